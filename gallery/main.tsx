@@ -1,0 +1,62 @@
+import { Component, type ReactNode, useState } from 'react';
+import { createRoot } from 'react-dom/client';
+import { KQFontSize, MobileThemeFontSize } from '@/qelkitplugins_ui/common/font_define';
+import '@/qelkitplugins_ui/common/tokens.css';
+import { appLayers, Layers } from '@/toolkit/page_container';
+import style from './gallery.module.css';
+import type { GalleryEntry } from './gallery_entry';
+
+const files = import.meta.glob<{ default: GalleryEntry }>('/src/**/*.gallery.tsx', { eager: true });
+const entries = Object.values(files)
+  .map((file) => file.default)
+  .sort((a, b) => a.title.localeCompare(b.title));
+
+function Gallery() {
+  const [title, setTitle] = useState(decodeURIComponent(location.hash.slice(1)) || entries[0]?.title);
+  const entry = entries.find((other) => other.title === title);
+  const choose = (next: string) => {
+    setTitle(next);
+    history.replaceState(null, '', `#${encodeURIComponent(next)}`);
+  };
+  return (
+    <div className={style.gallery}>
+      <nav className={style.menu}>
+        {entries.map((other) => (
+          <button
+            key={other.title}
+            type="button"
+            aria-current={other === entry || undefined}
+            onClick={() => choose(other.title)}
+          >
+            {other.title}
+          </button>
+        ))}
+      </nav>
+      <main key={title} className={style.states}>
+        {Object.entries(entry?.states ?? {}).map(([name, State]) => (
+          <section key={name} className={style.state} data-state={name}>
+            <h2>{name}</h2>
+            <Guard>
+              <State />
+            </Guard>
+          </section>
+        ))}
+      </main>
+    </div>
+  );
+}
+
+class Guard extends Component<{ children: ReactNode }, { error: unknown }> {
+  override state = { error: null as unknown };
+  static getDerivedStateFromError = (error: unknown) => ({ error });
+  override render() {
+    return this.state.error ? <pre>{String(this.state.error)}</pre> : this.props.children;
+  }
+}
+
+KQFontSize.theme = new MobileThemeFontSize();
+createRoot(document.getElementById('root') as HTMLElement).render(
+  <Layers stack={appLayers}>
+    <Gallery />
+  </Layers>,
+);

@@ -1,0 +1,61 @@
+import type { ArgsOf, EventChannel, HostChannel, HostMethod, ReplyOf } from './channel';
+
+/** What carries the messages: the port to the Android host or the counter; in unit tests a plain object. */
+export interface HostTransport {
+  /** Resolves with the reply, once; rejects with a `HostError`, once. */
+  call(channel: string, method: string, args: unknown): Promise<unknown>;
+  /** Subscribes to an event channel until the returned function is called. */
+  listen(channel: string, onEvent: (event: unknown) => void): () => void;
+  /** Answers the host's own calls of a method; the latest handler wins. */
+  handle(channel: string, method: string, handler: (args: unknown) => unknown): void;
+}
+
+/** A call that the host refused, or could not answer. */
+export class HostError extends Error {
+  override name = 'HostError';
+  constructor(
+    readonly code: string,
+    message: string,
+    readonly details: unknown = null,
+  ) {
+    super(message);
+  }
+}
+
+const noHost = () => {
+  throw new HostError(
+    'no_host',
+    'No host is connected, so nothing can be loaded or saved. Open the app from its host.',
+  );
+};
+
+let transport: HostTransport = { call: async () => noHost(), listen: noHost, handle: noHost };
+
+export const hostTransport = () => transport;
+
+/** Connects the app to its host; done once, at start-up, and again by tests. */
+export function connectHost(next: HostTransport) {
+  transport = next;
+}
+
+/** Calls a method of the host. Every call of the app goes through here. */
+export async function invoke<
+  // biome-ignore lint/suspicious/noExplicitAny: a table holds methods of any type
+  Methods extends Record<string, HostMethod<any, any>>,
+  Name extends keyof Methods & string,
+>(channel: HostChannel<Methods>, name: Name, args: ArgsOf<Methods[Name]>): Promise<ReplyOf<Methods[Name]>> {
+  const reply = await transport.call(channel.name, name, args);
+  return (channel.methods[name] as Methods[Name]).reply.read(reply, `${channel.name}/${name}`);
+}
+
+export function listenToHost<Event>(
+  channel: EventChannel<Event>,
+  onEvent: (event: Event) => void,
+): () => void {
+  return transport.listen(channel.name, (event) => onEvent(channel.event.read(event, channel.name)));
+}
+
+/** Takes up calls that come from the host. */
+export function onHostCall(channel: string, method: string, handler: (args: unknown) => unknown) {
+  transport.handle(channel, method, handler);
+}

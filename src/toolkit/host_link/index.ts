@@ -1,0 +1,10 @@
+export { type EventChannel, eventChannel, type HostChannel, hostChannel, takes } from './channel';
+export {
+  connectHost,
+  HostError,
+  type HostTransport,
+  hostTransport,
+  invoke,
+  listenToHost,
+  onHostCall,
+} from './host';

@@ -1,0 +1,69 @@
+/** An id of the server. Ids beyond 2^53 are `bigint`, so that no digit is lost. */
+export type Id = number | bigint;
+
+/** JSON that cannot be read as what a model or a host reply says it is. */
+export class ReadError extends TypeError {
+  override name = 'ReadError';
+}
+
+/** `where` names the model and field for the error message. */
+type Read = (value: unknown, where: string) => unknown;
+type Write = (value: never) => unknown;
+
+/**
+ * How one value is read from JSON and written back.
+ * An absent or null value reads as null, unless the rule says otherwise (`or`, `required`).
+ */
+export class Rule<T> {
+  constructor(
+    private readonly _read: Read,
+    private readonly _write: Write,
+    /** What an absent value reads as; null when it must not be absent. */
+    private readonly _absent: (() => T) | null,
+    /** The key in the JSON object; null when it is the field's own name. */
+    readonly jsonKey: string | null = null,
+  ) {}
+
+  read(value: unknown, where: string): T {
+    if (value !== null && value !== undefined) return this._read(value, where) as T;
+    return this._absent ? this._absent() : fail(where, 'a value', value);
+  }
+
+  write(value: T): unknown {
+    return value === null || value === undefined ? null : this._write(value as never);
+  }
+
+  /** The field of a new model before anyone sets it. */
+  get initial(): T | undefined {
+    return this._absent?.();
+  }
+
+  /** The same rule under another JSON key. */
+  key(jsonKey: string): Rule<T> {
+    return new Rule<T>(this._read, this._write, this._absent, jsonKey);
+  }
+
+  /** An absent value reads as `initial`; of a list, each gets its own. */
+  or(initial: NonNullable<T>): Rule<NonNullable<T>> {
+    const fresh = () => (Array.isArray(initial) ? (initial.slice() as typeof initial) : initial);
+    return new Rule<NonNullable<T>>(this._read, this._write, fresh, this.jsonKey);
+  }
+
+  /** An absent value is an error. */
+  get required(): Rule<NonNullable<T>> {
+    return new Rule<NonNullable<T>>(this._read, this._write, null, this.jsonKey);
+  }
+}
+
+export function rule<T>(
+  read: (value: unknown, where: string) => T,
+  write: (value: T) => unknown = (value) => value,
+): Rule<T | null> {
+  return new Rule<T | null>(read, write as Write, () => null);
+}
+
+export function fail(where: string, expected: string, value: unknown): never {
+  const shown =
+    typeof value === 'string' ? `"${value.slice(0, 40)}"` : value == null ? 'nothing' : typeof value;
+  throw new ReadError(`${where}: expected ${expected}, got ${shown}`);
+}

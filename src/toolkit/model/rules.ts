@@ -1,0 +1,57 @@
+import { fail, type Id, type Rule, rule } from './rule';
+
+const typed = <T>(name: string, is: (value: unknown) => boolean): Rule<T | null> =>
+  rule<T>((value, where) => (is(value) ? (value as T) : fail(where, name, value)));
+
+export const text = typed<string>('a text', (value) => typeof value === 'string');
+export const bool = typed<boolean>('true or false', (value) => typeof value === 'boolean');
+export const number = typed<number>('a number', (value) => typeof value === 'number');
+
+/** Any JSON value, as it comes. */
+export const any = rule<unknown>((value) => value);
+
+/** A JSON number taken as an integer: a fraction is cut off. */
+export const int = rule<number>((value, where) =>
+  typeof value === 'number' ? Math.trunc(value) : fail(where, 'an integer', value),
+);
+
+/** An id, digit by digit. */
+export const id = rule<Id>((value, where) =>
+  typeof value === 'number' || typeof value === 'bigint' ? value : fail(where, 'an id', value),
+);
+
+/** 1 and 0 for true and false; true and false are taken as well. */
+export const flag = rule<boolean>(
+  (value, where) =>
+    typeof value === 'boolean'
+      ? value
+      : typeof value === 'number'
+        ? value === 1
+        : fail(where, '0 or 1', value),
+  (value) => (value ? 1 : 0),
+);
+
+export const list = <T>(item: Rule<T>): Rule<T[] | null> =>
+  rule<T[]>(
+    (value, where) =>
+      Array.isArray(value)
+        ? value.map((entry, index) => item.read(entry, `${where}[${index}]`))
+        : fail(where, 'a list', value),
+    (values) => values.map((value) => item.write(value)),
+  );
+
+/** An object with any keys, whose values all follow one rule. */
+export const record = <T>(entry: Rule<T>): Rule<Record<string, T> | null> =>
+  rule<Record<string, T>>(
+    (value, where) =>
+      mapValues(isObject(value) ? value : fail(where, 'an object', value), (of, key) =>
+        entry.read(of, `${where}.${key}`),
+      ),
+    (values) => mapValues(values, (value) => entry.write(value)),
+  );
+
+export const isObject = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const mapValues = <A, B>(values: Record<string, A>, change: (value: A, key: string) => B) =>
+  Object.fromEntries(Object.entries(values).map(([key, value]) => [key, change(value, key)]));

@@ -1,0 +1,56 @@
+import { expect, it } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { appLayers, Layers, openLayer } from './index';
+
+const anchor = () => document.querySelector('#anchor');
+const pressBack = () => appLayers.dismissTop();
+
+async function showPage() {
+  appLayers.closeAll();
+  return render(
+    <Layers stack={appLayers}>
+      <button type="button" id="anchor">
+        Below
+      </button>
+    </Layers>,
+  );
+}
+
+it('a modal takes the focus, keeps it, answers, and gives the focus back', async () => {
+  const page = await showPage();
+  (anchor() as HTMLElement).focus();
+  const dialog = openLayer<string>(anchor(), { kind: 'modal', barrier: 'dimmed' }, (layer) => (
+    <button type="button" onClick={() => layer.close('yes')}>
+      Answer
+    </button>
+  ));
+  await expect.element(page.getByText('Answer')).toBeVisible();
+  (anchor() as HTMLElement).focus();
+  expect(document.activeElement?.contains(page.getByText('Answer').element())).toBe(true);
+  await page.getByText('Answer').click();
+  expect(await dialog.closed).toBe('yes');
+  await expect.element(page.getByText('Below')).toHaveFocus();
+});
+
+it('what stands on a layer closes with it, and back asks the topmost layer that cares', async () => {
+  const page = await showPage();
+  const sheet = openLayer(anchor(), { kind: 'modal', dismissible: false }, () => <p id="sheet">Sheet</p>);
+  await expect.element(page.getByText('Sheet')).toBeVisible();
+  openLayer(null, { kind: 'floating', slot: 'toast', dismissible: false }, () => <p>Toast</p>);
+  openLayer(null, { kind: 'floating', slot: 'toast', dismissible: false }, () => <p>Newer toast</p>);
+  const menu = openLayer(document.querySelector('#sheet'), { kind: 'floating', barrier: 'clear' }, () => (
+    <p>Menu</p>
+  ));
+  await expect.element(page.getByText('Toast', { exact: true })).not.toBeInTheDocument();
+
+  expect(pressBack()).toBe(true);
+  expect(await menu.closed).toBeUndefined();
+  expect(pressBack()).toBe(true);
+  await expect.element(page.getByText('Sheet')).toBeVisible();
+
+  const second = openLayer(document.querySelector('#sheet'), { kind: 'floating' }, () => <p>Second</p>);
+  sheet.close();
+  await second.closed;
+  await expect.element(page.getByText('Newer toast')).toBeVisible();
+  expect(pressBack()).toBe(false);
+});
