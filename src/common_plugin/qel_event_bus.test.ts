@@ -1,0 +1,39 @@
+import { expect, it } from 'vitest';
+import { QelEventBus } from './qel_event_bus';
+
+const bus = QelEventBus.eventBus;
+
+class Went {
+  constructor(readonly where: string) {}
+}
+class WentOffline extends Went {}
+class Reloaded {}
+
+it('delivers events by their type, in the order of posting, after the posting code has returned', async () => {
+  const heard: string[] = [];
+  const cancels = [
+    bus.on(Went, ({ where }) => heard.push(`went ${where}`)),
+    bus.on(WentOffline, ({ where }) => heard.push(`offline ${where}`)),
+    bus.on(Object, (event) => heard.push(event.constructor.name)),
+  ];
+  bus.fire(new Went('a'));
+  bus.fire(new Reloaded());
+  bus.fire(new WentOffline('b'));
+  expect(heard).toEqual([]);
+  await null;
+  expect(heard).toEqual(['went a', 'Went', 'Reloaded', 'went b', 'offline b', 'WentOffline']);
+  for (const cancel of cancels) cancel();
+});
+
+it('delivers nothing posted before one listened, nor after one has stopped', async () => {
+  const heard: string[] = [];
+  bus.fire(new Went('too early'));
+  const cancel = bus.on(Went, ({ where }) => heard.push(where));
+  await null;
+  bus.fire(new Went('in time'));
+  await null;
+  bus.fire(new Went('on its way'));
+  cancel();
+  await null;
+  expect(heard).toEqual(['in time']);
+});

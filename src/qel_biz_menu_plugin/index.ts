@@ -1,0 +1,1 @@
+export { QelBizMenuPlugin, ShopAbilityStatus } from './qel_biz_menu_plugin';
