@@ -8,3 +8,4 @@ export {
   listenToHost,
   onHostCall,
 } from './host';
+export { readJson, writeJson } from './json';

@@ -1,0 +1,58 @@
+import { HostError } from '@/toolkit/host_link';
+
+export interface RefusalOf {
+  code: number | string;
+  message: string;
+  error_data?: unknown;
+}
+
+type Outcome = { result: unknown } | { refusal: RefusalOf } | { broken: true };
+
+interface Armed {
+  delay?: number;
+  outcome?: Outcome;
+}
+
+const armed = new Map<string, Armed[]>();
+
+/**
+ * Arms the next call of a name: a server API's path with its version, or "channel/method".
+ * A delay joins the outcome armed for the same call; a second outcome waits for the call after it.
+ */
+export function arm(name: string, part: Armed) {
+  const waiting = armed.get(name) ?? [];
+  const free = waiting.find((one) => (part.outcome ? one.outcome : one.delay) === undefined);
+  if (free) Object.assign(free, part);
+  else waiting.push({ ...part });
+  armed.set(name, waiting);
+}
+
+export const disarm = () => armed.clear();
+
+/** Answers a call of a name: as armed for it, else as `answer` does. */
+export async function withFaults(
+  name: string,
+  answer: () => unknown,
+  refused: (refusal: RefusalOf) => Error,
+): Promise<unknown> {
+  const next = armed.get(name)?.shift();
+  const given = outcomeOf(next?.outcome, answer, refused);
+  // Only the reply is late: the call is taken up in its turn, so that its answer can be out of date on arrival.
+  if (next?.delay) {
+    given.catch(() => {});
+    await new Promise((resolve) => setTimeout(resolve, next.delay));
+  }
+  return given;
+}
+
+async function outcomeOf(
+  outcome: Outcome | undefined,
+  answer: () => unknown,
+  refused: (refusal: RefusalOf) => Error,
+) {
+  if (!outcome) return answer();
+  if ('result' in outcome) return outcome.result;
+  throw 'refusal' in outcome
+    ? refused(outcome.refusal)
+    : new HostError('network', '网络连接失败，请检查网络后重试');
+}

@@ -1,0 +1,41 @@
+import { useSyncExternalStore } from 'react';
+
+/** A page that the host itself has: the counter shows what it was opened with. */
+export interface NativePage {
+  id: number;
+  name: string;
+  args: Record<string, unknown> | null;
+  close(result?: unknown): void;
+}
+
+let pages: readonly NativePage[] = [];
+let lastId = 0;
+const listeners = new Set<() => void>();
+
+function set(next: readonly NativePage[]) {
+  pages = next;
+  for (const listener of listeners) listener();
+}
+
+/** Shows a page of the host on top of the app; resolves with its result when it closes. */
+export const openNativePage = (name: string, args: NativePage['args']) =>
+  new Promise<unknown>((resolve) => {
+    const page: NativePage = {
+      id: ++lastId,
+      name,
+      args,
+      close(result = null) {
+        set(pages.filter((other) => other !== page));
+        resolve(result);
+      },
+    };
+    set([...pages, page]);
+  });
+
+export const nativePages = () => pages;
+
+export const useNativePages = () =>
+  useSyncExternalStore((listener) => {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  }, nativePages);

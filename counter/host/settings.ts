@@ -1,0 +1,48 @@
+import { kept, useKept } from './kept';
+
+/** What the panel shows of a setting: a switch for true and false, a choice, else a field. */
+export interface Setting<T> {
+  readonly name: string;
+  readonly title: string;
+  readonly initial: T;
+  /** The values to choose from, with the text of each. */
+  readonly choices?: ReadonlyArray<readonly [value: T, text: string]>;
+  /** Told after each change, for what the host must send to the app. */
+  readonly onChange?: (value: T) => void;
+}
+
+const values = kept<Record<string, unknown>>('settings', () => ({}));
+const declared = new Map<string, Setting<unknown>>();
+
+/**
+ * Declares a setting of the shop or the tablet. It shows in the panel, and `counter.set(name, value)` changes it:
+ *
+ *     const offline = setting({ name: 'offline', title: '离线模式', initial: false });
+ *     export default twin('retail_account_channel', { isOfflineMode: () => offline.value });
+ */
+export function setting<T>(of: Setting<T>) {
+  declared.set(of.name, of as Setting<unknown>);
+  return {
+    get value() {
+      return readSetting(of.name, of.initial);
+    },
+    set value(value: T) {
+      setSetting(of.name, value);
+    },
+  };
+}
+
+/** For settings that have no declaration of their own, such as one for each permission. */
+export const readSetting = <T>(name: string, initial: T): T =>
+  (name in values.value ? values.value[name] : initial) as T;
+
+export function setSetting(name: string, value: unknown) {
+  values.value = { ...values.value, [name]: value };
+  values.save();
+  declared.get(name)?.onChange?.(value);
+}
+
+export function useSettings() {
+  const set = useKept(values);
+  return [...declared.values()].map((of) => ({ ...of, value: of.name in set ? set[of.name] : of.initial }));
+}

@@ -1,0 +1,13 @@
+import type { ComponentType } from 'react';
+
+/**
+ * A section of the hardware panel. One file a section in `counter/panel/`, as its default export;
+ * sections stand in the order of `order`.
+ */
+export interface PanelSection {
+  title: string;
+  order: number;
+  View: ComponentType;
+}
+
+export const panelSection = (section: PanelSection): PanelSection => section;

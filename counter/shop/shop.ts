@@ -1,0 +1,110 @@
+import { type Kept, kept } from '../host/kept';
+
+// biome-ignore lint/suspicious/noExplicitAny: what the app sends is checked by nobody before the server reads it
+export type Params = any;
+
+/** Server APIs by path with version. What a function returns is the reply's "result". */
+export type ServerApis = Readonly<Record<string, (params: Params) => unknown>>;
+
+/**
+ * Declares server APIs. One file a feature in `counter/shop/<domain>/`, as its default export:
+ *
+ *     export const points = records('pickup_points', () => [{ id: 1, alias: '前台' }]);
+ *     export default serverApis({
+ *       'korvex.retail.point.rename/1.0.0': ({ id, alias }) => {
+ *         points.get(id).alias = alias || refuse(400, '请输入名称');
+ *         return true;
+ *       },
+ *     });
+ *
+ * The parameters are the app's own map, an empty one when it sent none.
+ */
+export const serverApis = (apis: ServerApis): ServerApis => apis;
+
+export class Refusal extends Error {
+  constructor(
+    readonly code: number | string,
+    message: string,
+    readonly errorData: unknown = null,
+  ) {
+    super(message);
+  }
+}
+
+/** Ends a server API with a refusal: the app gets the code, the message to show and the error data. */
+export function refuse(code: number, message: string, errorData: unknown = null): never {
+  throw new Refusal(code, message, errorData);
+}
+
+type Id = number | bigint;
+
+/** The records of one kind. They are live: change a row in place, and it stays changed after a reload. */
+export class Records<Row extends { id: Id }> {
+  constructor(
+    readonly kept: Kept<Row[]>,
+    private readonly _name: string,
+  ) {}
+
+  get rows(): Row[] {
+    return this.kept.value;
+  }
+
+  find(id: Id | string): Row | undefined {
+    return this.rows.find((row) => String(row.id) === String(id));
+  }
+
+  /** The record of an id; the server refuses the call when there is none. */
+  get(id: Id | string): Row {
+    return this.find(id) ?? refuse(404, `没有找到记录 ${id}`, { records: this._name, id });
+  }
+
+  /** Adds a record, with the next free id if it brings none. */
+  add(row: Omit<Row, 'id'> & { id?: Id }): Row {
+    let top: Id = 0;
+    for (const { id } of this.rows) if (id > top) top = id;
+    const next = typeof top === 'bigint' ? top + 1n : top + 1;
+    const made = { ...row, id: row.id ?? next } as Row;
+    this.rows.push(made);
+    return made;
+  }
+
+  remove(id: Id | string) {
+    this.kept.value = this.rows.filter((row) => String(row.id) !== String(id));
+  }
+}
+
+/** Declares the records of one kind; `firstDay` makes those of the untouched shop, the same ones every time. */
+export const records = <Row extends { id: Id }>(name: string, firstDay: () => Row[]) =>
+  new Records(kept<Row[]>(`shop/${today()}/${name}`, firstDay), name);
+
+/** A moment relative to today: `moment(-1, '14:30')` is yesterday at half past two. In milliseconds. */
+export function moment(days: number, time = '00:00'): number {
+  const [hours, minutes] = time.split(':').map(Number);
+  const now = new Date();
+  return new Date(now.getFullYear(), now.getMonth(), now.getDate() + days, hours, minutes).getTime();
+}
+
+const two = (value: number) => String(value).padStart(2, '0');
+
+/** "2024-05-06" */
+export function dateText(at: number): string {
+  const day = new Date(at);
+  return `${day.getFullYear()}-${two(day.getMonth() + 1)}-${two(day.getDate())}`;
+}
+
+/** "2024-05-06 14:30:00" */
+export function timeText(at: number): string {
+  const time = new Date(at);
+  return `${dateText(at)} ${two(time.getHours())}:${two(time.getMinutes())}:${two(time.getSeconds())}`;
+}
+
+const today = () => dateText(Date.now());
+
+/** Chance that falls the same way every time: `const roll = dice('orders'); roll(6)` gives 0 to 5. */
+export function dice(seed: string): (sides: number) => number {
+  let state = [...seed].reduce((sum, char) => (Math.imul(sum, 31) + char.charCodeAt(0)) | 0, 7);
+  return (sides) => {
+    state = (Math.imul(state ^ (state >>> 15), 0x2c1b3c6d) + 0x9e3779b9) | 0;
+    return ((state ^ (state >>> 13)) >>> 0) % sides;
+  };
+}
