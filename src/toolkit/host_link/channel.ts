@@ -16,7 +16,7 @@ export interface HostChannel<Methods extends MethodTable> {
 }
 
 export type ArgsOf<M> = M extends HostMethod<infer Args, unknown> ? Args : never;
-export type ReplyOf<M> = M extends HostMethod<never, infer Reply> ? Reply : never;
+export type ReplyOf<M> = M extends HostMethod<unknown, infer Reply> ? Reply : never;
 
 /**
  * Declares a method channel once, in the bridge that owns it:

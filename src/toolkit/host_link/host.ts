@@ -29,13 +29,17 @@ const noHost = () => {
   );
 };
 
-let transport: HostTransport = { call: async () => noHost(), listen: noHost, handle: noHost };
+type HostCallHandler = (args: unknown) => unknown;
+
+let transport: HostTransport = { call: async () => noHost(), listen: noHost, handle: () => {} };
+const handlers = new Map<string, [channel: string, method: string, handler: HostCallHandler]>();
 
 export const hostTransport = () => transport;
 
 /** Connects the app to its host; done once, at start-up, and again by tests. */
 export function connectHost(next: HostTransport) {
   transport = next;
+  for (const handled of handlers.values()) transport.handle(...handled);
 }
 
 /** Calls a method of the host. Every call of the app goes through here. */
@@ -55,7 +59,8 @@ export function listenToHost<Event>(
   return transport.listen(channel.name, (event) => onEvent(channel.event.read(event, channel.name)));
 }
 
-/** Takes up calls that come from the host. */
-export function onHostCall(channel: string, method: string, handler: (args: unknown) => unknown) {
+/** Takes up calls that come from the host, also from one that connects later. */
+export function onHostCall(channel: string, method: string, handler: HostCallHandler) {
+  handlers.set(`${channel}/${method}`, [channel, method, handler]);
   transport.handle(channel, method, handler);
 }

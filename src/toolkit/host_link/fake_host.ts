@@ -1,0 +1,49 @@
+import { onTestFinished } from 'vitest';
+import { connectHost, HostError, hostTransport } from './host';
+
+type Answer = unknown | ((args: unknown) => unknown);
+
+/**
+ * Only for unit tests: a host that answers methods by name and keeps what it was asked, until the test ends.
+ * A method without an answer is refused; one that throws fails with that error.
+ *
+ *     const host = fakeHost({ isOfflineMode: true });
+ *     expect(await RetailAccount.isOfflineMode()).toBe(true);
+ *     expect(host.calls).toEqual([['retail_account_channel', 'isOfflineMode', null]]);
+ */
+export function fakeHost(answers: Record<string, Answer> = {}) {
+  const before = hostTransport();
+  onTestFinished(() => connectHost(before));
+
+  const calls: [channel: string, method: string, args: unknown][] = [];
+  const handlers = new Map<string, (args: unknown) => unknown>();
+  const listeners = new Map<string, Set<(event: unknown) => void>>();
+
+  connectHost({
+    async call(channel, method, args) {
+      calls.push([channel, method, args]);
+      if (!(method in answers)) throw new HostError('not_implemented', `${channel} has no ${method}.`);
+      const answer = answers[method];
+      return typeof answer === 'function' ? answer(args) : answer;
+    },
+    listen(channel, onEvent) {
+      const all = listeners.get(channel) ?? new Set();
+      listeners.set(channel, all.add(onEvent));
+      return () => all.delete(onEvent);
+    },
+    handle: (channel, method, handler) => handlers.set(`${channel}/${method}`, handler),
+  });
+
+  return {
+    calls,
+    answers,
+    /** Sends an event to everyone who listens to the channel. */
+    emit(channel: string, event: unknown) {
+      for (const listener of listeners.get(channel) ?? []) listener(event);
+    },
+    /** How many listen to an event channel. */
+    listening: (channel: string) => listeners.get(channel)?.size ?? 0,
+    /** Calls into the app. */
+    callApp: (channel: string, method: string, args: unknown) => handlers.get(`${channel}/${method}`)?.(args),
+  };
+}
