@@ -24,6 +24,7 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['{src,counter,gallery}/**/*.test.tsx'],
+          setupFiles: ['src/qelkitplugins_ui/common/base.ts'],
           maxWorkers: 4,
           sequence: { groupOrder: 1 },
           browser: {

@@ -1,7 +1,6 @@
 import { Component, type ReactNode, useState } from 'react';
 import { createRoot } from 'react-dom/client';
-import { KQFontSize, MobileThemeFontSize } from '@/qelkitplugins_ui/common/font_define';
-import '@/qelkitplugins_ui/common/tokens.css';
+import '@/qelkitplugins_ui/common/base';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import style from './gallery.module.css';
 import type { GalleryEntry } from './gallery_entry';
@@ -54,7 +53,6 @@ class Guard extends Component<{ children: ReactNode }, { error: unknown }> {
   }
 }
 
-KQFontSize.theme = new MobileThemeFontSize();
 createRoot(document.getElementById('root') as HTMLElement).render(
   <Layers stack={appLayers}>
     <Gallery />
