@@ -1,0 +1,10 @@
+export { FocusNode, hideSoftKeyboard } from './focus_node';
+export { useText, useTextBinding, useTextEditingController } from './hooks';
+export { isSubmitKey } from './submit_key';
+export type { TextInputFormatter } from './text_binding';
+export {
+  caretAt,
+  TextEditingController,
+  type TextEditingValue,
+  type TextSelection,
+} from './text_editing_controller';

@@ -1,0 +1,97 @@
+import {
+  caretAt,
+  type TextDisplay,
+  type TextEditingController,
+  type TextEditingValue,
+} from './text_editing_controller';
+
+export type TextElement = HTMLInputElement | HTMLTextAreaElement;
+
+/** Judges an edit: returns the new value, the old one to refuse the edit as a whole, or another one. */
+export interface TextInputFormatter {
+  formatEditUpdate(oldValue: TextEditingValue, newValue: TextEditingValue): TextEditingValue;
+}
+
+export interface TextBindingOptions {
+  inputFormatters?: readonly TextInputFormatter[];
+  /** Told the new text after each change that the user makes; never of the owner's own changes. */
+  onChanged?: (text: string) => void;
+}
+
+/**
+ * Ties an input element to its controller. The element keeps its own text and caret, which no redraw touches; only a
+ * text that differs is written into it.
+ *
+ * While an input method composes, the text so far is reported like any other, since a keyboard may compose plain
+ * words too and a tap elsewhere must not lose them. But the element is left alone then, for writing into it would end
+ * the composition: a refusal, or what the owner makes of the text, takes effect once the composition is over.
+ */
+export class TextBinding implements TextDisplay {
+  private _composing = false;
+  private _reporting = false;
+  private _selectionBefore = caretAt(0);
+
+  constructor(
+    private readonly _element: TextElement,
+    private readonly _controller: TextEditingController,
+    private readonly _options: () => TextBindingOptions,
+  ) {}
+
+  attach() {
+    const element = this._element;
+    const remember = () => {
+      if (!this._composing) this._selectionBefore = this.selection();
+    };
+    const events = {
+      beforeinput: remember,
+      input: () => this._takeEdit(),
+      compositionstart: () => {
+        remember();
+        this._composing = true;
+      },
+      compositionend: () => {
+        this._composing = false;
+        this._takeEdit();
+      },
+    };
+    for (const [type, listener] of Object.entries(events)) element.addEventListener(type, listener);
+    const detach = this._controller.attach(this);
+    return () => {
+      detach();
+      for (const [type, listener] of Object.entries(events)) element.removeEventListener(type, listener);
+    };
+  }
+
+  selection() {
+    const { selectionStart, selectionEnd, value } = this._element;
+    return { start: selectionStart ?? value.length, end: selectionEnd ?? value.length };
+  }
+
+  show({ text, selection }: TextEditingValue) {
+    const element = this._element;
+    if (this._composing && this._reporting) return;
+    if (element.value !== text) element.value = text;
+    const { start, end } = this.selection();
+    if (start !== selection.start || end !== selection.end)
+      element.setSelectionRange(selection.start, selection.end);
+  }
+
+  private _takeEdit() {
+    const { inputFormatters = [], onChanged } = this._options();
+    const before = { text: this._controller.text, selection: this._selectionBefore };
+    const typed = { text: this._element.value, selection: this.selection() };
+    const value = inputFormatters.reduce(
+      (next, formatter) => formatter.formatEditUpdate(before, next),
+      typed,
+    );
+    if (this._composing && value.text !== typed.text) return;
+    this._selectionBefore = value.selection;
+    this._reporting = true;
+    try {
+      this._controller.edit(value.text, value.selection);
+      if (value.text !== before.text) onChanged?.(this._controller.text);
+    } finally {
+      this._reporting = false;
+    }
+  }
+}

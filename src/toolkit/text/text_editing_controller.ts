@@ -1,0 +1,79 @@
+/** Offsets in the text; the same twice for a caret. */
+export interface TextSelection {
+  readonly start: number;
+  readonly end: number;
+}
+
+export interface TextEditingValue {
+  readonly text: string;
+  readonly selection: TextSelection;
+}
+
+export const caretAt = (offset: number): TextSelection => ({ start: offset, end: offset });
+
+/** A field on the screen that shows a controller's text. */
+export interface TextDisplay {
+  selection(): TextSelection;
+  show(value: TextEditingValue): void;
+}
+
+/**
+ * The text of a field. Its owner keeps it, in a page's state or a component's, and hands it to the field; whoever
+ * holds it can read and change the text at any time, also while the field is off the screen. Copies of a state keep
+ * the same controller, so what is being typed survives them.
+ */
+export class TextEditingController {
+  private _text: string;
+  private _selection: TextSelection;
+  private readonly _displays: TextDisplay[] = [];
+  private readonly _listeners = new Set<() => void>();
+
+  constructor(text = '') {
+    this._text = text;
+    this._selection = caretAt(text.length);
+  }
+
+  get text() {
+    return this._text;
+  }
+
+  /** Another text puts the caret at its end; the same text changes nothing. */
+  set text(text: string) {
+    if (text !== this._text) this.edit(text);
+  }
+
+  get selection() {
+    return this._displays[this._displays.length - 1]?.selection() ?? this._selection;
+  }
+
+  /** Changes text and selection together, as typing does: for on-screen keys. */
+  edit(text: string, selection: TextSelection = caretAt(text.length)) {
+    const changed = text !== this._text;
+    this._text = text;
+    this._selection = selection;
+    for (const display of this._displays) display.show({ text, selection });
+    if (changed) for (const listener of [...this._listeners]) listener();
+  }
+
+  clear() {
+    this.text = '';
+  }
+
+  /** Calls the listener after each change of the text, by whomever, until the returned function is called. */
+  readonly subscribe = (listener: () => void) => {
+    this._listeners.add(listener);
+    return () => {
+      this._listeners.delete(listener);
+    };
+  };
+
+  /** Called by a field that appears; it calls the returned function when it goes. */
+  attach(display: TextDisplay) {
+    display.show({ text: this._text, selection: this._selection });
+    this._displays.push(display);
+    return () => {
+      this._selection = display.selection();
+      this._displays.splice(this._displays.indexOf(display), 1);
+    };
+  }
+}
