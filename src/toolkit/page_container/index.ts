@@ -1,4 +1,11 @@
+export { type AppState, appLifecycle } from './app_lifecycle';
+export type { BackHandler } from './back_handlers';
+export { answerHost } from './host_calls';
 export type { Anchor, Layer, LayerKind, LayerOptions, LayerView } from './layer';
 export { LayerStack } from './layer_stack';
-export { appLayers, Layers, layersOf, openLayer } from './layers';
+export { appLayers, interceptBack, Layers, layersOf, openLayer } from './layers';
+export { pageContainer } from './page_container';
+export { canPop, closePage, isOnTop, openPage } from './page_navigator';
+export type { PageObserver, PageRoute } from './page_observer';
+export { Pages } from './pages';
 export type { PageArguments, PageBuilder, RouteTable } from './route';

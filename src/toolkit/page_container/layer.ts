@@ -10,18 +10,22 @@ export type Anchor = Element | null;
  * What a page has opened on top of itself, in the order of opening:
  * - `page`: a further page that covers it; the covered one stays mounted;
  * - `modal`: a dialog, sheet or panel that blocks the page below and keeps the focus;
- * - `floating`: a popover, keypad or toast, which leaves the focus where it is.
+ * - `floating`: a popover, keypad or toast, which leaves the focus where it is;
+ * - `outside`: a page that the host shows above ours. Only the page container opens these.
  */
-export type LayerKind = 'page' | 'modal' | 'floating';
+export type LayerKind = 'page' | 'modal' | 'floating' | 'outside';
 
 export interface LayerOptions {
   kind: LayerKind;
   /** The route name of a page, for `popUntil`. */
   name?: string;
-  /** What catches the taps beside it: nothing, a clear area or a dimmed one. */
+  /** What catches the taps beside it: nothing, a clear area or a dimmed one. Default: clear for a modal, else nothing. */
   barrier?: 'none' | 'clear' | 'dimmed';
-  /** Whether a tap beside it, Escape and the system's back close it. Default: true. */
-  dismissible?: boolean;
+  /**
+   * Whether a tap beside it, Escape and the system's back close it. Default: true.
+   * `back`: only the system's back does, as for a question that wants an answer.
+   */
+  dismissible?: boolean | 'back';
   /** Only one layer of a slot stands in the whole app, above all pages; a newer one replaces it. */
   slot?: 'toast' | 'loading';
   /** Milliseconds that the layer stays mounted after closing, as `data-closing`, so that CSS can move it out. */

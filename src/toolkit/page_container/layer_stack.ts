@@ -1,10 +1,13 @@
+import { BackHandlers } from './back_handlers';
 import type { Layer, LayerOptions, LayerView } from './layer';
 
 let lastId = 0;
 
 export class LayerEntry<Result = unknown> implements Layer<Result> {
   readonly id = ++lastId;
+  readonly openedAt = performance.now();
   readonly closed: Promise<Result | undefined>;
+  readonly backHandlers = new BackHandlers();
   closing = false;
   private _settle!: (result: Result | undefined) => void;
 
@@ -25,13 +28,28 @@ export class LayerEntry<Result = unknown> implements Layer<Result> {
     this._stack.leave(this as LayerEntry);
   }
 
-  /** Whether the page below can be neither touched nor reached with the system's back. */
-  get blocks() {
-    return this.options.kind !== 'floating' || (this.options.barrier ?? 'none') !== 'none';
+  get barrier() {
+    return this.options.barrier ?? (this.options.kind === 'modal' ? 'clear' : 'none');
   }
 
-  /** A tap beside it, Escape or the system's back. False when the layer leaves that to what lies below. */
-  dismiss(): boolean {
+  /** Whether it hides what lies below. */
+  get covers() {
+    return this.options.kind === 'page' && !this.closing;
+  }
+
+  /** Whether what lies below can be neither touched nor reached with the system's back. */
+  get blocks() {
+    return (this.options.kind !== 'floating' || this.barrier !== 'none') && !this.closing;
+  }
+
+  /** A tap beside it, or Escape. */
+  dismiss() {
+    if ((this.options.dismissible ?? true) === true) this.close();
+  }
+
+  /** The system's back. False when the layer leaves it to what lies below. */
+  back(): boolean {
+    if (this.backHandlers.run()) return true;
     if (this.options.dismissible === false) return this.blocks;
     this.close();
     return true;
@@ -40,6 +58,8 @@ export class LayerEntry<Result = unknown> implements Layer<Result> {
 
 /** The layers on top of one page, or on top of the whole app; the newest last. */
 export class LayerStack {
+  /** Of the page itself, asked when no layer stands on it. */
+  readonly backHandlers = new BackHandlers();
   private _entries: readonly LayerEntry[] = [];
   private readonly _listeners = new Set<() => void>();
 
@@ -55,7 +75,12 @@ export class LayerStack {
       if (options.slot && entry.options.slot === options.slot) entry.close();
     }
     const entry = new LayerEntry(this, options, view);
-    this._update([...this._entries, entry as LayerEntry]);
+    this.add(entry as LayerEntry);
+    return entry;
+  }
+
+  add<Entry extends LayerEntry>(entry: Entry): Entry {
+    this._update([...this._entries, entry]);
     return entry;
   }
 
@@ -72,13 +97,17 @@ export class LayerStack {
     return this._entries.filter((entry) => !entry.closing).reverse();
   }
 
-  /** The system's back, or Escape: the topmost layer that takes it. False when none does. */
+  /** The system's back: the topmost layer that takes it, else the page itself. False when nothing does. */
   dismissTop(): boolean {
-    return this.standing().some((entry) => entry.dismiss());
+    return this.standing().some((entry) => entry.back()) || this.backHandlers.run();
   }
 
-  closeAll() {
-    for (const entry of this.standing()) entry.close();
+  /** Closes all layers, or only those above a given one. */
+  closeAll(above?: LayerEntry) {
+    for (const entry of this.standing()) {
+      if (entry === above) return;
+      entry.close();
+    }
   }
 
   private _update(entries: readonly LayerEntry[]) {

@@ -1,6 +1,8 @@
-import { type ReactNode, useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
+import { memo, type ReactNode, useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
+import type { BackHandler } from './back_handlers';
+import { useKeptFocus, useRememberedFocus } from './focus';
 import type { Anchor, Layer, LayerOptions, LayerView } from './layer';
-import { type LayerEntry, LayerStack } from './layer_stack';
+import { LayerEntry, LayerStack } from './layer_stack';
 import style from './layers.module.css';
 
 /** What stands above all pages: toasts, the loading box, and what was opened without an anchor. */
@@ -13,23 +15,44 @@ const entries = new WeakMap<Element, LayerEntry>();
 export const layersOf = (anchor: Anchor): LayerStack =>
   stacks.get(anchor?.closest('[data-layers]') as Element) ?? appLayers;
 
+/** The layer, or the page of the container, that an element stands in. */
+export const layerOf = (anchor: Anchor): LayerEntry | undefined =>
+  entries.get(anchor?.closest('[data-layer]') as Element);
+
 /**
  * Opens something on top of the anchor's page:
  *
  *     const answer = await openLayer<boolean>(anchor, { kind: 'modal' }, (layer) => (
  *       <button type="button" onClick={() => layer.close(true)}>Yes</button>
  *     )).closed;
+ *
+ * When that page has closed meanwhile, nothing opens and the answer is undefined.
  */
 export function openLayer<Result>(
   anchor: Anchor,
   options: LayerOptions,
   view: LayerView<Result>,
 ): Layer<Result> {
-  const stack = options.slot ? appLayers : layersOf(anchor);
+  if (options.slot) return appLayers.open(options, view);
+  const stack = layersOf(anchor);
+  if (anchor && !anchor.isConnected) {
+    const layer = new LayerEntry(stack, options, view);
+    layer.close();
+    return layer;
+  }
   const layer = stack.open(options, view);
-  const owner = entries.get(anchor?.closest('[data-layer]') as Element);
-  void owner?.closed.then(() => layer.close());
+  void layerOf(anchor)?.closed.then(() => layer.close());
   return layer;
+}
+
+/**
+ * Lets a page or layer take the system's back itself, to ask before an edit is lost:
+ *
+ *     useEffect(() => interceptBack(view.current, askToDiscard), [askToDiscard]);
+ */
+export function interceptBack(anchor: Anchor, handler: BackHandler): () => void {
+  const box = anchor?.closest('[data-layer], [data-layers]') as Element;
+  return (entries.get(box) ?? stacks.get(box) ?? appLayers).backHandlers.add(handler);
 }
 
 /** A page, or the whole app, with the layers that stand on top of it. */
@@ -41,24 +64,46 @@ export function Layers({ stack, children }: { stack: LayerStack; children?: Reac
     },
     [stack],
   );
-  const covered = open.some((entry) => entry.options.kind === 'page' && !entry.closing);
-  const blocked = open.some((entry) => entry.blocks && !entry.closing);
+  const content = useRef<HTMLDivElement>(null);
+  const isCovered = (index: number) => open.some((entry, at) => at > index && entry.covers);
+  const isBlocked = (index: number) => open.some((entry, at) => at > index && entry.blocks);
+  useRememberedFocus(content, isCovered(-1));
+  useEscape(stack === appLayers);
   return (
     <div ref={register} className={style.layers} data-layers>
-      <div className={style.content} data-covered={covered || undefined} aria-hidden={blocked || undefined}>
+      <div
+        ref={content}
+        className={style.content}
+        data-covered={isCovered(-1) || undefined}
+        aria-hidden={isBlocked(-1) || undefined}
+      >
         {children}
       </div>
-      {open.map((entry) => (
-        <LayerBox key={entry.id} entry={entry} />
+      {open.map((entry, index) => (
+        <LayerBox
+          key={entry.id}
+          entry={entry}
+          closing={entry.closing}
+          covered={isCovered(index)}
+          blocked={isBlocked(index)}
+        />
       ))}
     </div>
   );
 }
 
-function LayerBox({ entry }: { entry: LayerEntry }) {
-  const { kind, barrier = 'none' } = entry.options;
+interface LayerBoxProps {
+  entry: LayerEntry;
+  closing: boolean;
+  covered: boolean;
+  blocked: boolean;
+}
+
+const LayerBox = memo(function LayerBox({ entry, closing, covered, blocked }: LayerBoxProps) {
+  const { kind } = entry.options;
   const box = useRef<HTMLDivElement>(null);
-  useKeptFocus(box, kind === 'modal' && !entry.closing);
+  useKeptFocus(box, kind === 'modal' && !closing);
+  useRememberedFocus(box, covered);
   const register = useCallback(
     (element: HTMLDivElement | null) => {
       box.current = element;
@@ -66,40 +111,44 @@ function LayerBox({ entry }: { entry: LayerEntry }) {
     },
     [entry],
   );
+  if (kind === 'outside') return null;
   return (
     <div
       ref={register}
       className={style.layer}
       tabIndex={kind === 'modal' ? -1 : undefined}
       data-layer={kind}
-      data-closing={entry.closing || undefined}
+      data-covered={covered || undefined}
+      data-closing={closing || undefined}
+      aria-hidden={blocked || undefined}
     >
-      {barrier !== 'none' && (
+      {entry.barrier !== 'none' && (
         // biome-ignore lint/a11y/noStaticElementInteractions: Escape does the same for the keyboard
         // biome-ignore lint/a11y/useKeyWithClickEvents: Escape does the same for the keyboard
-        <div className={style.barrier} data-barrier={barrier} onClick={() => entry.dismiss()} />
+        <div className={style.barrier} data-barrier={entry.barrier} onClick={() => entry.dismiss()} />
       )}
-      {entry.view(entry)}
+      <LayerContent entry={entry} />
+      {kind !== 'floating' && <div className={style.shield} />}
     </div>
   );
-}
+});
 
-/** Takes the focus into the box, keeps it there, and gives it back to where it was. */
-function useKeptFocus(box: { current: HTMLElement | null }, keep: boolean) {
+/** Drawn once: what stands in a layer doesn't change because another one opens. */
+const LayerContent = memo(({ entry }: { entry: LayerEntry }) => entry.view(entry));
+
+/** Escape taps beside the top layer. */
+function useEscape(listen: boolean) {
   useEffect(() => {
-    if (!keep) return;
-    const before = document.activeElement as HTMLElement | null;
-    const isTop = () =>
-      [...document.querySelectorAll('[data-layer="modal"]:not([data-closing])')].pop() === box.current;
-    const takeBack = () => {
-      if (isTop() && !box.current?.contains(document.activeElement))
-        box.current?.focus({ preventScroll: true });
+    if (!listen) return;
+    const onKeyDown = (event: KeyboardEvent) => {
+      if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return;
+      const barriers = [...document.querySelectorAll<HTMLElement>('[data-barrier]')];
+      barriers
+        .filter((barrier) => !barrier.closest('[data-covered], [data-closing]'))
+        .pop()
+        ?.click();
     };
-    takeBack();
-    document.addEventListener('focusin', takeBack);
-    return () => {
-      document.removeEventListener('focusin', takeBack);
-      before?.focus({ preventScroll: true });
-    };
-  }, [box, keep]);
+    document.addEventListener('keydown', onKeyDown);
+    return () => document.removeEventListener('keydown', onKeyDown);
+  }, [listen]);
 }

@@ -1,0 +1,163 @@
+import { HostError, hostChannel, invoke, takes } from '@/toolkit/host_link';
+import { any } from '@/toolkit/model';
+import { appLifecycle } from './app_lifecycle';
+import { HostOpening } from './host_opening';
+import { LayerStack } from './layer_stack';
+import { appLayers } from './layers';
+import { OpenPage } from './open_page';
+import { isDoubleTap, resultOf, swallowed } from './opening';
+import { type PageObserver, PageObservers } from './page_observer';
+import type { PageArguments, PageBuilder, RouteTable } from './route';
+
+const host = hostChannel('page_container', {
+  open: takes<{ name: string; args: PageArguments | null }>().gives(any),
+});
+
+/** The pages of the app, one on top of the other, above "/". Covered pages stay mounted. */
+export class PageContainer {
+  readonly stack = new LayerStack();
+  private readonly _observers = new PageObservers();
+  private _routes = new Map<string, PageBuilder>();
+  private _home: OpenPage | null = null;
+  private _standing: OpenPage[] = [];
+  private _shown: OpenPage | undefined;
+  private _opened = 0;
+
+  constructor() {
+    this.stack.subscribe(() => this._report());
+    appLifecycle.subscribe((state) =>
+      this._observers.tell(state === 'resumed' ? 'onForeground' : 'onBackground', this._top()),
+    );
+  }
+
+  /** Takes the route table and shows its page "/", below all others. */
+  start(routes: RouteTable) {
+    this.stack.closeAll();
+    this._routes = new Map(Object.entries(routes));
+    this._home = this._open('/', null, null);
+  }
+
+  /** The page of a route; undefined when it is not ours but the host's. */
+  builderOf(name: string): PageBuilder | undefined {
+    return this._routes.get(name);
+  }
+
+  observe(observer: PageObserver): () => void {
+    return this._observers.add(observer);
+  }
+
+  /** Opens a page, ours or the host's, and resolves with its result when it closes; null when it has none. */
+  push(name: string, args: PageArguments | null = null): Promise<unknown> {
+    if (isDoubleTap(this.stack, name)) return swallowed();
+    return this.builderOf(name) ? resultOf(this._openNext(name, args)) : this.pushToHost(name, args);
+  }
+
+  /** Opens a page in place of the top one, which closes without a result. */
+  pushReplacement(name: string, args: PageArguments | null = null): Promise<unknown> {
+    if (isDoubleTap(this.stack, name)) return swallowed();
+    const old = this._top();
+    if (!this.builderOf(name)) {
+      const result = this.pushToHost(name, args);
+      this._close(old);
+      return result;
+    }
+    const page = this._openNext(name, args);
+    if (old) page.opening?.replace(old, page);
+    this._close(old);
+    return resultOf(page);
+  }
+
+  /** Opens a page of the host above ours. */
+  async pushToHost(name: string, args: PageArguments | null): Promise<unknown> {
+    const standsAbove = this.stack.open({ kind: 'outside', name }, () => null);
+    try {
+      return await invoke(host, 'open', { name, args });
+    } finally {
+      standsAbove.close();
+    }
+  }
+
+  /** Closes the top page and hands its opener the result. */
+  pop(result?: unknown) {
+    this._close(this._top(), result);
+  }
+
+  /** Closes all that stands above the nearest page of that name; nothing when there is none. */
+  popUntil(name: string) {
+    for (const page of [...this._standing].reverse()) {
+      const inner = page.layers.standing().find((layer) => layer.covers && layer.options.name === name);
+      if (!inner && page.name !== name) continue;
+      for (const above of this._standing.slice(this._standing.indexOf(page) + 1).reverse()) above.close();
+      return page.layers.closeAll(inner);
+    }
+  }
+
+  /** The host opens a page; resolves once nothing of it is left on the screen. */
+  openForHost(name: string, args: PageArguments | null, instanceId: string | null): Promise<unknown> {
+    if (!this.builderOf(name)) {
+      throw new HostError('no_page', `The app has no page "${name}", so nothing was opened. Check the name.`);
+    }
+    const opening = new HostOpening();
+    this._open(name, args, opening, instanceId);
+    return opening.answer;
+  }
+
+  /** The system's back. False when nothing was open, or when a page of the host is on top, which takes its own. */
+  back(): boolean {
+    const page = this._shown;
+    if (!page) return false;
+    if (appLayers.dismissTop() || page.layers.dismissTop()) return true;
+    if (page === this._home) return false;
+    page.close();
+    return true;
+  }
+
+  /** Whether closing this page leads back to a page of ours. */
+  isOpenedByUs(page: OpenPage) {
+    return page !== this._home && !page.opening?.isAnsweredBy(page);
+  }
+
+  get hostIsOnTop() {
+    return this.stack.standing()[0]?.options.kind === 'outside';
+  }
+
+  private _top() {
+    return this._standing[this._standing.length - 1];
+  }
+
+  private _close(page: OpenPage | undefined, result?: unknown) {
+    if (page !== this._home) page?.close(result);
+  }
+
+  private _openNext(name: string, args: PageArguments | null) {
+    return this._open(name, args, this._top()?.opening ?? null);
+  }
+
+  private _open(
+    name: string,
+    args: PageArguments | null,
+    opening: HostOpening | null,
+    instanceId: string | null = null,
+  ) {
+    const id = instanceId ?? `${name}#${++this._opened}`;
+    const build = this.builderOf(name) as PageBuilder;
+    return this.stack.add(new OpenPage(this.stack, name, args, id, build, opening));
+  }
+
+  /** Tells the observers what has changed. */
+  private _report() {
+    const [hidden, before] = [this._shown, this._standing];
+    const top = this.stack.standing()[0];
+    const pages = this.stack.entries().filter((entry) => entry instanceof OpenPage && !entry.closing);
+    this._standing = pages as OpenPage[];
+    this._shown = top instanceof OpenPage ? top : undefined;
+    const [shown, standing] = [this._shown, this._standing];
+
+    for (const page of standing) if (!before.includes(page)) this._observers.tell('onPagePush', page);
+    if (hidden !== shown) this._observers.tell('onPageHide', hidden);
+    for (const page of before) if (!standing.includes(page)) this._observers.tell('onPagePop', page);
+    if (hidden !== shown) this._observers.tell('onPageShow', shown);
+  }
+}
+
+export const pageContainer = new PageContainer();

@@ -1,0 +1,48 @@
+import type { Anchor, LayerView } from './layer';
+import { layerOf, layersOf, openLayer } from './layers';
+import { OpenPage } from './open_page';
+import { isDoubleTap, resultOf, swallowed } from './opening';
+import { pageContainer } from './page_container';
+import type { PageArguments } from './route';
+
+/**
+ * Opens a further page on top of the anchor's page, as a part of it: it closes with that page, and may be handed
+ * live objects. Resolves with its result when it closes; null when it has none.
+ *
+ *     const rule = await openPage(anchor, '//device/print_rule_choose', { printId });
+ *     const remark = await openPage<string>(anchor, (page) => <RemarkPage onSave={page.close} />);
+ *
+ * A name that is not ours opens a page of the host.
+ */
+export function openPage(anchor: Anchor, name: string, args?: PageArguments | null): Promise<unknown>;
+export function openPage<Result>(anchor: Anchor, view: LayerView<Result>): Promise<Result | null>;
+export function openPage(anchor: Anchor, page: string | LayerView, args: PageArguments | null = null) {
+  if (typeof page !== 'string') return resultOf(openLayer(anchor, { kind: 'page' }, page));
+  if (isDoubleTap(layersOf(anchor), page)) return swallowed();
+  const build = pageContainer.builderOf(page);
+  if (!build) return pageContainer.push(page, args);
+  return resultOf(openLayer(anchor, { kind: 'page', name: page }, () => build(page, args, null)));
+}
+
+/**
+ * Closes what the anchor stands in: the pop-up, the panel, the further page, else the page of the container.
+ * Called twice, it closes nothing more.
+ */
+export function closePage(anchor: Anchor, result?: unknown) {
+  const layer = layerOf(anchor);
+  // The host tells a page that was closed (an empty map) from one that was left with the system's back (null).
+  const empty = layer instanceof OpenPage && !pageContainer.isOpenedByUs(layer) ? {} : undefined;
+  layer?.close(result ?? empty);
+}
+
+/** Whether closing leads back to a page of ours, as a back arrow promises. */
+export function canPop(anchor: Anchor): boolean {
+  const layer = layerOf(anchor);
+  return layer instanceof OpenPage ? pageContainer.isOpenedByUs(layer) : !!layer;
+}
+
+/** Whether the anchor's page is the one in use: under its own pop-ups it is, under a further page it isn't. */
+export function isOnTop(anchor: Anchor): boolean {
+  if (!anchor) return true;
+  return anchor.isConnected && !anchor.closest('[data-covered]') && !pageContainer.hostIsOnTop;
+}

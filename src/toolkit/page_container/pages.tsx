@@ -1,0 +1,9 @@
+import { appLayers, Layers } from './layers';
+import { pageContainer } from './page_container';
+
+/** All that the app shows: its pages, and above them what belongs to none. */
+export const Pages = () => (
+  <Layers stack={appLayers}>
+    <Layers stack={pageContainer.stack} />
+  </Layers>
+);
