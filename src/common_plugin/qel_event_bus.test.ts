@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { actionTypes, payload } from '@/toolkit/page_store';
 import { QelEventBus } from './qel_event_bus';
 
 const bus = QelEventBus.eventBus;
@@ -36,4 +37,16 @@ it('delivers nothing posted before one listened, nor after one has stopped', asy
   cancel();
   await null;
   expect(heard).toEqual(['in time']);
+});
+
+it('delivers the actions of one enumeration, whatever others of its name there are', async () => {
+  const OrderAction = actionTypes('OrderAction', { refresh: payload<string>() });
+  const Namesake = actionTypes('OrderAction', { refresh: payload<string>() });
+  const heard: unknown[] = [];
+  const cancel = bus.on(OrderAction, (action) => heard.push(action.payload));
+  bus.fire(Namesake.refresh('theirs'));
+  bus.fire(OrderAction.refresh('ours'));
+  await null;
+  expect(heard).toEqual(['ours']);
+  cancel();
 });

@@ -1,6 +1,7 @@
-/** What one subscribes to: the class of the events. `Object` stands for every event. */
-// biome-ignore lint/suspicious/noExplicitAny: a class with any constructor will do
-export type EventType<Event> = abstract new (...args: any[]) => Event;
+/** What one subscribes to: a class of events, or an enumeration of actions. `Object` stands for every event. */
+export type EventType<Event> =
+  // biome-ignore lint/suspicious/noExplicitAny: a class with any constructor will do
+  (abstract new (...args: any[]) => Event) | { [Symbol.hasInstance](value: unknown): value is Event };
 
 interface Subscription {
   takes(event: object): boolean;

@@ -1,0 +1,181 @@
+import type { ReactNode } from 'react';
+import type { PageArguments } from '@/toolkit/page_container';
+import type { AnyActionType } from './action';
+import type { Dispatch, EffectTable, ReducerTable } from './tables';
+
+/** What tells a row from all others, and stays with it wherever it moves: an id of the order line, say. */
+export type RowKey = string | number | bigint;
+
+/** The rows of a component, as its state gives them. */
+export interface ItemSource<Item = unknown> {
+  readonly itemCount: number;
+  /** Names the component that shows the row: a key of the component's `rows`. */
+  getItemType(index: number): string;
+  getItemKey(index: number): RowKey;
+  getItemData(index: number): Item;
+  /** Puts in a row that its reducer has changed. The state is already a copy: write into it. */
+  updateItemData(index: number, item: Item): void;
+}
+
+/** The source that most lists are: every entry of `items` is a row, and all rows are of one type. */
+export abstract class ItemListState<Item> implements ItemSource<Item> {
+  abstract items: Item[];
+  abstract readonly itemType: string;
+  abstract keyOf(item: Item): RowKey;
+
+  get itemCount() {
+    return this.items.length;
+  }
+
+  getItemType(_index: number) {
+    return this.itemType;
+  }
+
+  getItemKey(index: number) {
+    return this.keyOf(this.getItemData(index));
+  }
+
+  getItemData(index: number) {
+    return this.items[index] as Item;
+  }
+
+  updateItemData(index: number, item: Item) {
+    this.items[index] = item;
+  }
+}
+
+/** The rows for the view: draw them with the long list, or all at once when they are few. */
+export interface Rows {
+  readonly count: number;
+  typeAt(index: number): string;
+  keyAt(index: number): RowKey;
+  /** The position of a row by its key, or -1. */
+  indexOf(key: RowKey): number;
+  draw(index: number): ReactNode;
+  all(): ReactNode;
+}
+
+export interface ViewProps<State, SlotName extends string = never> {
+  state: State;
+  dispatch: Dispatch;
+  /** Each slot ready to stand in the view; empty while the state has no slice for it. */
+  slots: Readonly<Record<SlotName, ReactNode>>;
+  rows: Rows;
+}
+
+/** How a component reaches its part of the state that it stands in. */
+export interface Connector<State, Slice> {
+  /** The slice itself, or a copy; nothing when there is none now. */
+  get(state: State): Slice | null | undefined;
+  /** Writes a changed slice into the state, which is already a copy. Left out by a slot that only reads. */
+  set?(state: State, slice: Slice): void;
+}
+
+export interface Slot<State> {
+  readonly connector: Connector<State, unknown>;
+  readonly component: AnyComponent;
+  /** Only for the type check: which states the slot fits. */
+  readonly fits?: (state: State) => void;
+}
+
+export interface ComponentDefinition<State, SlotName extends string = never> {
+  view(props: ViewProps<State, SlotName>): ReactNode;
+  reducers?: ReducerTable<State>;
+  effects?: EffectTable<State>;
+  slots?: { readonly [Name in SlotName]: Slot<State> };
+  /** Which component shows which type of row. The state is then an `ItemSource`. */
+  rows?: State extends ItemSource<infer Item> ? Readonly<Record<string, RowComponent<Item>>> : never;
+  /** Decides alone whether the view redraws after a dispatch. Without it: when the state is another object. */
+  shouldUpdate?(before: State, now: State): boolean;
+}
+
+/** What opened a page. */
+export interface Opening {
+  args: PageArguments;
+  name: string;
+  instanceId: string | null;
+}
+
+export interface PageDefinition<State, SlotName extends string = never>
+  extends ComponentDefinition<State, SlotName> {
+  initState(opening: Opening): State;
+}
+
+/** A component that shows one of these items. */
+export interface RowComponent<Item> extends AnyComponent {
+  readonly shows?: Item;
+}
+
+/** A component as the store sees it, whatever its state. */
+export class AnyComponent {
+  private static _lastId = 0;
+  readonly id = ++AnyComponent._lastId;
+  private _handled?: Set<AnyActionType>;
+
+  constructor(readonly definition: ComponentDefinition<unknown, string>) {}
+
+  /** Whether a reducer of this component, its slots or its rows takes such actions. */
+  handles(type: AnyActionType): boolean {
+    if (!this._handled) {
+      const parts = new Set<AnyComponent>([this]);
+      for (const part of parts) for (const child of part._children()) parts.add(child);
+      this._handled = new Set([...parts].flatMap((part) => [...(part.definition.reducers?.types ?? [])]));
+    }
+    return this._handled.has(type);
+  }
+
+  private _children(): AnyComponent[] {
+    const { slots = {}, rows = {} } = this.definition;
+    return [...Object.values(slots).map((slot) => slot.component), ...Object.values<AnyComponent>(rows)];
+  }
+}
+
+export class Component<State> extends AnyComponent {
+  declare readonly shows?: State;
+  declare readonly takes?: (state: State) => void;
+}
+
+export type AnyPage = AnyComponent & { readonly definition: PageDefinition<unknown, string> };
+
+export class Page<State> extends Component<State> {
+  constructor(override readonly definition: PageDefinition<unknown, string>) {
+    super(definition);
+  }
+}
+
+/** A view that names slots needs them. */
+type WithSlots<SlotName extends string> = [SlotName] extends [never] ? unknown : { slots: unknown };
+
+/** A part of a page: a view on a slice of the page's state, with its own reducers, effects, slots and rows. */
+export const component = <State, SlotName extends string = never>(
+  definition: ComponentDefinition<State, SlotName> & WithSlots<SlotName>,
+): Component<State> => new Component(definition as unknown as ComponentDefinition<unknown, string>);
+
+/** A component that makes its own state. Its route is `pageOf(page)`; it can also stand in a slot of another page. */
+export const page = <State, SlotName extends string = never>(
+  definition: PageDefinition<State, SlotName> & WithSlots<SlotName>,
+): Page<State> => new Page(definition as unknown as PageDefinition<unknown, string>);
+
+/**
+ * Puts a component into a slot, on a field of the state or on what a connector reads:
+ *
+ *     slots: { list: slot('list', RecordList), total: slot(TotalConnector, TotalBar) }
+ */
+export function slot<Field extends string, Slice>(
+  field: Field,
+  component: Component<Slice>,
+): Slot<{ [Name in Field]: Slice | null | undefined }>;
+export function slot<State, Slice>(
+  connector: Connector<State, Slice>,
+  component: Component<Slice>,
+): Slot<State>;
+export function slot(from: string | Connector<unknown, unknown>, component: AnyComponent): Slot<never> {
+  return { connector: typeof from === 'string' ? field(from) : from, component };
+}
+
+const field = (name: string): Connector<unknown, unknown> => ({
+  get: (state) => (state as Record<string, unknown>)[name],
+  set: (state, slice) => {
+    (state as Record<string, unknown>)[name] = slice;
+  },
+});

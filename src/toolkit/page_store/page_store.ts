@@ -1,0 +1,68 @@
+import { type Action, Lifecycle } from './action';
+import type { AnyComponent } from './component';
+import { keepGoing } from './keep_going';
+import { settleMounts } from './lifecycle';
+import type { MountedComponent } from './mounted_component';
+import { reduce } from './reduce';
+
+/** The state of one open page, and the components that stand on it. */
+export class PageStore {
+  /** Whose effects hear the page's actions. Parents before their children. */
+  readonly components = new Set<MountedComponent>();
+  /** What redraws: the page's own component, which passes it on to those below. */
+  readonly roots = new Set<MountedComponent>();
+  /** How many actions the reducers have seen. */
+  changes = 0;
+  private _closed = false;
+  private _reducing = false;
+  private _waiting: (() => void)[] = [];
+
+  constructor(
+    readonly page: AnyComponent,
+    public state: unknown,
+  ) {}
+
+  /** From now on the page takes nothing more, and what still runs for it dispatches into the void. */
+  close() {
+    this._closed = true;
+  }
+
+  dispatch(from: MountedComponent, action: Action): unknown {
+    if (this._closed) return undefined;
+    if (this._reducing) {
+      this._waiting.push(() => this.dispatch(from, action));
+      return undefined;
+    }
+    settleMounts();
+    const effect = from.component.definition.effects?.get(action.type);
+    if (effect) return effect(from, action.payload as never);
+    if (action instanceof Lifecycle) return undefined;
+    this.broadcast(from, action);
+    this._reduce(action);
+    return undefined;
+  }
+
+  /** Offers an action to the effects of all components but the one that it comes from. */
+  broadcast(from: MountedComponent, action: Action) {
+    if (this._closed) return;
+    settleMounts();
+    for (const component of [...this.components]) {
+      const effect = component !== from && component.component.definition.effects?.get(action.type);
+      if (effect) keepGoing(() => effect(component, action.payload as never));
+    }
+  }
+
+  private _reduce(action: Action) {
+    this._reducing = true;
+    try {
+      this.state = reduce(this.page, this.state, action);
+    } finally {
+      this._reducing = false;
+    }
+    this.changes++;
+    for (const root of this.roots) root.readAgain();
+    const waiting = this._waiting;
+    this._waiting = [];
+    for (const dispatch of waiting) dispatch();
+  }
+}

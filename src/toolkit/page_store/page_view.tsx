@@ -1,0 +1,38 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import type { PageArguments, PageBuilder } from '@/toolkit/page_container';
+import type { AnyPage, Opening } from './component';
+import { MountedComponent } from './mounted_component';
+import { MountedView } from './mounted_view';
+import { PageStore } from './page_store';
+
+interface PageViewProps {
+  page: AnyPage;
+  args?: PageArguments | null;
+  name?: string;
+  instanceId?: string | null;
+}
+
+/** The builder of a page, for the route table: `'//staff/daily_report': pageOf(DailyReportPage)`. */
+export const pageOf =
+  (page: AnyPage): PageBuilder =>
+  (name, args, instanceId) => <PageView page={page} name={name} args={args} instanceId={instanceId} />;
+
+/**
+ * A page with a store of its own, also as a part of another view. The store lives as long as the view; new arguments
+ * do not touch it, another page in its place starts afresh.
+ */
+export function PageView({ page, args, name = '', instanceId = null }: PageViewProps) {
+  return <OpenPage key={page.id} page={page} opening={{ args: args ?? {}, name, instanceId }} />;
+}
+
+function OpenPage({ page, opening }: { page: AnyPage; opening: Opening }) {
+  const made = useRef<PageStore>(null);
+  const [store, setStore] = useState<PageStore>();
+  // Not while rendering: React may render more than once for one opening, and initState may have effects.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first opening counts
+  useLayoutEffect(() => {
+    made.current ??= new PageStore(page, page.definition.initState(opening));
+    setStore(made.current);
+  }, []);
+  return store && <MountedView make={() => new MountedComponent(store, page)} />;
+}

@@ -1,0 +1,67 @@
+import type { Anchor } from '@/toolkit/page_container';
+import type { Action, ActionType, AnyActionType } from './action';
+
+/**
+ * Hands an action to the page. When the dispatching component has an effect for it, the answer is what that effect
+ * returns, often a promise to await; otherwise nothing.
+ */
+export type Dispatch = (action: Action) => unknown;
+
+/** What an effect works with. It stays usable after `await`, also when its component is gone. */
+export interface EffectContext<State> {
+  /** The state as it stands now, not as it was when the effect began. */
+  readonly state: State;
+  readonly dispatch: Dispatch;
+  /** Offers an action to the effects of the page's other components, and to no reducer. */
+  readonly broadcast: (action: Action) => void;
+  /** The view's element: where toasts, dialogs and pop-ups of this component belong. */
+  readonly anchor: Anchor;
+  /** Whether the component is still on its page. */
+  readonly mounted: boolean;
+  /** Resolves when the screen shows what has been dispatched so far. */
+  readonly afterFrame: () => Promise<void>;
+}
+
+export type Reducer<State, Payload> = (state: State, payload: Payload) => State;
+export type Effect<State, Payload> = (context: EffectContext<State>, payload: Payload) => unknown;
+
+class ActionTable<Entry> {
+  private readonly _entries = new Map<AnyActionType, Entry>();
+
+  constructor(included: readonly ActionTable<Entry>[]) {
+    for (const table of included)
+      table._entries.forEach((entry, type) => void this._entries.set(type, entry));
+  }
+
+  get types(): Iterable<AnyActionType> {
+    return this._entries.keys();
+  }
+
+  get(type: AnyActionType): Entry | undefined {
+    return this._entries.get(type);
+  }
+
+  protected add(type: AnyActionType, entry: Entry): this {
+    this._entries.set(type, entry);
+    return this;
+  }
+}
+
+/** What a component's actions change, by action type. */
+export class ReducerTable<State> extends ActionTable<Reducer<State, never>> {
+  /** Returns the state itself when nothing changes, else a copy: `copyWith(state, { selected })`. */
+  on<Payload>(type: ActionType<Payload>, reducer: Reducer<State, Payload>): this {
+    return this.add(type, reducer);
+  }
+}
+
+/** What a component's actions do beyond its state: requests, toasts, further pages; by action type. */
+export class EffectTable<State> extends ActionTable<Effect<State, never>> {
+  on<Payload>(type: ActionType<Payload>, effect: Effect<State, Payload>): this {
+    return this.add(type, effect);
+  }
+}
+
+/** An empty table, or one that starts with what the given tables hold; `on` replaces what they say. */
+export const reducerTable = <State>(...included: ReducerTable<State>[]) => new ReducerTable<State>(included);
+export const effectTable = <State>(...included: EffectTable<State>[]) => new EffectTable<State>(included);
