@@ -1,0 +1,75 @@
+import { invoke } from '@/toolkit/host_link';
+import { uiChannel } from '../../qelkitplugins_ui';
+
+export enum DialogButtonStyle {
+  common = 0,
+  /** The emphasised button. */
+  main = 1,
+}
+
+export interface DialogAction {
+  title: string;
+  style?: DialogButtonStyle;
+  /** Gets the text of the input field; "" in a dialog without one. */
+  onPressed?: (inputText: string) => void;
+}
+
+type Text = string | null | undefined;
+type Actions = readonly DialogAction[];
+
+/**
+ * Dialogs that the host draws:
+ *
+ *     KQDialog.showNormalDialog('确认删除该条规则么？', null, [
+ *       { title: '取消' },
+ *       { title: '确定', style: DialogButtonStyle.main, onPressed: remove },
+ *     ]);
+ *
+ * The promise ends once the tapped button's action has run.
+ */
+export const KQDialog = {
+  async showNormalDialog(title: Text, content: Text, actions: Actions) {
+    if (actions.length === 0) return;
+    const answer = await invoke(uiChannel, 'showNormalDialogView', {
+      title: title ?? null,
+      content: content ?? null,
+      contentAlignment: 0,
+      image: null,
+      ...buttons(actions),
+    });
+    runTapped(actions, answer);
+  },
+
+  async showInputDialog(title: Text, content: Text, actions: Actions, placeholder: Text, inputText?: Text) {
+    if (actions.length === 0) return;
+    const answer = await invoke(uiChannel, 'showInputDialogView', {
+      ...given('title', title),
+      ...given('content', content),
+      contentAlignment: 0,
+      ...given('placeholder', placeholder),
+      ...given('inputText', inputText),
+      ...buttons(actions),
+      keyboardType: 0,
+    });
+    runTapped(actions, answer);
+  },
+};
+
+const buttons = (actions: Actions) =>
+  ({
+    allButtons: actions.map((action) => action.title),
+    mainButton: (last(actions, (action) => action.style === DialogButtonStyle.main) ?? actions[0])
+      ?.title as string,
+    buttonLayoutDirection: 1,
+  }) as const;
+
+/** The host's input dialog takes a null for a text: such a key stays out. */
+const given = <Key extends string>(key: Key, text: Text) =>
+  (typeof text === 'string' ? { [key]: text } : {}) as { [key in Key]?: string };
+
+function runTapped(actions: Actions, answer: unknown) {
+  const { clickedButtonTitle, inputText } = (answer ?? {}) as Record<string, string | null | undefined>;
+  last(actions, (action) => action.title === clickedButtonTitle)?.onPressed?.(inputText ?? '');
+}
+
+const last = <Item>(items: readonly Item[], fits: (item: Item) => boolean) => items.filter(fits).pop();
