@@ -1,0 +1,34 @@
+import { type Anchor, type Layer, openLayer } from '@/toolkit/page_container';
+import { KQToastAlignment, KQToastType, showNativeToast } from './native_toast';
+import { ToastBox, type ToastLook } from './toast_box';
+
+type Text = string | null | undefined;
+
+const shownFor = 2000;
+const native = { hint: KQToastType.normal, success: KQToastType.success, error: KQToastType.warning };
+
+let shown: Layer | null = null;
+
+function show(anchor: Anchor, text: Text, look: ToastLook, alignment: keyof typeof KQToastAlignment = 'center') {
+  if (!text) return;
+  shown?.close();
+  if (!anchor) return showNativeToast(text, native[look], KQToastAlignment[alignment]);
+  const toast = openLayer(anchor, { kind: 'floating', slot: 'toast', dismissible: false }, () => (
+    <ToastBox text={text} look={look} alignment={alignment} />
+  ));
+  shown = toast;
+  setTimeout(() => toast.close(), shownFor);
+}
+
+/**
+ * Tells the user something for two seconds, in place of any earlier toast. Nothing for no text.
+ * Without an anchor the host shows it, over whatever it has on the screen.
+ *
+ *     KQToast.showError(ctx.anchor, error.message);
+ */
+export const KQToast = {
+  show: (anchor: Anchor, text: Text, alignment?: keyof typeof KQToastAlignment) =>
+    show(anchor, text, 'hint', alignment),
+  showError: (anchor: Anchor, text: Text) => show(anchor, text, 'error'),
+  showSuccess: (anchor: Anchor, text: Text) => show(anchor, text, 'success'),
+};
