@@ -1,0 +1,65 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { appLayers, Layers } from '@/toolkit/page_container';
+import { KQLoading } from './kq_loading';
+import { KQPageLoading } from './kq_page_loading';
+
+afterEach(() => {
+  vi.useRealTimers();
+  appLayers.closeAll();
+});
+
+const boxes = () => document.querySelectorAll('[role=alertdialog]');
+
+it('blocks the page for touch, keyboard and back until it is dismissed, and says what is going on', async () => {
+  const onClick = vi.fn();
+  const page = await render(
+    <Layers stack={appLayers}>
+      <button type="button" onClick={onClick}>
+        Save
+      </button>
+    </Layers>,
+  );
+  const button = page.getByText('Save').element() as HTMLElement;
+  button.focus();
+  KQLoading.show(button);
+  KQLoading.show(button, '保存中');
+  await expect.element(page.getByRole('alertdialog', { name: '保存中' })).toHaveFocus();
+  expect(boxes()).toHaveLength(1);
+  await userEvent.keyboard('{Enter}{Tab}{Enter}{Escape}');
+  const { left, top } = button.getBoundingClientRect();
+  expect(document.elementFromPoint(left + 5, top + 5)?.closest('[data-layer]')).toBeTruthy();
+  expect(appLayers.dismissTop()).toBe(true);
+  expect(onClick).not.toHaveBeenCalled();
+
+  KQLoading.dismiss();
+  await expect.poll(boxes).toHaveLength(0);
+  expect(document.activeElement).toBe(button);
+});
+
+it('hides after a minute, counted from the latest box', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  await render(<Layers stack={appLayers} />);
+  KQLoading.show(null);
+  await vi.advanceTimersByTimeAsync(30_000);
+  KQLoading.show(null);
+  await vi.advanceTimersByTimeAsync(59_000);
+  expect(boxes()).toHaveLength(1);
+  await vi.advanceTimersByTimeAsync(1_100);
+  expect(boxes()).toHaveLength(0);
+});
+
+it("the page's loading view hides after its time, until the page draws it again", async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const page = await render(<KQPageLoading />);
+  await vi.advanceTimersByTimeAsync(40_000);
+  await page.rerender(<KQPageLoading />);
+  const view = page.getByRole('status');
+  expect(view.query()).toBeTruthy();
+  await vi.advanceTimersByTimeAsync(20_100);
+  expect(view.query()).toBeNull();
+  await page.rerender(<KQPageLoading />);
+  await vi.advanceTimersByTimeAsync(10);
+  expect(view.query()).toBeTruthy();
+});

@@ -1,0 +1,67 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { connectHost, type HostTransport, hostTransport } from '@/toolkit/host_link';
+import { appLayers, Layers } from '@/toolkit/page_container';
+import { KQToast } from './kq_toast';
+
+const wait = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
+const shown = () => [...document.querySelectorAll('[role=alert]')].map((toast) => toast.textContent);
+const host = hostTransport();
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+  appLayers.closeAll();
+  connectHost(host);
+});
+
+async function showPage() {
+  const onClick = vi.fn();
+  const page = await render(
+    <Layers stack={appLayers}>
+      <button type="button" style={{ width: '100%', height: '100%' }} onClick={onClick}>
+        Page
+      </button>
+    </Layers>,
+  );
+  return { button: page.getByText('Page').element() as HTMLElement, onClick };
+}
+
+it('shows one toast at a time, each for its own two seconds, and nothing for no text', async () => {
+  const { button } = await showPage();
+  KQToast.show(button, '扫码成功');
+  await wait(1000);
+  KQToast.showError(button, '请选择盘点模板');
+  KQToast.show(button, null);
+  await wait(1900);
+  expect(shown()).toEqual(['请选择盘点模板']);
+  await wait(200);
+  expect(shown()).toEqual([]);
+});
+
+it('never takes a tap', async () => {
+  const { button, onClick } = await showPage();
+  KQToast.showSuccess(button, '保存成功');
+  await wait(10);
+  const box = document.querySelector('[role=alert]')?.getBoundingClientRect() as DOMRect;
+  const below = document.elementFromPoint(box.left + box.width / 2, box.top + box.height / 2) as HTMLElement;
+  below.click();
+  expect(onClick).toHaveBeenCalled();
+});
+
+it('leaves it to the host when no page asks, and removes its own toast then, too', async () => {
+  const { button } = await showPage();
+  const call = vi.fn<HostTransport['call']>(async () => null);
+  connectHost({ ...host, call });
+  KQToast.show(button, '扫码成功');
+  await wait(10);
+  KQToast.showError(null, '请选择盘点模板');
+  await wait(10);
+  expect(shown()).toEqual([]);
+  expect(call.mock.calls).toEqual([
+    ['qelkitplugins_ui', 'showToast', { message: '请选择盘点模板', type: 1, alignment: 1 }],
+  ]);
+});
