@@ -14,9 +14,11 @@ let shown: Layer | null = null;
  */
 export const KQLoading = {
   show(anchor: Anchor, message?: string | null) {
-    const box = openLayer(anchor, { kind: 'modal', slot: 'loading', barrier: 'clear', dismissible: false }, () => (
-      <LoadingBox message={message} />
-    ));
+    const box = openLayer(
+      anchor,
+      { kind: 'modal', slot: 'loading', barrier: 'clear', dismissible: false },
+      () => <LoadingBox message={message} />,
+    );
     const timer = setTimeout(() => box.close(), longest);
     void box.closed.then(() => clearTimeout(timer));
     shown = box;

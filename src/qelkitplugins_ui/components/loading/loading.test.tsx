@@ -58,8 +58,7 @@ it("the page's loading view hides after its time, until the page draws it again"
   const view = page.getByRole('status');
   expect(view.query()).toBeTruthy();
   await vi.advanceTimersByTimeAsync(20_100);
-  expect(view.query()).toBeNull();
+  await expect.element(view).not.toBeInTheDocument();
   await page.rerender(<KQPageLoading />);
-  await vi.advanceTimersByTimeAsync(10);
-  expect(view.query()).toBeTruthy();
+  await expect.element(view).toBeInTheDocument();
 });

@@ -9,7 +9,12 @@ const native = { hint: KQToastType.normal, success: KQToastType.success, error: 
 
 let shown: Layer | null = null;
 
-function show(anchor: Anchor, text: Text, look: ToastLook, alignment: keyof typeof KQToastAlignment = 'center') {
+function show(
+  anchor: Anchor,
+  text: Text,
+  look: ToastLook,
+  alignment: keyof typeof KQToastAlignment = 'center',
+) {
   if (!text) return;
   shown?.close();
   if (!anchor) return showNativeToast(text, native[look], KQToastAlignment[alignment]);

@@ -2,7 +2,10 @@ import type { GalleryEntry } from '../../../../gallery/gallery_entry';
 import { KQToast } from './kq_toast';
 import { ToastBox } from './toast_box';
 
-const long = '商品条码不能为空，请扫码或输入条码后再试；仍然无法保存时，请检查网络连接，或联系门店管理员处理本单据。'.repeat(2);
+const long =
+  '商品条码不能为空，请扫码或输入条码后再试；仍然无法保存时，请检查网络连接，或联系门店管理员处理本单据。'.repeat(
+    2,
+  );
 
 export default {
   title: 'Toast',
