@@ -1,0 +1,1 @@
+export { type CrashReport, ExceptionLevel, QelEventTrackerPlugin } from './qel_eventtracker_plugin';

@@ -1,0 +1,1 @@
+export { type ConfigClient, QelkitConfig } from './qelkit_config';
