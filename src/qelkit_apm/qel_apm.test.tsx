@@ -1,0 +1,95 @@
+import { useEffect, useState } from 'react';
+import { expect, it, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { QelEventBus } from '@/common_plugin/qel_event_bus';
+import { fakeHost } from '@/toolkit/host_link/fake_host';
+import { ViewBoundary } from '@/toolkit/view_boundary';
+import { QelApm } from './qel_apm';
+
+const fail = (where: string): never => {
+  throw new Error(where);
+};
+
+const Broken = () => fail('view');
+
+function App() {
+  const [taps, setTaps] = useState(0);
+  useEffect(() => {
+    setTimeout(() => fail('timer'));
+    const rejected = Promise.reject(new Error('promise'));
+    void rejected.then(() => {});
+    void rejected.finally(() => {});
+  }, []);
+  return (
+    <>
+      <ViewBoundary>
+        <Broken />
+      </ViewBoundary>
+      <ViewBoundary>
+        <BrokenEffect />
+      </ViewBoundary>
+      <button
+        type="button"
+        onClick={() => {
+          setTaps(taps + 1);
+          fail(`tap ${taps}`);
+        }}
+      >
+        {taps} taps
+      </button>
+    </>
+  );
+}
+
+function BrokenEffect() {
+  useEffect(() => fail('view effect'), []);
+  return <p>never seen</p>;
+}
+
+it('reports each error exactly once, wherever it is thrown, and goes on', async () => {
+  const log = vi.spyOn(console, 'error').mockReturnValue();
+  const host = fakeHost({ trackCrashReport: null, getClient: { clientId: '', clientSecret: '' } });
+  host.answers.setConfigKey = host.answers.getJsonObjectByKey = null;
+  const root = document.body.appendChild(document.createElement('div'));
+  root.id = 'root';
+
+  QelApm.init(() => fail('start-up'), <App />);
+  const heard = vi.fn();
+  QelEventBus.eventBus.on(Date, () => fail('listener'));
+  QelEventBus.eventBus.on(Date, heard);
+  QelEventBus.eventBus.fire(new Date());
+  await userEvent.click(page.getByRole('button'));
+  await userEvent.click(page.getByRole('button'));
+
+  await expect.element(page.getByText('2 taps')).toBeVisible();
+  expect(root.querySelectorAll('[data-failed]')).toHaveLength(2);
+  expect(heard).toHaveBeenCalledTimes(1);
+  const reports = () =>
+    host.calls
+      .filter(([, method]) => method === 'trackCrashReport')
+      .map(([, , args]) => args as { eventParam: Record<string, string>; exceptionLevel: number })
+      .map(
+        ({ eventParam, exceptionLevel }) =>
+          `${exceptionLevel} ${eventParam.crash_type} ${eventParam.message}`,
+      );
+  await expect.poll(() => reports().length).toBe(8);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(reports().sort()).toEqual([
+    '0 QelkitError Error: view',
+    '0 QelkitError Error: view effect',
+    '1 Error Error: listener',
+    '1 Error Error: promise',
+    '1 Error Error: start-up',
+    '1 Error Error: tap 0',
+    '1 Error Error: tap 1',
+    '1 Error Error: timer',
+  ]);
+
+  // The tracker fails now, and every failure of it is an error that nobody has caught.
+  delete host.answers.trackCrashReport;
+  host.calls.length = 0;
+  await userEvent.click(page.getByRole('button'));
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(reports()).toEqual(['1 Error Error: tap 2']);
+  log.mockRestore();
+});
