@@ -32,9 +32,14 @@ export class LayerEntry<Result = unknown> implements Layer<Result> {
     return this.options.barrier ?? (this.options.kind === 'modal' ? 'clear' : 'none');
   }
 
-  /** Whether it hides what lies below. */
+  /** Whether what lies below is no longer the page in use. */
   get covers() {
     return this.options.kind === 'page' && !this.closing;
+  }
+
+  /** A page that fills the screen, unlike one that the host has shown as a modal. */
+  get isFullPage() {
+    return this.options.kind === 'page' && this.barrier === 'none';
   }
 
   /** Whether what lies below can be neither touched nor reached with the system's back. */

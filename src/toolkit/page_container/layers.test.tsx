@@ -27,6 +27,11 @@ it('a modal takes the focus, keeps it, answers, and gives the focus back', async
   await expect.element(page.getByText('Answer')).toBeVisible();
   (anchor() as HTMLElement).focus();
   expect(document.activeElement?.contains(page.getByText('Answer').element())).toBe(true);
+  openLayer(anchor(), { kind: 'floating' }, () => (
+    <input aria-label="Above" style={{ position: 'absolute', bottom: 0 }} />
+  ));
+  await page.getByLabelText('Above').click();
+  await expect.element(page.getByLabelText('Above')).toHaveFocus();
   await page.getByText('Answer').click();
   expect(await dialog.closed).toBe('yes');
   await expect.element(page.getByText('Below')).toHaveFocus();

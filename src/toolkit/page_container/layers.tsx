@@ -1,4 +1,5 @@
 import { memo, type ReactNode, useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
+import { ViewBoundary } from '@/toolkit/view_boundary';
 import type { BackHandler } from './back_handlers';
 import { useKeptFocus, useRememberedFocus } from './focus';
 import type { Anchor, Layer, LayerOptions, LayerView } from './layer';
@@ -65,45 +66,57 @@ export function Layers({ stack, children }: { stack: LayerStack; children?: Reac
     [stack],
   );
   const content = useRef<HTMLDivElement>(null);
-  const isCovered = (index: number) => open.some((entry, at) => at > index && entry.covers);
-  const isBlocked = (index: number) => open.some((entry, at) => at > index && entry.blocks);
-  useRememberedFocus(content, isCovered(-1));
+  const below = belowEach(open);
+  useRememberedFocus(content, !!below[0]?.covered);
   useEscape(stack === appLayers);
   return (
     <div ref={register} className={style.layers} data-layers>
       <div
         ref={content}
         className={style.content}
-        data-covered={isCovered(-1) || undefined}
-        aria-hidden={isBlocked(-1) || undefined}
+        data-covered={below[0]?.covered}
+        aria-hidden={below[0]?.blocked}
       >
         {children}
       </div>
       {open.map((entry, index) => (
-        <LayerBox
-          key={entry.id}
-          entry={entry}
-          closing={entry.closing}
-          covered={isCovered(index)}
-          blocked={isBlocked(index)}
-        />
+        <LayerBox key={entry.id} entry={entry} closing={entry.closing} {...below[index + 1]} />
       ))}
     </div>
   );
 }
 
-interface LayerBoxProps {
+/** What the layers above do to something; undefined rather than false, as attributes want it. */
+interface Below {
+  covered?: 'fully' | 'partly';
+  blocked?: true;
+}
+
+/** First for the page itself, then for each of its layers. */
+function belowEach(open: readonly LayerEntry[]): Below[] {
+  const all: Below[] = [{}];
+  for (const entry of [...open].reverse()) {
+    const { covered, blocked } = all[0] as Below;
+    const covers = entry.covers ? (entry.isFullPage ? 'fully' : 'partly') : undefined;
+    all.unshift({
+      covered: covered === 'fully' ? covered : (covers ?? covered),
+      blocked: entry.blocks || blocked,
+    });
+  }
+  return all;
+}
+
+interface LayerBoxProps extends Below {
   entry: LayerEntry;
   closing: boolean;
-  covered: boolean;
-  blocked: boolean;
 }
 
 const LayerBox = memo(function LayerBox({ entry, closing, covered, blocked }: LayerBoxProps) {
   const { kind } = entry.options;
+  const keepsFocus = kind === 'modal' || (kind === 'page' && !entry.isFullPage);
   const box = useRef<HTMLDivElement>(null);
-  useKeptFocus(box, kind === 'modal' && !closing);
-  useRememberedFocus(box, covered);
+  useKeptFocus(box, keepsFocus && !closing);
+  useRememberedFocus(box, !!covered);
   const register = useCallback(
     (element: HTMLDivElement | null) => {
       box.current = element;
@@ -116,11 +129,12 @@ const LayerBox = memo(function LayerBox({ entry, closing, covered, blocked }: La
     <div
       ref={register}
       className={style.layer}
-      tabIndex={kind === 'modal' ? -1 : undefined}
+      tabIndex={keepsFocus ? -1 : undefined}
       data-layer={kind}
-      data-covered={covered || undefined}
+      data-full={entry.isFullPage || undefined}
+      data-covered={covered}
       data-closing={closing || undefined}
-      aria-hidden={blocked || undefined}
+      aria-hidden={blocked}
     >
       {entry.barrier !== 'none' && (
         // biome-ignore lint/a11y/noStaticElementInteractions: Escape does the same for the keyboard
@@ -134,7 +148,13 @@ const LayerBox = memo(function LayerBox({ entry, closing, covered, blocked }: La
 });
 
 /** Drawn once: what stands in a layer doesn't change because another one opens. */
-const LayerContent = memo(({ entry }: { entry: LayerEntry }) => entry.view(entry));
+const LayerContent = memo(({ entry }: { entry: LayerEntry }) => (
+  <ViewBoundary>
+    <View entry={entry} />
+  </ViewBoundary>
+));
+
+const View = ({ entry }: { entry: LayerEntry }) => entry.view(entry);
 
 /** Escape taps beside the top layer. */
 function useEscape(listen: boolean) {

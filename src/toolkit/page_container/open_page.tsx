@@ -1,8 +1,24 @@
 import type { HostOpening } from './host_opening';
+import type { LayerOptions } from './layer';
 import { LayerEntry, LayerStack } from './layer_stack';
 import { Layers } from './layers';
+import style from './open_page.module.css';
 import type { PageRoute } from './page_observer';
 import type { PageArguments, PageBuilder } from './route';
+
+/** How the host has a page shown that leaves the one below in sight: at the right, or in the middle. */
+export interface PageModal {
+  side: 'right' | null;
+  /** Whether a tap beside it closes it. */
+  outsideClose: boolean;
+}
+
+const layerOptions = (name: string, modal: PageModal | null): LayerOptions => ({
+  kind: 'page',
+  name,
+  barrier: modal ? 'dimmed' : 'none',
+  dismissible: modal?.outsideClose || 'back',
+});
 
 /** A page that stands in the container, with what it has opened on top of itself. */
 export class OpenPage extends LayerEntry implements PageRoute {
@@ -16,13 +32,16 @@ export class OpenPage extends LayerEntry implements PageRoute {
     readonly build: PageBuilder,
     /** The host's request that this page belongs to. */
     readonly opening: HostOpening | null,
+    readonly modal: PageModal | null,
   ) {
-    super(stack, { kind: 'page', name }, (page) => <PageView page={page as OpenPage} />);
+    super(stack, layerOptions(name, modal), (page) => <PageView page={page as OpenPage} />);
     opening?.enter(this);
     void this.closed.then(() => this.layers.closeAll());
   }
 }
 
 const PageView = ({ page }: { page: OpenPage }) => (
-  <Layers stack={page.layers}>{page.build(page.name, page.args, page.instanceId)}</Layers>
+  <div className={style.page} data-modal={page.modal ? (page.modal.side ?? 'middle') : undefined}>
+    <Layers stack={page.layers}>{page.build(page.name, page.args, page.instanceId)}</Layers>
+  </div>
 );

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, onTestFinished } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { connectHost, hostTransport } from '@/toolkit/host_link';
 import {
@@ -143,6 +144,22 @@ it('the host hears once, when nothing of what it opened is left', async () => {
   pageContainer.pop({ not: 'for the host' });
   await expect.poll(() => answers).toEqual([{ saved: true }]);
   expect(() => callApp('open', { name: '//unknown', args: null })).toThrow('no page "//unknown"');
+});
+
+it('a page that the host shows as a modal leaves the one below in sight, and a tap beside it closes it', async () => {
+  await openFromHost('//list');
+  const modal = { side: 'right', outsideClose: true };
+  const answer = callApp('open', { name: '//edit', args: null, modal });
+  await expect.poll(onTop).toEqual(['//edit']);
+  expect(getComputedStyle(at('//list')).visibility).toBe('visible');
+  expect(at('//edit').getBoundingClientRect().left).toBeGreaterThan(100);
+  await userEvent.click(document.querySelector('[data-barrier]') as Element, { position: { x: 9, y: 9 } });
+  expect(await answer).toBeNull();
+  await expect.poll(onTop).toEqual(['//list']);
+
+  void callApp('open', { name: '//detail', args: null });
+  await expect.poll(onTop).toEqual(['//detail']);
+  expect([callApp('close', { result: 1 }), callApp('close'), callApp('close')]).toEqual([true, true, false]);
 });
 
 it('a name that is not ours opens a page of the host, above ours until it answers', async () => {

@@ -4,7 +4,7 @@ import { appLifecycle } from './app_lifecycle';
 import { HostOpening } from './host_opening';
 import { LayerStack } from './layer_stack';
 import { appLayers } from './layers';
-import { OpenPage } from './open_page';
+import { OpenPage, type PageModal } from './open_page';
 import { isDoubleTap, resultOf, swallowed } from './opening';
 import { type PageObserver, PageObservers } from './page_observer';
 import type { PageArguments, PageBuilder, RouteTable } from './route';
@@ -12,6 +12,14 @@ import type { PageArguments, PageBuilder, RouteTable } from './route';
 const host = hostChannel('page_container', {
   open: takes<{ name: string; args: PageArguments | null }>().gives(any),
 });
+
+/** What the host asks to be opened. */
+export interface HostRequest {
+  name: string;
+  args: PageArguments | null;
+  instanceId: string | null;
+  modal: PageModal | null;
+}
 
 /** The pages of the app, one on top of the other, above "/". Covered pages stay mounted. */
 export class PageContainer {
@@ -77,9 +85,9 @@ export class PageContainer {
     }
   }
 
-  /** Closes the top page and hands its opener the result. */
-  pop(result?: unknown) {
-    this._close(this._top(), result);
+  /** Closes the top page and hands its opener the result. False when none is open. */
+  pop(result?: unknown): boolean {
+    return this._close(this._top(), result);
   }
 
   /** Closes all that stands above the nearest page of that name; nothing when there is none. */
@@ -93,12 +101,12 @@ export class PageContainer {
   }
 
   /** The host opens a page; resolves once nothing of it is left on the screen. */
-  openForHost(name: string, args: PageArguments | null, instanceId: string | null): Promise<unknown> {
+  openForHost({ name, args, instanceId, modal }: HostRequest): Promise<unknown> {
     if (!this.builderOf(name)) {
       throw new HostError('no_page', `The app has no page "${name}", so nothing was opened. Check the name.`);
     }
     const opening = new HostOpening();
-    this._open(name, args, opening, instanceId);
+    this._open(name, args, opening, instanceId, modal);
     return opening.answer;
   }
 
@@ -106,10 +114,7 @@ export class PageContainer {
   back(): boolean {
     const page = this._shown;
     if (!page) return false;
-    if (appLayers.dismissTop() || page.layers.dismissTop()) return true;
-    if (page === this._home) return false;
-    page.close();
-    return true;
+    return appLayers.dismissTop() || page.layers.dismissTop() || this._close(page);
   }
 
   /** Whether closing this page leads back to a page of ours. */
@@ -126,7 +131,9 @@ export class PageContainer {
   }
 
   private _close(page: OpenPage | undefined, result?: unknown) {
-    if (page !== this._home) page?.close(result);
+    if (!page || page === this._home) return false;
+    page.close(result);
+    return true;
   }
 
   private _openNext(name: string, args: PageArguments | null) {
@@ -138,10 +145,11 @@ export class PageContainer {
     args: PageArguments | null,
     opening: HostOpening | null,
     instanceId: string | null = null,
+    modal: PageModal | null = null,
   ) {
     const id = instanceId ?? `${name}#${++this._opened}`;
     const build = this.builderOf(name) as PageBuilder;
-    return this.stack.add(new OpenPage(this.stack, name, args, id, build, opening));
+    return this.stack.add(new OpenPage(this.stack, name, args, id, build, opening, modal));
   }
 
   /** Tells the observers what has changed. */
