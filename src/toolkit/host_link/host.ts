@@ -1,4 +1,5 @@
 import type { ArgsOf, EventChannel, HostChannel, HostMethod, ReplyOf } from './channel';
+import { noHost } from './host_error';
 
 /** What carries the messages: the port to the Android host or the counter; in unit tests a plain object. */
 export interface HostTransport {
@@ -10,28 +11,13 @@ export interface HostTransport {
   handle(channel: string, method: string, handler: (args: unknown) => unknown): void;
 }
 
-/** A call that the host refused, or could not answer. */
-export class HostError extends Error {
-  override name = 'HostError';
-  constructor(
-    readonly code: string,
-    message: string,
-    readonly details: unknown = null,
-  ) {
-    super(message);
-  }
-}
-
-const noHost = () => {
-  throw new HostError(
-    'no_host',
-    'No host is connected, so nothing can be loaded or saved. Open the app from its host.',
-  );
+const missing = () => {
+  throw noHost();
 };
 
 type HostCallHandler = (args: unknown) => unknown;
 
-let transport: HostTransport = { call: async () => noHost(), listen: noHost, handle: () => {} };
+let transport: HostTransport = { call: async () => missing(), listen: missing, handle: () => {} };
 const handlers = new Map<string, [channel: string, method: string, handler: HostCallHandler]>();
 
 export const hostTransport = () => transport;

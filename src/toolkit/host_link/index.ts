@@ -1,11 +1,13 @@
 export { type EventChannel, eventChannel, type HostChannel, hostChannel, takes } from './channel';
 export {
   connectHost,
-  HostError,
   type HostTransport,
   hostTransport,
   invoke,
   listenToHost,
   onHostCall,
 } from './host';
+export { HostError } from './host_error';
 export { readJson, writeJson } from './json';
+export { notImplemented, PortLink, type PortMessage, type PortOwner } from './port_link';
+export { waitForHost } from './port_transport';

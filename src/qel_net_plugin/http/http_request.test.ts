@@ -1,0 +1,85 @@
+import { afterEach, describe, expect, it } from 'vitest';
+import { connectHost, HostError, hostTransport } from '@/toolkit/host_link';
+import { HttpRequest } from './http_request';
+import { HttpResponse } from './http_response';
+import { ServiceError } from './service_error';
+
+const before = hostTransport();
+afterEach(() => connectHost(before));
+
+/** Answers every call with this text, and keeps what was sent. */
+function server(reply: unknown) {
+  const sent: unknown[] = [];
+  connectHost({
+    ...before,
+    call: async (...call) => {
+      sent.push(call);
+      if (reply instanceof Error) throw reply;
+      return reply;
+    },
+  });
+  return sent;
+}
+
+describe('HttpRequest.post', () => {
+  it('sends the path and the parameters without their nulls, which the caller loses too', async () => {
+    const sent = server('{"code":200,"result":[{"id":9007199254740993123}]}');
+    const params = { page: 1, name: null, type: undefined, inner: { kept: null } };
+    const response = await HttpRequest.post('korvex.a/1.0.0', { params });
+    expect(response.result).toEqual([{ id: 9007199254740993123n }]);
+    expect(Object.keys(params)).toEqual(['page', 'inner']);
+    await HttpRequest.post('korvex.a/1.0.0/create', { useVelmor: false });
+    expect(sent).toEqual([
+      [
+        'qel_net_plugin',
+        'POST',
+        {
+          host: null,
+          path: 'korvex.a/1.0.0',
+          params: { page: 1, inner: { kept: null } },
+          use_velmor: true,
+          transform: false,
+        },
+      ],
+      [
+        'qel_net_plugin',
+        'POST',
+        { host: null, path: 'korvex.a/1.0.0/create', params: null, use_velmor: false, transform: false },
+      ],
+    ]);
+  });
+
+  it.each<[unknown, object]>([
+    [
+      '{"code":500,"message":"库存不足","error_data":[1]}',
+      { name: 'ServiceError', code: 500, message: '库存不足', errorData: [1] },
+    ],
+    ['{"message":"没有编号"}', { name: 'ServiceError', code: null, message: '没有编号', errorData: null }],
+    [new HostError('network', '断网了'), { name: 'HostError', code: 'network' }],
+    ['{"code":"200"}', { name: 'ReadError' }],
+    ['[]', { name: 'ReadError' }],
+    ['<html>', { name: 'SyntaxError' }],
+    [null, { name: 'ReadError' }],
+  ])('fails on the reply %s', async (reply, error) => {
+    server(reply);
+    await expect(HttpRequest.post('korvex.a/1.0.0')).rejects.toMatchObject(error);
+  });
+});
+
+describe('ServiceError.error', () => {
+  it('keeps a refusal whole and takes the message of anything else', () => {
+    const refusal = new ServiceError({ code: 7, errorData: 'x', errorDataInfo: { line: 1 } });
+    expect(ServiceError.error(refusal)).toMatchObject({
+      code: 7,
+      errorData: 'x',
+      errorDataInfo: { line: 1 },
+      message: '',
+    });
+    expect(String(ServiceError.error(new HostError('network', '断网了')))).toBe('断网了');
+    expect(String(ServiceError.error('坏了'))).toBe('坏了');
+  });
+});
+
+it('writes a response as text', () => {
+  expect(String(new HttpResponse({ code: 200 }))).toBe('message: null, code = 200, result: null');
+});

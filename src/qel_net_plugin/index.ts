@@ -1,0 +1,3 @@
+export { HttpRequest } from './http/http_request';
+export { HttpResponse } from './http/http_response';
+export { ServiceError } from './http/service_error';

@@ -1,0 +1,1 @@
+export { QelPersistencePlugin } from './qel_persistence_plugin';
