@@ -1,24 +1,18 @@
-import { afterEach, describe, expect, it } from 'vitest';
-import { connectHost, HostError, hostTransport } from '@/toolkit/host_link';
+import { describe, expect, it } from 'vitest';
+import { HostError } from '@/toolkit/host_link';
+import { fakeHost } from '@/toolkit/host_link/fake_host';
 import { HttpRequest } from './http_request';
 import { HttpResponse } from './http_response';
 import { ServiceError } from './service_error';
 
-const before = hostTransport();
-afterEach(() => connectHost(before));
-
-/** Answers every call with this text, and keeps what was sent. */
+/** Answers every request with this text. */
 function server(reply: unknown) {
-  const sent: unknown[] = [];
-  connectHost({
-    ...before,
-    call: async (...call) => {
-      sent.push(call);
+  return fakeHost({
+    POST: () => {
       if (reply instanceof Error) throw reply;
       return reply;
     },
-  });
-  return sent;
+  }).calls;
 }
 
 describe('HttpRequest.post', () => {

@@ -1,5 +1,6 @@
 import { onTestFinished } from 'vitest';
-import { connectHost, HostError, hostTransport } from './host';
+import { connectHost, hostTransport } from './host';
+import { HostError } from './host_error';
 
 type Answer = unknown | ((args: unknown) => unknown);
 
