@@ -12,11 +12,13 @@ export {
   page,
   type RowKey,
   type Rows,
+  type Slot,
   slot,
   type ViewProps,
 } from './component';
 export { copyOf, copyWith } from './copy';
 export { PageView, pageOf } from './page_view';
+export { startPage } from './start_page';
 export {
   type Dispatch,
   type EffectContext,

@@ -2,7 +2,8 @@ import type { FragmentInstance } from 'react';
 import type {} from 'react-dom';
 import type { Anchor } from '@/toolkit/page_container';
 import type { Action } from './action';
-import type { AnyComponent } from './component';
+import type { AnyComponent, ItemSource, RowKey, Slot } from './component';
+import { findRow } from './find_row';
 import type { PageStore } from './page_store';
 import type { EffectContext } from './tables';
 
@@ -28,14 +29,29 @@ export class MountedComponent implements EffectContext<unknown> {
   ) {
     this.depth = _parent ? _parent.depth + 1 : 0;
     this.shown = this._read(_parent ? _parent.shown : store.state);
+    this._keep(this.shown);
     this._readAt = store.changes;
+  }
+
+  /** What stands in one of its slots. */
+  inSlot(slot: Slot<unknown>) {
+    return new MountedComponent(this.store, slot.component, this, (state) => slot.connector.get(state));
+  }
+
+  /** One of its rows. It finds itself by its key, so it stays itself when others come and go. */
+  asRow(component: AnyComponent, key: RowKey, position: number) {
+    let lastPosition = position;
+    return new MountedComponent(this.store, component, this, (state) => {
+      const now = findRow(state as ItemSource, key, lastPosition);
+      if (now < 0) return undefined;
+      lastPosition = now;
+      return (state as ItemSource).getItemData(now);
+    });
   }
 
   /** A row that has left the list, or a slot that has emptied, keeps its last state for effects still at work. */
   get state(): unknown {
-    const now = this._read(this._parent ? this._parent.state : this.store.state);
-    if (isThere(now)) this._lastState = now;
-    return this._lastState;
+    return this._keep(this._read(this._parent ? this._parent.state : this.store.state));
   }
 
   readonly dispatch = (action: Action): unknown => this.store.dispatch(this, action);
@@ -48,7 +64,9 @@ export class MountedComponent implements EffectContext<unknown> {
 
   readonly afterFrame = () =>
     new Promise<void>((resolve) => {
-      requestAnimationFrame(() => setTimeout(resolve));
+      // Tests of effects run without a screen.
+      const nextFrame = globalThis.requestAnimationFrame ?? setTimeout;
+      nextFrame(() => setTimeout(resolve));
     });
 
   readonly holdView = (fragment: FragmentInstance | null) => {
@@ -87,6 +105,7 @@ export class MountedComponent implements EffectContext<unknown> {
   readAgain() {
     const before = this.shown;
     this.shown = this._read(this._parent ? this._parent.shown : this.store.state);
+    this._keep(this.shown);
     this._readAt = this.store.changes;
     if (this._hasChanged(before, this.shown)) {
       this._redraws++;
@@ -103,6 +122,11 @@ export class MountedComponent implements EffectContext<unknown> {
 
   private _read(parentState: unknown): unknown {
     return isThere(parentState) ? this._slice(parentState) : undefined;
+  }
+
+  private _keep(state: unknown) {
+    if (isThere(state)) this._lastState = state;
+    return this._lastState;
   }
 }
 

@@ -7,10 +7,11 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import type { AnyComponent, ItemSource, RowKey, Rows, Slot, ViewProps } from './component';
+import { ViewBoundary } from '../view_boundary';
+import type { AnyComponent, ItemSource, RowKey, Rows, ViewProps } from './component';
 import { findRow } from './find_row';
 import { enterPage, leavePage } from './lifecycle';
-import { isThere, MountedComponent } from './mounted_component';
+import { isThere, type MountedComponent } from './mounted_component';
 
 /** Draws a component on its slice, and enters it on the page for as long as it stands there. */
 export function MountedView({ make }: { make: () => MountedComponent }) {
@@ -32,7 +33,9 @@ export function MountedView({ make }: { make: () => MountedComponent }) {
   return (
     // biome-ignore lint/complexity/noUselessFragments: its ref finds the view's element
     <Fragment ref={mounted.holdView}>
-      <View state={mounted.shown} dispatch={mounted.dispatch} {...parts} />
+      <ViewBoundary>
+        <View state={mounted.shown} dispatch={mounted.dispatch} {...parts} />
+      </ViewBoundary>
     </Fragment>
   );
 }
@@ -41,15 +44,9 @@ export function MountedView({ make }: { make: () => MountedComponent }) {
 function partsOf(mounted: MountedComponent): Pick<ViewProps<unknown, string>, 'slots' | 'rows'> {
   const slots: Record<string, ReactNode> = {};
   for (const [name, slot] of Object.entries(mounted.component.definition.slots ?? {})) {
-    slots[name] = <SlotView key={name} owner={mounted} slot={slot} />;
+    slots[name] = <MountedView key={name} make={() => mounted.inSlot(slot)} />;
   }
   return { slots, rows: new ComponentRows(mounted) };
-}
-
-function SlotView({ owner, slot }: { owner: MountedComponent; slot: Slot<unknown> }) {
-  const make = () =>
-    new MountedComponent(owner.store, slot.component, owner, (state) => slot.connector.get(state));
-  return <MountedView make={make} />;
 }
 
 class ComponentRows implements Rows {
@@ -90,19 +87,10 @@ interface RowProps {
   index: number;
 }
 
+/** A row redraws by itself, and only when its item has changed: nothing that its list hands over matters later. */
 const RowView = memo(
-  function RowView({ owner, component, rowKey, index }: RowProps) {
-    const make = () => {
-      let position = index;
-      return new MountedComponent(owner.store, component, owner, (state) => {
-        const now = findRow(state as ItemSource, rowKey, position);
-        if (now < 0) return undefined;
-        position = now;
-        return (state as ItemSource).getItemData(now);
-      });
-    };
-    return <MountedView make={make} />;
-  },
-  // A row redraws by itself, and only when its item has changed.
+  ({ owner, component, rowKey, index }: RowProps) => (
+    <MountedView make={() => owner.asRow(component, rowKey, index)} />
+  ),
   () => true,
 );

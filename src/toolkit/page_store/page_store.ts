@@ -58,11 +58,15 @@ export class PageStore {
       this.state = reduce(this.page, this.state, action);
     } finally {
       this._reducing = false;
+      this._redraw();
+      const waiting = this._waiting;
+      this._waiting = [];
+      for (const dispatch of waiting) keepGoing(dispatch);
     }
+  }
+
+  private _redraw() {
     this.changes++;
     for (const root of this.roots) root.readAgain();
-    const waiting = this._waiting;
-    this._waiting = [];
-    for (const dispatch of waiting) dispatch();
   }
 }

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import type { PageArguments, PageBuilder } from '@/toolkit/page_container';
+import { ViewBoundary } from '../view_boundary';
 import type { AnyPage, Opening } from './component';
 import { MountedComponent } from './mounted_component';
 import { MountedView } from './mounted_view';
@@ -22,7 +23,11 @@ export const pageOf =
  * do not touch it, another page in its place starts afresh.
  */
 export function PageView({ page, args, name = '', instanceId = null }: PageViewProps) {
-  return <OpenPage key={page.id} page={page} opening={{ args: args ?? {}, name, instanceId }} />;
+  return (
+    <ViewBoundary key={page.id}>
+      <OpenPage page={page} opening={{ args: args ?? {}, name, instanceId }} />
+    </ViewBoundary>
+  );
 }
 
 function OpenPage({ page, opening }: { page: AnyPage; opening: Opening }) {

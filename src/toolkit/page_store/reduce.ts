@@ -21,7 +21,9 @@ export function reduce(component: AnyComponent, state: unknown, action: Action):
     const slice = slot.connector.get(next);
     if (slice === null || slice === undefined) continue;
     const changed = reduce(slot.component, slice, action);
-    if (changed !== slice) slot.connector.set?.(copy(), changed);
+    if (changed === slice) continue;
+    const parent = copy();
+    slot.connector.set?.(parent, changed);
   }
 
   const takers = Object.entries<AnyComponent>(rows).filter(([, row]) => row.handles(action.type));

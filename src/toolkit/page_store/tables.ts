@@ -28,9 +28,10 @@ export type Effect<State, Payload> = (context: EffectContext<State>, payload: Pa
 class ActionTable<Entry> {
   private readonly _entries = new Map<AnyActionType, Entry>();
 
-  constructor(included: readonly ActionTable<Entry>[]) {
-    for (const table of included)
-      table._entries.forEach((entry, type) => void this._entries.set(type, entry));
+  constructor(included: readonly ActionTable<unknown>[]) {
+    for (const table of included) {
+      for (const [type, entry] of table._entries) this._entries.set(type, entry as Entry);
+    }
   }
 
   get types(): Iterable<AnyActionType> {
@@ -49,6 +50,9 @@ class ActionTable<Entry> {
 
 /** What a component's actions change, by action type. */
 export class ReducerTable<State> extends ActionTable<Reducer<State, never>> {
+  /** Only for the type check: a table fits its state and those derived from it, whose copies keep their class. */
+  declare readonly reduces: (state: State) => void;
+
   /** Returns the state itself when nothing changes, else a copy: `copyWith(state, { selected })`. */
   on<Payload>(type: ActionType<Payload>, reducer: Reducer<State, Payload>): this {
     return this.add(type, reducer);
@@ -57,11 +61,17 @@ export class ReducerTable<State> extends ActionTable<Reducer<State, never>> {
 
 /** What a component's actions do beyond its state: requests, toasts, further pages; by action type. */
 export class EffectTable<State> extends ActionTable<Effect<State, never>> {
+  /** Only for the type check. */
+  declare readonly serves: (state: State) => void;
+
   on<Payload>(type: ActionType<Payload>, effect: Effect<State, Payload>): this {
     return this.add(type, effect);
   }
 }
 
+type Reduces<State> = ActionTable<unknown> & Pick<ReducerTable<State>, 'reduces'>;
+type Serves<State> = ActionTable<unknown> & Pick<EffectTable<State>, 'serves'>;
+
 /** An empty table, or one that starts with what the given tables hold; `on` replaces what they say. */
-export const reducerTable = <State>(...included: ReducerTable<State>[]) => new ReducerTable<State>(included);
-export const effectTable = <State>(...included: EffectTable<State>[]) => new EffectTable<State>(included);
+export const reducerTable = <State>(...included: Reduces<State>[]) => new ReducerTable<State>(included);
+export const effectTable = <State>(...included: Serves<State>[]) => new EffectTable<State>(included);

@@ -1,0 +1,126 @@
+import { expect, it } from 'vitest';
+import {
+  actionTypes,
+  component,
+  copyWith,
+  type Dispatch,
+  type EffectContext,
+  effectTable,
+  Lifecycle,
+  page,
+  payload,
+  reducerTable,
+  slot,
+  startPage,
+  type ViewProps,
+} from './index';
+
+const Talk = actionTypes('Talk', {
+  own: payload<number>(),
+  shared: payload(),
+  fromChild: payload(),
+  aside: payload(),
+  hear: payload<string>(),
+  nested: payload(),
+});
+
+interface Child {
+  name: string;
+}
+interface State {
+  heard: string[];
+  left: Child;
+  right: Child;
+}
+
+const heard: string[] = [];
+let left: EffectContext<Child>;
+
+const child = component({
+  view: (_: ViewProps<Child>) => null,
+  effects: effectTable<Child>()
+    .on(Lifecycle.initState, (context) => {
+      if (context.state.name === 'left') left = context;
+    })
+    .on(Talk.fromChild, (context) => {
+      heard.push(`${context.state.name}'s effect`);
+      return 'answered';
+    })
+    .on(Talk.shared, (context) => heard.push(`${context.state.name}'s effect`))
+    .on(Talk.aside, (context) => heard.push(`${context.state.name}'s effect`)),
+  reducers: reducerTable<Child>().on(Talk.shared, (state) => {
+    heard.push(`${state.name}'s reducer`);
+    return state;
+  }),
+});
+
+let dispatchLater: Dispatch = () => {};
+const start = () => {
+  heard.length = 0;
+  return startPage(
+    page({
+      initState: (): State => ({ heard: [], left: { name: 'left' }, right: { name: 'right' } }),
+      view: (_: ViewProps<State, 'left' | 'right'>) => null,
+      slots: { left: slot('left', child), right: slot('right', child) },
+      effects: effectTable<State>()
+        .on(Talk.own, async (_, value) => value * 2)
+        .on(Talk.aside, () => heard.push("page's effect"))
+        .on(Talk.fromChild, () => heard.push("page's effect")),
+      reducers: reducerTable<State>()
+        .on(Talk.shared, (state) => {
+          heard.push("page's reducer");
+          return state;
+        })
+        .on(Talk.own, (state) => {
+          heard.push('never');
+          return state;
+        })
+        .on(Talk.hear, (state, text) => copyWith(state, { heard: [...state.heard, text] }))
+        .on(Talk.nested, (state) => {
+          dispatchLater(Talk.hear('dispatched by a reducer'));
+          return copyWith(state, { heard: [...state.heard, 'nested'] });
+        }),
+    }),
+  );
+};
+
+it("the dispatcher's own effect takes the action, and its answer comes back", async () => {
+  const { dispatch } = start();
+  expect(await dispatch(Talk.own(21))).toBe(42);
+  expect(left.dispatch(Talk.fromChild())).toBe('answered');
+  expect(heard).toEqual(["left's effect"]);
+});
+
+it('an action that the dispatcher has no effect for goes to all other effects, then to the reducers', () => {
+  const { dispatch } = start();
+  dispatch(Talk.shared());
+  expect(heard).toEqual([
+    "left's effect",
+    "right's effect",
+    "page's reducer",
+    "left's reducer",
+    "right's reducer",
+  ]);
+});
+
+it("a broadcast reaches the other components' effects and nothing else", () => {
+  start();
+  left.broadcast(Talk.aside());
+  left.broadcast(Talk.shared());
+  expect(heard).toEqual(["page's effect", "right's effect", "right's effect"]);
+});
+
+it('what a reducer dispatches waits until the reducers are done', () => {
+  const started = start();
+  dispatchLater = started.dispatch;
+  started.dispatch(Talk.nested());
+  expect(started.state.heard).toEqual(['nested', 'dispatched by a reducer']);
+});
+
+it('an effect reads the state of the moment, also long after it began', () => {
+  const started = start();
+  const context = left;
+  const replaced = { name: 'new left' };
+  started.state.left = replaced;
+  expect(context.state).toBe(replaced);
+});
