@@ -1,3 +1,5 @@
+import { keepGoing } from '../keep_going';
+
 import type { PageArguments } from './route';
 
 /** A page of the container: its route name, what its opener handed over, and the id of this opening. */
@@ -31,14 +33,8 @@ export class PageObservers {
   tell(callback: keyof PageObserver, route: PageRoute | undefined) {
     if (!route) return;
     for (const observer of this._observers) {
-      try {
-        observer[callback]?.(route);
-      } catch (error) {
-        // An observer that fails must not keep a page from opening; its error is reported as any other.
-        queueMicrotask(() => {
-          throw error;
-        });
-      }
+      // An observer that fails must not keep a page from opening.
+      keepGoing(() => observer[callback]?.(route));
     }
   }
 }

@@ -1,5 +1,5 @@
+import { keepGoing } from '../keep_going';
 import { Lifecycle } from './action';
-import { keepGoing } from './keep_going';
 import type { MountedComponent } from './mounted_component';
 
 let entering: MountedComponent[] = [];

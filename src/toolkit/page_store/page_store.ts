@@ -1,6 +1,6 @@
+import { keepGoing } from '../keep_going';
 import { type Action, Lifecycle } from './action';
 import type { AnyComponent } from './component';
-import { keepGoing } from './keep_going';
 import { settleMounts } from './lifecycle';
 import type { MountedComponent } from './mounted_component';
 import { reduce } from './reduce';

@@ -1,3 +1,4 @@
+import { readJson } from '@/toolkit/host_link';
 import { ReadError, Rule } from '@/toolkit/model';
 
 /** A host reply that is JSON written as a text. The text must be there; the JSON in it may be null. */
@@ -12,7 +13,7 @@ function parse(value: unknown, where: string): unknown {
   if (typeof value !== 'string')
     throw new ReadError(`${where}: the host answered ${typeof value} in place of JSON text.`);
   try {
-    return JSON.parse(value);
+    return readJson(value);
   } catch (error) {
     throw new ReadError(`${where}: the host's answer is no JSON: ${(error as Error).message}`);
   }

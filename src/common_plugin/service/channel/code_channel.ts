@@ -1,0 +1,78 @@
+import { type EventChannel, eventChannel, listenToHost } from '@/toolkit/host_link';
+import { keepGoing } from '@/toolkit/keep_going';
+import { text } from '@/toolkit/model';
+import { type AppState, appLifecycle } from '@/toolkit/page_container';
+import { type Code, type ListenerOwner, OnScanListener } from './on_scan_listener';
+import { RetailLogChannel } from './retail_log_channel';
+
+/** A device that reads codes, and the pages that listen to it. */
+export class CodeChannel {
+  private readonly _events: EventChannel<Code>;
+  private _listeners: readonly OnScanListener[] = [];
+  private _started = false;
+  private _cancel: (() => void) | undefined;
+
+  constructor(
+    private readonly _name: string,
+    private readonly _listenerTag: string,
+    /** What the log shows of a code. */
+    private readonly _shown = (code: string) => code,
+  ) {
+    this._events = eventChannel(_name, text);
+  }
+
+  /**
+   * Listens for as long as the owner stands on its page. An owner that registers again, as a page does that
+   * starts anew, takes the place of its earlier registration: it must not get each code twice.
+   */
+  protected add(owner: ListenerOwner, onScanResult: (code: Code) => void): OnScanListener {
+    this._start();
+    const listener = new OnScanListener(owner, onScanResult, this._listenerTag, this._unregister);
+    this._listeners = [...this._standing().filter((other) => other.owner !== owner), listener];
+    this._log('register scanListener');
+    return listener;
+  }
+
+  private readonly _unregister = (listener: OnScanListener) => {
+    this._listeners = this._standing().filter((other) => other !== listener);
+    this._log(`unregister scanListener, listener remain ${this._listeners.length}`);
+  };
+
+  private _standing() {
+    return this._listeners.filter((listener) => listener.owner.mounted);
+  }
+
+  private _start() {
+    if (this._started) return;
+    this._started = true;
+    appLifecycle.subscribe(this._follow);
+    this._follow(appLifecycle.state);
+  }
+
+  /** Exactly one subscription while the app is in use; in the background codes are not meant for it. */
+  private readonly _follow = (state: AppState) => {
+    if (state === 'resumed') this._cancel ??= listenToHost(this._events, this._onScanResult);
+    else {
+      this._cancel?.();
+      this._cancel = undefined;
+    }
+    this._log(`state is ${state}, _activate = ${!!this._cancel}`);
+  };
+
+  private readonly _onScanResult = (code: Code) => {
+    this._listeners = this._standing();
+    const shown = code === null ? code : this._shown(code);
+    this._log(`onScanResult code = ${shown}, _activate = true, listener remain = ${this._listeners.length}`);
+    // Who listens is settled first, so that a page which this code opens doesn't get it as well.
+    const listening = this._listeners.filter((listener) => {
+      const { listens } = listener;
+      this._log(`onScanResult scanListener _activateListen = ${listens}`);
+      return listens;
+    });
+    for (const listener of listening) keepGoing(() => listener.onScanResult(code));
+  };
+
+  private _log(message: string) {
+    RetailLogChannel.info(this._name, message);
+  }
+}

@@ -1,0 +1,74 @@
+import { useRef } from 'react';
+import { expect, it } from 'vitest';
+import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { fakeHost } from '@/toolkit/host_link/fake_host';
+import { openLayer, openPage, Pages, pageContainer } from '@/toolkit/page_container';
+import { useScanListener } from './retail_virtual_input_channel';
+import { useKeyboardInset } from './use_keyboard_inset';
+
+const codes: Record<string, unknown[]> = {};
+
+function ScanPage({ name }: { name: string }) {
+  const title = useRef<HTMLHeadingElement>(null);
+  useScanListener(title, (code) => {
+    codes[name] = [...(codes[name] ?? []), code];
+  });
+  return <h1 ref={title}>{name}</h1>;
+}
+
+it('codes reach the page on top, also under its own pop-ups, and no page that is covered or closed', async () => {
+  const host = fakeHost({ info: null });
+  const scan = (code: string) => host.emit('retail_virtual_input_channel', code);
+  pageContainer.start({
+    '/': () => null,
+    '//goods': () => <ScanPage name="goods" />,
+    '//count': () => <ScanPage name="count" />,
+  });
+  render(<Pages />);
+  void pageContainer.push('//goods');
+  await expect.element(page.getByText('goods')).toBeVisible();
+  scan('1');
+
+  const goods = page.getByText('goods').element();
+  const popUp = openLayer(goods, { kind: 'modal' }, () => <p>Sure?</p>);
+  await expect.element(page.getByText('Sure?')).toBeVisible();
+  scan('2');
+  popUp.close();
+
+  void pageContainer.push('//count');
+  await expect.element(page.getByText('count')).toBeVisible();
+  scan('3');
+  pageContainer.pop();
+  await expect.element(page.getByText('count')).not.toBeInTheDocument();
+  scan('4');
+
+  void openPage(goods, (inner) => (
+    <button type="button" onClick={() => inner.close()}>
+      inner
+    </button>
+  ));
+  await expect.element(page.getByText('inner')).toBeVisible();
+  scan('5');
+  await page.getByText('inner').click();
+  await expect.element(page.getByText('inner')).not.toBeInTheDocument();
+  scan('6');
+  expect(codes).toEqual({ goods: ['1', '2', '4', '6'], count: ['3'] });
+});
+
+const Inset = () => <output>{useKeyboardInset()}</output>;
+
+it('leaves room for the keyboard, less what the web view has already given up', async () => {
+  const host = fakeHost();
+  const view = await render(<Inset />);
+  const send = (is_show: boolean, height: number) =>
+    host.emit('retail_keyboard_listener_channel', { is_show, height: height * devicePixelRatio });
+  send(true, 300);
+  await expect.element(view.getByRole('status')).toHaveTextContent('300');
+  const [width, height] = [innerWidth, innerHeight];
+  await page.viewport(width, height - 200);
+  await expect.element(view.getByRole('status')).toHaveTextContent('100');
+  send(false, 0);
+  await expect.element(view.getByRole('status')).toHaveTextContent('0');
+  await page.viewport(width, height);
+});

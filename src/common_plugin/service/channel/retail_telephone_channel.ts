@@ -1,0 +1,47 @@
+import { eventChannel, listenToHost } from '@/toolkit/host_link';
+import { keepGoing } from '@/toolkit/keep_going';
+import { text } from '@/toolkit/model';
+import type { ListenerOwner } from './on_scan_listener';
+import { RetailLogChannel } from './retail_log_channel';
+
+const name = 'retail_telephone_channel';
+const events = eventChannel(name, text.required);
+
+interface TelephoneListener {
+  owner: ListenerOwner;
+  onTelephoneResult(event: string): void;
+}
+
+class TelephoneChannel {
+  private _listeners: readonly TelephoneListener[] = [];
+  private _listening = false;
+
+  /**
+   * Gets every event of the telephone line as its JSON text, "status", "callDuration" and "phoneNumber", also while
+   * the page is covered: a call that has ended must not go on there. Returns what leaves before the page closes.
+   */
+  register(owner: ListenerOwner, onTelephoneResult: (event: string) => void): () => void {
+    if (!this._listening) listenToHost(events, this._onEvent);
+    this._listening = true;
+    const listener = { owner, onTelephoneResult };
+    this._listeners = [...this._standing().filter((other) => other.owner !== owner), listener];
+    RetailLogChannel.info(name, `_register(); telephoneListeners.length = ${this._listeners.length}`);
+    return () => {
+      this._listeners = this._standing().filter((other) => other !== listener);
+      RetailLogChannel.info(name, `unregister(); telephoneListeners.length = ${this._listeners.length}`);
+    };
+  }
+
+  private _standing() {
+    return this._listeners.filter((listener) => listener.owner.mounted);
+  }
+
+  private readonly _onEvent = (event: string) => {
+    for (const listener of this._standing()) {
+      RetailLogChannel.info(name, `_onTelephoneResult()；data=  ${event}`);
+      keepGoing(() => listener.onTelephoneResult(event));
+    }
+  };
+}
+
+export const RetailTelephoneChannel = new TelephoneChannel();

@@ -1,0 +1,39 @@
+import { type RefObject, useEffect, useEffectEvent } from 'react';
+import { CodeChannel } from './code_channel';
+import type { Code, ListenerOwner, OnScanListener } from './on_scan_listener';
+
+/**
+ * The scan gun. A page's effect takes its codes with one call and leaves by itself when the page closes:
+ *
+ *     RetailVirtualInputChannel.register(context, (code) => context.dispatch(GoodsAction.scanned(code)));
+ */
+class VirtualInputChannel extends CodeChannel {
+  /** `handleCode` turns each code into the one the page wants, as where the shop cuts long barcodes. */
+  register(
+    owner: ListenerOwner,
+    onScanResult: (code: Code) => void,
+    handleCode: (code: Code) => Code = (code) => code,
+  ): OnScanListener {
+    return this.add(owner, (code) => onScanResult(handleCode(code)));
+  }
+}
+
+export const RetailVirtualInputChannel = new VirtualInputChannel(
+  'retail_virtual_input_channel',
+  'OnScanListener',
+);
+
+/** The same for a view without effects of its own: it takes codes while the element stands on the page on top. */
+export function useScanListener(element: RefObject<Element | null>, onScanResult: (code: Code) => void) {
+  const onCode = useEffectEvent(onScanResult);
+  useEffect(() => {
+    const owner = {
+      mounted: true,
+      get anchor() {
+        return element.current;
+      },
+    };
+    const listener = RetailVirtualInputChannel.register(owner, (code) => onCode(code));
+    return () => listener.disposeListen();
+  }, [element]);
+}
