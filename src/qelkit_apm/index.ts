@@ -1,4 +1,4 @@
 export { QelApm } from './qel_apm';
 export { QelApmBinaryMessenger } from './tracker/channel_tracker';
-export { type ObservedRoute, QelApmNavigatorObserver } from './tracker/navigator_observer';
+export { QelApmNavigatorObserver } from './tracker/navigator_observer';
 export { VantuCrash } from './vantu_crash';

@@ -2,6 +2,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { connectHost, hostChannel, hostTransport, invoke, takes } from '@/toolkit/host_link';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
 import { any } from '@/toolkit/model';
+import type { PageRoute } from '@/toolkit/page_container';
 import { QelApm } from './qel_apm';
 import { ChannelConfig, LaunchConfig } from './qel_apm_config';
 import { ChannelTracker, QelApmBinaryMessenger } from './tracker/channel_tracker';
@@ -92,15 +93,16 @@ it('measures each page that appears, with the one before it', async () => {
   const { measured } = await startWith({ launch: { enable: true } });
   vi.stubGlobal('requestAnimationFrame', (draw: () => void) => draw());
   const observer = new QelApmNavigatorObserver();
-  const home = { name: '//home' };
-  const open = (page: { name: string }) => {
-    observer.onPagePush(page);
-    QelApmNavigatorObserver.onPageShow(page);
+  const page = (name: string): PageRoute => ({ name, args: null, instanceId: null });
+  const home = page('//home');
+  const open = (route: PageRoute) => {
+    observer.onPagePush(route);
+    QelApmNavigatorObserver.onPageShow(route);
   };
   open(home);
-  open({ name: '//list' });
+  open(page('//list'));
   observer.onPagePop(home);
-  open({ name: '//order' });
+  open(page('//order'));
   await new Promise((resolve) => setTimeout(resolve, 5));
   const shown = measured().map(({ extInfo }) => extInfo as Record<string, unknown>);
   expect(shown.slice(1).map(({ previousPage, newPage }) => `${previousPage} → ${newPage}`)).toEqual([

@@ -1,5 +1,7 @@
 import { Component, type ReactNode } from 'react';
-import style from './view_boundary.module.css';
+
+/** Takes only the room that is left, so that it pushes nothing away. */
+const whiteBox = { flex: '1 1 0%', background: '#fff' };
 
 interface Props {
   children: ReactNode;
@@ -32,6 +34,6 @@ export class ViewBoundary extends Component<Props, State> {
   }
 
   override render() {
-    return this.state.failed ? <div className={style.box} data-failed /> : this.props.children;
+    return this.state.failed ? <div style={whiteBox} data-failed /> : this.props.children;
   }
 }
