@@ -1,0 +1,48 @@
+import { expect, it, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { buttonColours } from './button_style';
+import { KQButton } from './index';
+
+it('follows its owner into the disabled state, and reports what it is tapped in', async () => {
+  const onPressed = vi.fn();
+  const page = await render(<KQButton title="提交" size="large" type="fill" onPressed={onPressed} />);
+  const button = page.getByRole('button', { name: '提交' });
+  await button.click();
+  await page.rerender(
+    <KQButton title="提交" size="large" type="fill" state="disable" onPressed={onPressed} />,
+  );
+  await button.click({ force: true });
+  expect(onPressed.mock.calls).toEqual([['normal'], ['disable']]);
+  await expect.element(button).toBeDisabled();
+  expect(getComputedStyle(button.element()).backgroundColor).toBe('rgb(229, 242, 255)');
+});
+
+it('has the height of its size and at least its width, whatever it is given', async () => {
+  const page = await render(
+    <>
+      <KQButton title="" size="normal" type="ghost" />
+      <KQButton title="删除" size="large2x" type="fill" width={20} />
+      <KQButton title="确定" size="primarySmall" type="primary" width={200} />
+    </>,
+  );
+  const boxes = page.getByRole('button').elements() as HTMLElement[];
+  expect(boxes.map((box) => [box.offsetWidth, box.offsetHeight])).toEqual([
+    [81, 40],
+    [119, 56],
+    [200, 30],
+  ]);
+});
+
+it.each([
+  // A colour for the fill colours the border too, unless that has its own.
+  ['fill', 'normal', { backgroundColor: 'red' }, { background: 'red', border: 'red' }],
+  ['fill', 'normal', { borderColor: 'red' }, { background: 'transparent', border: 'red' }],
+  ['primary', 'normal', { backgroundColor: 'red' }, { background: 'red', border: '#1989fa' }],
+  // Without a colour of its own a pressed button keeps the type's; a disabled one has none.
+  ['minor', 'highlight', {}, { background: 'rgba(0, 0, 0, 0.09)', border: 'rgba(0, 0, 0, 0.09)' }],
+  ['minor', 'disable', {}, { background: 'transparent', border: 'transparent' }],
+  ['ghost', 'disable', { disableBackgroundColor: 'red' }, { background: 'red', border: '#e5f2ff' }],
+  ['text', 'normal', { backgroundColor: 'red' }, { background: 'transparent', border: 'transparent' }],
+] as const)('colours a %s button, %s, with %o', (type, state, custom, colours) => {
+  expect(buttonColours(type, 'normal', state, custom)).toMatchObject(colours);
+});

@@ -1,0 +1,2 @@
+export type { KQButtonSize, KQButtonType, KQButtonTypeState, KQCustomButtonStyle } from './button_style';
+export { KQButton } from './kq_button';

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { expect, it, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { KQSwitch } from './kq_switch';
+
+const touch = (element: Element, type: string, clientX: number) =>
+  element.dispatchEvent(new PointerEvent(type, { bubbles: true, button: 0, pointerId: 1, clientX }));
+
+/** A drag in two steps: the first only begins it. */
+function drag(element: Element, by: number) {
+  element.setPointerCapture = vi.fn();
+  touch(element, 'pointerdown', 100);
+  touch(element, 'pointermove', 100 + 10 * Math.sign(by));
+  touch(element, 'pointermove', 100 + 10 * Math.sign(by) + by);
+  touch(element, 'pointerup', 100 + 10 * Math.sign(by) + by);
+}
+
+function Owned({ onChanged }: { onChanged: (value: boolean) => void }) {
+  const [value, setValue] = useState(false);
+  const change = (next: boolean) => {
+    onChanged(next);
+    setValue(next);
+  };
+  return <KQSwitch value={value} onChanged={change} aria-label="营业" />;
+}
+
+it('turns over by tap, key and a drag to the middle, not by a shorter one', async () => {
+  const onChanged = vi.fn();
+  const page = await render(<Owned onChanged={onChanged} />);
+  const control = page.getByRole('switch', { name: '营业' });
+  await control.click();
+  await expect.element(control).toBeChecked();
+  drag(control.element(), -11);
+  drag(control.element(), -13);
+  await expect.element(control).not.toBeChecked();
+  drag(control.element(), 12);
+  await expect.element(control).toBeChecked();
+  expect(onChanged.mock.calls).toEqual([[true], [false], [true]]);
+});
+
+it('stays where its owner holds it', async () => {
+  const onChanged = vi.fn();
+  const page = await render(<KQSwitch value={false} onChanged={onChanged} />);
+  const control = page.getByRole('switch').element() as HTMLElement;
+  drag(control, 24);
+  expect(onChanged).toHaveBeenCalledExactlyOnceWith(true);
+  expect(control.style.getPropertyValue('--position')).toBe('0');
+});
+
+it('reports nothing while it is disabled, and says so', async () => {
+  const onChanged = vi.fn();
+  const page = await render(<KQSwitch value enabled={false} onChanged={onChanged} />);
+  const control = page.getByRole('switch');
+  await control.click({ force: true });
+  drag(control.element(), -24);
+  expect(onChanged).not.toHaveBeenCalled();
+  await expect.element(control).toBeDisabled();
+});

@@ -1,0 +1,56 @@
+import { type MouseEvent, type PointerEvent, useRef } from 'react';
+
+/** How far the thumb goes, and how far a finger moves before it drags, in pixels. */
+const way = 24;
+const slop = 6;
+
+interface Drag {
+  from: number;
+  started: boolean;
+}
+
+/**
+ * Lets the thumb follow a finger or the mouse; `onCrossed` is told of a drag that ends on the other side.
+ * The thumb then returns to where `value` is, unless that has changed by the next frame.
+ */
+export function useThumbDrag(value: boolean, onCrossed: () => void) {
+  const drag = useRef<Drag | null>(null);
+  const dragged = useRef(false);
+
+  const positionAt = (event: PointerEvent) =>
+    Math.min(1, Math.max(0, Number(value) + (event.clientX - (drag.current as Drag).from) / way));
+
+  const end = (event: PointerEvent<HTMLElement>) => {
+    const { started } = drag.current ?? {};
+    const crossed = started && event.type === 'pointerup' && positionAt(event) >= 0.5 !== value;
+    drag.current = null;
+    if (!started) return;
+    event.currentTarget.removeAttribute('data-dragged');
+    event.currentTarget.style.setProperty('--position', `${Number(value)}`);
+    if (crossed) onCrossed();
+  };
+
+  return {
+    onPointerDownCapture(event: PointerEvent) {
+      dragged.current = false;
+      if (event.button === 0) drag.current = { from: event.clientX, started: false };
+    },
+    onPointerMoveCapture(event: PointerEvent<HTMLElement>) {
+      const now = drag.current;
+      if (!now) return;
+      if (!now.started && Math.abs(event.clientX - now.from) > slop) {
+        Object.assign(now, { from: event.clientX, started: true });
+        dragged.current = true;
+        (event.target as Element).setPointerCapture(event.pointerId);
+        event.currentTarget.setAttribute('data-dragged', '');
+      }
+      if (now.started) event.currentTarget.style.setProperty('--position', `${positionAt(event)}`);
+    },
+    onPointerUpCapture: end,
+    onPointerCancelCapture: end,
+    /** The click that a mouse sends after a drag is none. */
+    onClickCapture(event: MouseEvent) {
+      if (dragged.current && event.detail > 0) event.stopPropagation();
+    },
+  };
+}
