@@ -1,0 +1,8 @@
+import { ServiceType } from '../velmor';
+
+export interface ShopModuleService {
+  /** Whether the headquarters has an organisation that is not closed; null when the host doesn't know. */
+  hqNoClosedOrg(): Promise<boolean | null>;
+}
+
+export const ShopModuleService = new ServiceType<ShopModuleService>('ShopModuleService');

@@ -1,0 +1,2 @@
+export { QelNavigator } from './qel_navigator';
+export { QelRouter } from './qel_router';
