@@ -9,9 +9,9 @@ const service = new ShopCommonServiceImpl();
 async function ask<Reply>(result: unknown, question: () => Promise<Reply>) {
   const host = fakeHost({ POST: JSON.stringify({ code: 200, result }) });
   const reply = await question();
-  const { params, use_velmor } = host.calls[0]?.[2] as { params: object; use_velmor: boolean };
-  expect(use_velmor).toBe(true);
-  return { params, reply };
+  const sent = host.calls[0]?.[2];
+  expect(sent).toMatchObject({ use_velmor: true });
+  return { params: (sent as { params: object }).params, reply };
 }
 
 it('asks for collection points, by status only when there is one', async () => {

@@ -1,0 +1,73 @@
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { keepGoing } from '@/toolkit/keep_going';
+import style from './lazy_page.module.css';
+import { closePage } from './page_navigator';
+import type { PageBuilder } from './route';
+
+/** The code of a page: fetched when the page first opens, at hand from then on. */
+interface PageCode {
+  build: PageBuilder | null;
+  fetch(): Promise<unknown>;
+}
+
+/**
+ * A page whose code is fetched when it first opens, for a route table:
+ *
+ *     '//staff/daily_report': lazyPage(async () => pageOf((await import('./daily_report_page')).DailyReportPage)),
+ */
+export function lazyPage(load: () => Promise<PageBuilder>): PageBuilder {
+  const code: PageCode = {
+    build: null,
+    async fetch() {
+      code.build = await load();
+    },
+  };
+  return (...opening) => <LazyPage code={code} draw={(build) => build(...opening)} />;
+}
+
+interface LazyPageProps {
+  code: PageCode;
+  draw(build: PageBuilder): ReactNode;
+}
+
+function LazyPage({ code, draw }: LazyPageProps) {
+  const [state, setState] = useState<'loading' | 'ready' | 'failed'>(code.build ? 'ready' : 'loading');
+  const fetch = useCallback(async () => {
+    setState('loading');
+    try {
+      await code.fetch();
+      setState('ready');
+    } catch (error) {
+      setState('failed');
+      keepGoing(() => {
+        throw error;
+      });
+    }
+  }, [code]);
+  useEffect(() => {
+    if (!code.build) void fetch();
+  }, [code, fetch]);
+
+  if (state === 'ready' && code.build) return draw(code.build);
+  if (state === 'failed') return <FailedPage onRetry={fetch} />;
+  return (
+    <p className={style.loading} role="status">
+      正在打开页面…
+    </p>
+  );
+}
+
+function FailedPage({ onRetry }: { onRetry(): void }) {
+  const box = useRef<HTMLDivElement>(null);
+  return (
+    <div ref={box} className={style.failed} role="alert">
+      <p>页面没有打开，请重试</p>
+      <button type="button" onClick={onRetry}>
+        重试
+      </button>
+      <button type="button" onClick={() => closePage(box.current)}>
+        返回
+      </button>
+    </div>
+  );
+}
