@@ -1,5 +1,6 @@
 import { computePosition, flip, type Middleware, offset, shift, size } from '@floating-ui/dom';
 import { type RefObject, useLayoutEffect } from 'react';
+import { softKeyboard } from '@/toolkit/soft_keyboard';
 
 export type Side = 'top' | 'bottom' | 'left' | 'right';
 
@@ -10,6 +11,8 @@ export interface PlaceNearOptions {
   align?: 'center' | 'start';
   /** Between anchor and box. */
   gap?: number;
+  /** Moves the point to aim at away from the anchor's centre. */
+  aside?: { x?: number; y?: number };
   /** What the box keeps free at the edges of the screen. */
   edge?: number;
   /** What has to stay free above or below the box for it to stand there. Default: `edge`. */
@@ -37,7 +40,7 @@ export function placeNear(anchor: Element | null, box: HTMLElement, options: Pla
   let ended = false;
   let placed = '';
   let frame = 0;
-  const reference = lastingReference(anchor);
+  const reference = lastingReference(anchor, options.aside);
   const sizeOf = () => `${box.offsetWidth} ${box.offsetHeight}`;
   const place = async () => {
     // Watching again only in the next frame keeps our own change of the size from reporting itself.
@@ -51,14 +54,12 @@ export function placeNear(anchor: Element | null, box: HTMLElement, options: Pla
     if (sizeOf() !== placed) void place();
   });
   void place();
-  window.addEventListener('resize', place);
-  window.visualViewport?.addEventListener('resize', place);
+  const unsubscribe = softKeyboard.subscribe(place);
   return () => {
     ended = true;
     cancelAnimationFrame(frame);
     watch.disconnect();
-    window.removeEventListener('resize', place);
-    window.visualViewport?.removeEventListener('resize', place);
+    unsubscribe();
   };
 }
 
@@ -73,12 +74,14 @@ export function usePlaceNear(
 }
 
 /** An anchor that its page has drawn anew since is gone: the box stays where it was. */
-function lastingReference(anchor: Element | null) {
+function lastingReference(anchor: Element | null, { x = 0, y = 0 } = {}) {
   let last = new DOMRect();
   return {
-    contextElement: anchor ?? undefined,
     getBoundingClientRect: () => {
-      if (anchor?.isConnected) last = anchor.getBoundingClientRect();
+      if (anchor?.isConnected) {
+        const { left, top, width, height } = anchor.getBoundingClientRect();
+        last = new DOMRect(left + x, top + y, width, height);
+      }
       return last;
     },
   };
@@ -93,15 +96,17 @@ async function placeOnce(
   const places = sides.flatMap((side) =>
     align === 'center' ? [side] : ([`${side}-start`, `${side}-end`] as const),
   );
-  const padding = { top: clearance, bottom: clearance, left: edge, right: edge };
+  const room = { x: 0, y: 0, width: innerWidth, height: innerHeight - softKeyboard.covered };
+  const inside = { rootBoundary: room, padding: edge };
+  const chosen = { ...inside, padding: { top: clearance, bottom: clearance, left: edge, right: edge } };
   const { x, y, placement, middlewareData } = await computePosition(reference, box, {
     placement: places[0],
     middleware: [
       offset(gap),
-      flip({ fallbackPlacements: places.slice(1), crossAxis: align === 'start', padding }),
-      shift({ padding: edge }),
+      flip({ fallbackPlacements: places.slice(1), crossAxis: align === 'start', ...chosen }),
+      shift(inside),
       size({
-        padding: edge,
+        ...inside,
         apply({ availableWidth, availableHeight }) {
           box.style.maxWidth = `${Math.max(0, availableWidth)}px`;
           box.style.maxHeight = `${Math.max(0, availableHeight)}px`;

@@ -21,6 +21,8 @@ export interface LayerOptions {
   name?: string;
   /** What catches the taps beside it: nothing, a clear area or a dimmed one. Default: clear for a modal, else nothing. */
   barrier?: 'none' | 'clear' | 'dimmed';
+  /** Of a dimmed barrier. Default: black at 40 %. */
+  barrierColor?: string;
   /**
    * Whether a tap beside it, Escape and the system's back close it. Default: true.
    * `back`: only the system's back does, as for a question that wants an answer.
@@ -28,7 +30,10 @@ export interface LayerOptions {
   dismissible?: boolean | 'back';
   /** Only one layer of a slot stands in the whole app, above all pages; a newer one replaces it. */
   slot?: 'toast' | 'loading';
-  /** Milliseconds that the layer stays mounted after closing, as `data-closing`, so that CSS can move it out. */
+  /**
+   * Milliseconds that the layer stays mounted after closing, as `data-closing`, so that CSS can move it out.
+   * CSS has them as `--leaving`; a dimmed barrier fades in and out in that time.
+   */
   leaving?: number;
 }
 

@@ -1,4 +1,12 @@
-import { memo, type ReactNode, useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
+import {
+  type CSSProperties,
+  memo,
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useRef,
+  useSyncExternalStore,
+} from 'react';
 import { ViewBoundary } from '@/toolkit/view_boundary';
 import type { BackHandler } from './back_handlers';
 import { useKeptFocus, useRememberedFocus } from './focus';
@@ -112,7 +120,7 @@ interface LayerBoxProps extends Below {
 }
 
 const LayerBox = memo(function LayerBox({ entry, closing, covered, blocked }: LayerBoxProps) {
-  const { kind } = entry.options;
+  const { kind, leaving = 0, barrierColor } = entry.options;
   const keepsFocus = kind === 'modal' || (kind === 'page' && !entry.isFullPage);
   const box = useRef<HTMLDivElement>(null);
   useKeptFocus(box, keepsFocus && !closing);
@@ -134,12 +142,18 @@ const LayerBox = memo(function LayerBox({ entry, closing, covered, blocked }: La
       data-full={entry.isFullPage || undefined}
       data-covered={covered}
       data-closing={closing || undefined}
-      aria-hidden={blocked}
+      aria-hidden={blocked || closing || undefined}
+      style={{ '--leaving': `${leaving}ms` } as CSSProperties}
     >
       {entry.barrier !== 'none' && (
         // biome-ignore lint/a11y/noStaticElementInteractions: Escape does the same for the keyboard
         // biome-ignore lint/a11y/useKeyWithClickEvents: Escape does the same for the keyboard
-        <div className={style.barrier} data-barrier={entry.barrier} onClick={() => entry.dismiss()} />
+        <div
+          className={style.barrier}
+          data-barrier={entry.barrier}
+          style={{ background: barrierColor }}
+          onClick={() => entry.dismiss()}
+        />
       )}
       <LayerContent entry={entry} />
       {kind !== 'floating' && <div className={style.shield} />}

@@ -1,0 +1,36 @@
+import type { Anchor, LayerView } from '@/toolkit/page_container';
+import { showModal } from './show_modal';
+
+interface Size {
+  width?: number;
+  height?: number;
+}
+
+/** A white box in the middle of the screen that rises from below; a tap beside it closes it with null. */
+export const showModalPopup = <Result>(
+  anchor: Anchor,
+  view: LayerView<Result>,
+  { width = 768, height = 560 }: Size = {},
+) =>
+  showModal(
+    anchor,
+    {
+      from: 'bottom',
+      duration: 250,
+      barrierColor: 'rgba(0, 0, 0, 0.2)',
+      box: { width, height, borderRadius: 4, overflow: 'hidden', background: 'var(--kq-white)' },
+    },
+    view,
+  );
+
+/** A dialog that draws its own box and grows out of the middle of the screen. */
+export const showGeneralDialog = <Result>(
+  anchor: Anchor,
+  view: LayerView<Result>,
+  options: { dismissible?: boolean | 'back'; label?: string } = {},
+) =>
+  showModal(
+    anchor,
+    { from: 'middle', duration: 200, barrierColor: 'rgba(0, 0, 0, 0.5)', dismissible: 'back', ...options },
+    view,
+  );

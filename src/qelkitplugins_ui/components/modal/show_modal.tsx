@@ -1,0 +1,44 @@
+import type { CSSProperties } from 'react';
+import { type Anchor, type LayerOptions, type LayerView, openLayer } from '@/toolkit/page_container';
+import { takeFocus } from '../../common/take_focus';
+import style from './modal.module.css';
+
+export type ModalAlignment = 'center' | 'centerRight' | 'bottomCenter';
+
+export interface ModalOptions extends Pick<LayerOptions, 'barrierColor' | 'dismissible'> {
+  /** Default: in the middle. */
+  alignment?: ModalAlignment;
+  /** Where it comes from: an edge of the screen, out of its own middle, or from before the screen. */
+  from: 'right' | 'bottom' | 'middle' | 'front';
+  /** Milliseconds that it takes to come and to leave. */
+  duration: number;
+  role?: 'dialog' | 'alertdialog';
+  /** What a screen reader calls it. */
+  label?: string;
+  /** Size and look of the box. */
+  box?: CSSProperties;
+}
+
+/**
+ * Opens a box that blocks the page below. It keeps clear of the soft keyboard, and its content closes it:
+ *
+ *     const line = await showModal<Line>(anchor, options, (box) => <Lines onChoose={box.close} />);
+ *
+ * Resolves with null when it was dismissed.
+ */
+export async function showModal<Result>(anchor: Anchor, options: ModalOptions, view: LayerView<Result>) {
+  const { alignment = 'center', from, duration, role = 'dialog', label, box, ...layer } = options;
+  const aria = { role, 'aria-modal': true, 'aria-label': label };
+  const modal = openLayer<Result>(
+    anchor,
+    { kind: 'modal', barrier: 'dimmed', leaving: duration, ...layer },
+    (self) => (
+      <div className={style.place} data-alignment={alignment} data-from={from}>
+        <div ref={takeFocus} className={style.box} style={box} tabIndex={-1} {...aria}>
+          {view(self)}
+        </div>
+      </div>
+    ),
+  );
+  return (await modal.closed) ?? null;
+}

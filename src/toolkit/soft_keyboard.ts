@@ -1,0 +1,43 @@
+type Listener = () => void;
+
+/**
+ * How much of the page the tablet's soft keyboard covers; in style sheets `var(--keyboard)`.
+ * It is 0 where the web view itself gets smaller: the page makes room then anyway.
+ */
+class SoftKeyboard {
+  covered = 0;
+  private _told = 0;
+  private _full = { width: 0, height: 0 };
+  private readonly _listeners = new Set<Listener>();
+
+  constructor() {
+    // Unit tests run without a window.
+    globalThis.window?.addEventListener('resize', this._update);
+    globalThis.window?.visualViewport?.addEventListener('resize', this._update);
+  }
+
+  /** Takes the keyboard's height from the host, in pixels; 0 when it is hidden. */
+  setHeight(height: number) {
+    this._told = height;
+    this._update();
+  }
+
+  /** Also tells of every change of the window's size. */
+  subscribe(listener: Listener): () => void {
+    this._listeners.add(listener);
+    return () => this._listeners.delete(listener);
+  }
+
+  private readonly _update = () => {
+    if (!globalThis.window) return;
+    const { innerWidth: width, innerHeight: height, visualViewport: seen } = window;
+    // The view may shrink before the host tells of the keyboard: what counts is its greatest height.
+    if (width !== this._full.width || height > this._full.height) this._full = { width, height };
+    const belowSeen = seen ? height - seen.height * seen.scale - seen.offsetTop : 0;
+    this.covered = Math.max(0, Math.round(belowSeen), this._told - (this._full.height - height));
+    document.documentElement.style.setProperty('--keyboard', `${this.covered}px`);
+    for (const listener of this._listeners) listener();
+  };
+}
+
+export const softKeyboard = new SoftKeyboard();
