@@ -1,4 +1,5 @@
-import { useCallback, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useCallback, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { useLatest } from '@/toolkit/use_latest';
 import type { FocusNode } from './focus_node';
 import { TextBinding, type TextBindingOptions, type TextElement } from './text_binding';
 import { TextEditingController } from './text_editing_controller';
@@ -25,10 +26,7 @@ export function useTextBinding(
   focusNode: FocusNode | undefined,
   options: TextBindingOptions,
 ) {
-  const latest = useRef(options);
-  useLayoutEffect(() => {
-    latest.current = options;
-  });
+  const latest = useLatest(options);
   return useCallback(
     (element: TextElement | null) => {
       if (!element) return;
@@ -39,6 +37,6 @@ export function useTextBinding(
         detachText();
       };
     },
-    [controller, focusNode],
+    [controller, focusNode, latest],
   );
 }

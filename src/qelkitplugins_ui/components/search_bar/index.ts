@@ -1,0 +1,1 @@
+export { KQSearchBar, type KQSearchBarProps, type SearchBarSize } from './kq_search_bar';

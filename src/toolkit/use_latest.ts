@@ -1,0 +1,10 @@
+import { useLayoutEffect, useRef } from 'react';
+
+/** The value of the latest drawing, for what outlives a drawing: a subscription, a timer, an open layer. */
+export function useLatest<Value>(value: Value): { readonly current: Value } {
+  const latest = useRef(value);
+  useLayoutEffect(() => {
+    latest.current = value;
+  });
+  return latest;
+}
