@@ -16,14 +16,7 @@ export default {
     'with a text': () => <Bar clickScanCallback={scan} searchText="可乐 330ml" />,
     'with a text, without cancelling': () => <Bar searchText="可乐 330ml" showCancelBtnChange={false} />,
     'empty, with cancelling': () => <Bar clickScanCallback={scan} showCancelBtnChange />,
-    big: () => (
-      <KQSearchBar
-        placeHolder={placeHolder}
-        clickScanCallback={scan}
-        searchBarSize="big"
-        showCancelBtnChange
-      />
-    ),
+    big: () => <Bar clickScanCallback={scan} searchBarSize="big" showCancelBtnChange />,
     'big, with a long text': () => <Bar searchText={'可乐 330ml 罐装 '.repeat(20)} searchBarSize="big" />,
   },
 } satisfies GalleryEntry;
