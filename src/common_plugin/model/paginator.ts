@@ -1,0 +1,27 @@
+import { any, int, list, model, modelOf } from '@/toolkit/model';
+
+/** Which page of a list one asks for, or has got. */
+export class Paginator extends model('Paginator', {
+  pageSize: int.or(0),
+  page: int.or(0),
+  totalCount: int.or(0),
+}) {}
+
+class Response extends model('PaginatorResponse', {
+  paginator: modelOf(() => Paginator),
+  items: list(any),
+}) {}
+
+/** One page of a list from the server. */
+export class PaginatorResponse<T> {
+  constructor(
+    readonly paginator: Paginator | null,
+    readonly items: T[] | null,
+  ) {}
+
+  /** `PaginatorResponse.fromJson(result, (item) => Goods.fromJson(item))` */
+  static fromJson<T>(json: unknown, readItem: (item: unknown) => T): PaginatorResponse<T> {
+    const { paginator, items } = Response.fromJson(json);
+    return new PaginatorResponse(paginator, items?.map((item) => readItem(item)) ?? null);
+  }
+}

@@ -1,0 +1,4 @@
+export interface Pair<A, B> {
+  first: A;
+  second: B;
+}

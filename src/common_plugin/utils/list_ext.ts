@@ -1,0 +1,21 @@
+export const ListExt = {
+  /** The elements of each key, in their order; added to `destine` when given. */
+  groupBy<T, K>(list: readonly T[], keyOf: (element: T) => K, destine = new Map<K, T[]>()) {
+    for (const element of list) {
+      const key = keyOf(element);
+      const group = destine.get(key);
+      if (group) group.push(element);
+      else destine.set(key, [element]);
+    }
+    return destine;
+  },
+
+  /** The elements by key, the first of each; added to `destine` when given, whose own elements stay. */
+  toMap<T, K>(list: readonly T[], keyOf: (element: T) => K, destine = new Map<K, T>()) {
+    for (const element of list) {
+      const key = keyOf(element);
+      if (!destine.has(key)) destine.set(key, element);
+    }
+    return destine;
+  },
+};
