@@ -18,26 +18,58 @@ export interface JournalLine {
   call?: Call;
 }
 
-const LIMIT = 2000;
-let lines: readonly JournalLine[] = [];
+const SHOWN = 500;
+const REDRAW_EVERY = 100;
+
+let lines: JournalLine[] = [];
+let shown: readonly JournalLine[] = lines;
 let calls: Call[] = [];
 let lastId = 0;
+let redrawing = false;
 const listeners = new Set<() => void>();
 
-/** Writes a line into the host log, which the panel shows. */
-export function logLine(tag: string, text: string, level: JournalLine['level'] = 'info', call?: Call) {
-  lines = [...lines.slice(1 - LIMIT), { id: ++lastId, at: Date.now(), level, tag, text, call }];
-  for (const listener of listeners) listener();
+/** The panel shares its thread with the app, so a burst of lines is drawn once. */
+function changed() {
+  if (redrawing) return;
+  redrawing = true;
+  setTimeout(() => {
+    redrawing = false;
+    shown = lines.slice(-SHOWN);
+    for (const listener of listeners) listener();
+  }, REDRAW_EVERY);
 }
 
-export const recordCall = (call: Call) => void calls.push(call);
+function add(line: Omit<JournalLine, 'id' | 'at'>) {
+  lines.push({ id: ++lastId, at: Date.now(), ...line });
+  if (lines.length > 2 * SHOWN) lines = lines.slice(-SHOWN);
+  changed();
+}
+
+/** Writes a line into the host log, which the panel shows. */
+export const logLine = (tag: string, text: string, level: JournalLine['level'] = 'info') =>
+  add({ tag, text, level });
+
+/** Channels whose calls write their own line into the log. */
+const TALKATIVE = new Set(['retail_log_channel', 'qel_eventtracker_plugin']);
+
+export function callArrived(call: Call) {
+  calls.push(call);
+  if (!TALKATIVE.has(call.channel)) add({ tag: call.channel, text: call.method, level: 'info', call });
+}
+
+export const callAnswered = changed;
+
 export const recordedCalls = (channel?: string) =>
   calls.filter((call) => channel === undefined || call.channel === channel);
 
-export function clearJournal() {
+export function clearLog() {
   lines = [];
+  changed();
+}
+
+export function clearJournal() {
   calls = [];
-  for (const listener of listeners) listener();
+  clearLog();
 }
 
 const subscribe = (listener: () => void) => {
@@ -45,4 +77,4 @@ const subscribe = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
-export const useJournal = () => useSyncExternalStore(subscribe, () => lines);
+export const useJournal = () => useSyncExternalStore(subscribe, () => shown);

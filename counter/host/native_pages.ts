@@ -32,10 +32,20 @@ export const openNativePage = (name: string, args: NativePage['args']) =>
     set([...pages, page]);
   });
 
-export const nativePages = () => pages;
+/** False when none is open. */
+export function closeTopNativePage(result: unknown): boolean {
+  const top = pages[pages.length - 1];
+  top?.close(result);
+  return top !== undefined;
+}
 
-export const useNativePages = () =>
-  useSyncExternalStore((listener) => {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  }, nativePages);
+export const closeNativePages = () => {
+  while (closeTopNativePage(null));
+};
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+
+export const useNativePages = () => useSyncExternalStore(subscribe, () => pages);

@@ -1,5 +1,6 @@
+import { HostError } from '@/toolkit/host_link';
 import { callApp } from './app_link';
-import { openNativePage } from './native_pages';
+import { closeTopNativePage, openNativePage } from './native_pages';
 
 /** How a page opens as a modal of the host: at the right or in the middle, closed by a tap beside it or not. */
 export interface Modal {
@@ -7,22 +8,39 @@ export interface Modal {
   outsideClose: boolean;
 }
 
-let routes: readonly string[] = [];
 let lastId = 0;
+let registered!: (names: readonly string[]) => void;
+let routes = new Promise<readonly string[]>((resolve) => {
+  registered = resolve;
+});
 
-/** The route names of the app, as it has registered them. */
+/** The route names of the app, once it has registered them. */
 export const appRoutes = () => routes;
 
-export const setAppRoutes = (names: readonly string[]) => {
-  routes = names;
-};
+/** Takes the names that the app registers; null when the app starts again. */
+export function setAppRoutes(names: readonly string[] | null) {
+  if (names) return registered(names);
+  routes = new Promise((resolve) => {
+    registered = resolve;
+  });
+}
 
 /** Opens a page, of the app or of the host, as the host does; resolves with its result when it closes. */
 export async function openPage(name: string, args: Record<string, unknown> | null = null, modal?: Modal) {
-  if (!routes.includes(name)) return openNativePage(name, args);
-  const instanceId = `counter-${Date.now()}-${++lastId}`;
-  return callApp('page_container', 'open', { name, args, instanceId, modal: modal ?? null });
+  if (!(await routes).includes(name)) return openNativePage(name, args);
+  const instanceId = `counter-${++lastId}`;
+  try {
+    return await callApp('page_container', 'open', { name, args, instanceId, modal: modal ?? null });
+  } catch (error) {
+    // The app was loaded again, and its pages are closed.
+    if (error instanceof HostError && error.code === 'host_gone') return null;
+    throw error;
+  }
 }
 
-/** Closes the page on top, whatever it is doing; false when none is open. */
-export const closePage = (result: unknown = null) => callApp('page_container', 'close', { result });
+/** Closes the page on top, whatever it is doing. */
+export const closePage = async (result: unknown = null) =>
+  closeTopNativePage(result) || callApp('page_container', 'close', { result });
+
+/** The system's back; false when nothing was there to take it. */
+export const goBack = async () => closeTopNativePage(null) || callApp('page_container', 'back', null);

@@ -7,6 +7,8 @@ import type { ComponentType } from 'react';
 export interface PanelSection {
   title: string;
   order: number;
+  /** Whether it is unfolded at first. Default: true. */
+  open?: boolean;
   View: ComponentType;
 }
 

@@ -1,0 +1,45 @@
+import { useSyncExternalStore } from 'react';
+import { writeJson } from '@/toolkit/host_link';
+import { callApp, sendEvent } from './app_link';
+import { logLine } from './journal';
+
+/** Each tells whether a page was listening. */
+export const scanCode = (code: string | null) => sendEvent('retail_virtual_input_channel', code);
+export const readCard = (number: string | null) => sendEvent('retail_read_card_channel', number);
+
+/** 1 hung up, 2 a customer calls, 3 connected, 4 the shop calls. */
+export interface TelephoneEvent {
+  status: 1 | 2 | 3 | 4;
+  callDuration: number;
+  phoneNumber: string;
+}
+
+export const tellTelephone = (event: TelephoneEvent | string) =>
+  sendEvent('retail_telephone_channel', typeof event === 'string' ? event : writeJson(event));
+
+/** The height is in device pixels, as the host measures it. */
+export const tellKeyboard = (event: { is_show: boolean | number; height: number }) =>
+  sendEvent('retail_keyboard_listener_channel', event);
+
+export type AppState = 'resumed' | 'inactive';
+
+export async function tellLifecycle(next: AppState) {
+  setLifecycle(next);
+  logLine('lifecycle', next);
+  await callApp('page_container', 'lifecycle', next);
+}
+
+let state: AppState = 'resumed';
+const listeners = new Set<() => void>();
+
+function setLifecycle(next: AppState) {
+  state = next;
+  for (const listener of listeners) listener();
+}
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+
+export const useLifecycle = () => useSyncExternalStore(subscribe, () => state);

@@ -1,0 +1,6 @@
+import { createRoot } from 'react-dom/client';
+import { counterCalls } from './counter_calls';
+import { Counter } from './view/counter';
+
+Object.assign(window, { counter: counterCalls });
+createRoot(document.getElementById('root') as HTMLElement).render(<Counter />);

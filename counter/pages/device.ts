@@ -1,0 +1,32 @@
+import { menuGroup } from './pages';
+
+export default menuGroup({
+  title: '设备',
+  order: 90,
+  pages: {
+    '//device/printer_setting_v3': '打印设置',
+    '//device/v2/setting/printer': '打印机设置',
+    '//device/setting/printer': '打印机设置（旧）',
+    '//device/setting/add/device': '添加设备',
+    '//device/printer/add': '添加云打印机',
+    '//device/scanner_printer_connect': '扫码添加打印机',
+    '//device/setting/wifi/course': '打印机联网',
+    '//device/setting/ticket': '小票设置',
+    '//device/v2/receipt_list': '小票列表',
+    '//device/print_rule_choose': '选择打印规则',
+    '//device/ticket_print_rule_add_v2': '小票打印规则',
+    '//device/ticket_print_rule_add': '小票打印规则（旧）',
+    '//device/sub_ticket_print_rule_add': '分单打印规则',
+    '//device/transfer_table_print_rule_add': '转台打印规则',
+    '//device/tag_print_rule_add': '标签打印规则',
+    '//device/setting/hang_order_receipt_auto_print': '挂单自动打印',
+    '//device/setting/random_serial_no': '随机流水号',
+    '//device/ai_select_ticket_type': '智能选择小票',
+    '//device/ai_tag_template_select': '智能选择标签',
+    '//device/ai_create_rule_result': '规则创建结果',
+    '//device/ai_test_result_result': '测试打印结果',
+    '//device/hd/ai_add_print_succeed': '添加打印机成功',
+    '//device/hd/ai_add_print_error': '添加打印机失败',
+    '//remote/remote_control_page': '远程协助',
+  },
+});

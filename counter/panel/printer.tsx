@@ -1,0 +1,34 @@
+import { useKept } from '../host/kept';
+import { type Paper, papers } from '../host/printer';
+import style from './printer.module.css';
+import { panelSection } from './section';
+
+const time = (at: number) => new Date(at).toLocaleTimeString('zh-CN', { hour12: false });
+
+const PaperView = ({ paper: { title, lines, at } }: { paper: Paper }) => (
+  <article className={style.paper} aria-label={title}>
+    <header>
+      <strong>{title}</strong> {time(at)}
+    </header>
+    {lines.map((line, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a printed line never moves
+      <p key={index}>
+        {typeof line === 'string' ? line : line.map((part) => <span key={part}>{part}</span>)}
+      </p>
+    ))}
+  </article>
+);
+
+function Printer() {
+  const printed = useKept(papers);
+  if (printed.length === 0) return <p className={style.none}>还没有打印过</p>;
+  return (
+    <div className={style.tray}>
+      {printed.map((paper) => (
+        <PaperView key={`${paper.at} ${paper.title}`} paper={paper} />
+      ))}
+    </div>
+  );
+}
+
+export default panelSection({ title: '打印机', order: 50, View: Printer });

@@ -1,0 +1,17 @@
+import { records } from '../shop';
+
+export interface Clerk {
+  id: number;
+  name: string;
+  phone: string;
+  role: '店长' | '收银员';
+}
+
+export const staff = records<Clerk>('staff', () => [
+  { id: 5001, name: '林小满', phone: '13900010001', role: '店长' },
+  { id: 5002, name: '周安', phone: '13900010002', role: '收银员' },
+  { id: 5003, name: '许一诺', phone: '13900010003', role: '收银员' },
+]);
+
+/** Who is signed in at this tablet. */
+export const signedIn = () => staff.get(5001);

@@ -1,0 +1,67 @@
+import { useEffect, useRef, useState } from 'react';
+import { logLine } from '../host/journal';
+import { onMenuBar } from '../host/menu_bar';
+import { openPage } from '../host/pages';
+import { menuGroups } from '../pages';
+import { isBuilt } from '../pages/built';
+import type { MenuPage } from '../pages/pages';
+import style from './menu.module.css';
+
+const titleOf = (page: MenuPage) => (typeof page === 'string' ? page : page.title);
+
+/** All pages of the app by domain. */
+export function Menu() {
+  const [sought, setSought] = useState('');
+  const input = useRef<HTMLInputElement>(null);
+  useEffect(() => onMenuBar(() => input.current?.focus()), []);
+  const fits = ([route, page]: [string, MenuPage]) => `${titleOf(page)} ${route}`.includes(sought.trim());
+  const groups = menuGroups
+    .map((group) => ({ ...group, found: Object.entries(group.pages).filter(fits) }))
+    .filter((group) => group.found.length > 0);
+  return (
+    <nav className={style.menu} aria-label="页面">
+      <input
+        ref={input}
+        className={style.search}
+        type="search"
+        placeholder="查找页面"
+        aria-label="查找页面"
+        value={sought}
+        onChange={(event) => setSought(event.target.value)}
+      />
+      <div className={style.groups}>
+        {groups.map((group) => (
+          <section key={group.title}>
+            <h2>{group.title}</h2>
+            {group.found.map(([route, page]) => (
+              <MenuItem key={route} route={route} page={page} />
+            ))}
+          </section>
+        ))}
+        {groups.length === 0 && <p className={style.none}>没有这样的页面</p>}
+      </div>
+    </nav>
+  );
+}
+
+function MenuItem({ route, page }: { route: string; page: MenuPage }) {
+  const open = async () => {
+    try {
+      const result = await openPage(route, typeof page === 'string' ? {} : page.args());
+      logLine('page', `${titleOf(page)} 已关闭：${JSON.stringify(result)}`);
+    } catch (error) {
+      logLine('page', `${titleOf(page)} 打不开：${(error as Error).message}`, 'error');
+    }
+  };
+  return (
+    <button
+      type="button"
+      className={style.item}
+      data-unbuilt={!isBuilt(route) || undefined}
+      title={isBuilt(route) ? route : `${route}（尚未完成）`}
+      onClick={() => void open()}
+    >
+      {titleOf(page)}
+    </button>
+  );
+}

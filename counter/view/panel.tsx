@@ -1,0 +1,19 @@
+import type { PanelSection } from '../panel/section';
+import style from './panel.module.css';
+
+const files = import.meta.glob<{ default: PanelSection }>('../panel/*.tsx', { eager: true });
+const sections = Object.values(files)
+  .map((file) => file.default)
+  .sort((a, b) => a.order - b.order);
+
+/** The hardware of the counter and the state of its shop. */
+export const Panel = () => (
+  <aside className={style.panel} aria-label="设备">
+    {sections.map(({ title, open = true, View }) => (
+      <details key={title} className={style.section} open={open}>
+        <summary>{title}</summary>
+        <View />
+      </details>
+    ))}
+  </aside>
+);

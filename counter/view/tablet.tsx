@@ -1,0 +1,41 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { connectFrame, FRAME } from '../host/app_frame';
+import { NativePages } from './native_pages';
+import style from './tablet.module.css';
+
+const BEZEL = 8;
+const WIDTH = 1280 + 2 * BEZEL;
+const HEIGHT = 800 + 2 * BEZEL;
+
+/** The tablet with the app in it, as large as the window allows. */
+export function Tablet() {
+  const [stage, scale] = useScale();
+  return (
+    <div ref={stage} className={style.stage}>
+      <div className={style.tablet} style={{ transform: `scale(${scale})` }}>
+        <iframe
+          name={FRAME}
+          title="平板"
+          className={style.screen}
+          src="./src/lumo_pad/index.html"
+          onLoad={(event) => connectFrame(event.currentTarget)}
+        />
+        <NativePages />
+      </div>
+    </div>
+  );
+}
+
+function useScale() {
+  const stage = useRef<HTMLDivElement>(null);
+  const [scale, setScale] = useState(1);
+  useLayoutEffect(() => {
+    const element = stage.current as HTMLDivElement;
+    const resize = () => setScale(Math.min(1, element.clientWidth / WIDTH, element.clientHeight / HEIGHT));
+    const observer = new ResizeObserver(resize);
+    observer.observe(element);
+    resize();
+    return () => observer.disconnect();
+  }, []);
+  return [stage, scale] as const;
+}
