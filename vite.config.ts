@@ -22,6 +22,8 @@ export default defineConfig(({ command, mode }) => {
       outDir: appAlone ? at('dist') : at('dist-counter'),
       emptyOutDir: true,
       rolldownOptions: {
+        // Crash reports tell classes and functions by their names.
+        output: { minify: { mangle: { keepNames: true } } },
         input: appAlone
           ? at('src/lumo_pad/index.html')
           : [at('index.html'), at('src/lumo_pad/index.html'), at('gallery/index.html')],

@@ -2,9 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
 import { VantuCrash } from './vantu_crash';
 
-class PriceError extends Error {
-  override name = 'PriceError';
-}
+class PriceError extends Error {}
 
 const stack = `PriceError: no price
     at Cart.Line.total (https://app.local/assets/cart-1a2b.js:12:34)
@@ -23,7 +21,7 @@ it('tells the host what was thrown, where, and the way there', async () => {
       'trackCrashReport',
       {
         eventParam: {
-          message: 'PriceError: no price',
+          message: 'Error: no price',
           cause: `${cart} 12:34 in Cart.Line.total`,
           trace: [
             { library: cart, line: 12, method: 'Line.total', class: 'Cart' },

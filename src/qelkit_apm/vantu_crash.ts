@@ -57,6 +57,8 @@ function splitMember(member: string) {
     : { method: member.slice(dot + 1), class: member.slice(0, dot) };
 }
 
-/** The name that an error class gives itself: the names of the classes are shortened in what ships. */
-const typeName = (error: unknown) =>
-  error instanceof Error ? error.name : Object.prototype.toString.call(error).slice(8, -1);
+/** Its own name, else that of its class, which the build keeps for this. */
+function typeName(error: unknown): string {
+  if (!(error instanceof Error)) return Object.prototype.toString.call(error).slice(8, -1);
+  return error.name === 'Error' ? error.constructor.name : error.name;
+}
