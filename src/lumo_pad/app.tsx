@@ -1,3 +1,4 @@
+import { startChannels } from '@/common_plugin/service/channel/start_channels';
 import '@/qelkitplugins_ui/common/base';
 import { QelApmBinaryMessenger, QelApmNavigatorObserver } from '@/qelkit_apm';
 import { connectHost, waitForHost } from '@/toolkit/host_link';
@@ -16,6 +17,7 @@ export function startApp() {
   pageContainer.observe(new QelApmNavigatorObserver());
   pageContainer.start({ ...VelmorRouterRegister.load(), '/': homePage });
   answerHost();
+  startChannels();
 }
 
 /** The root of all that the app shows. */

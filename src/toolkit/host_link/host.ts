@@ -17,7 +17,14 @@ const missing = () => {
 
 type HostCallHandler = (args: unknown) => unknown;
 
-let transport: HostTransport = { call: async () => missing(), listen: missing, handle: () => {} };
+interface Subscription {
+  channel: string;
+  onEvent(event: unknown): void;
+  cancel(): void;
+}
+
+let transport: HostTransport = { call: async () => missing(), listen: () => () => {}, handle: () => {} };
+const subscriptions = new Set<Subscription>();
 const handlers = new Map<string, [channel: string, method: string, handler: HostCallHandler]>();
 
 export const hostTransport = () => transport;
@@ -26,6 +33,10 @@ export const hostTransport = () => transport;
 export function connectHost(next: HostTransport) {
   transport = next;
   for (const handled of handlers.values()) transport.handle(...handled);
+  for (const subscription of subscriptions) {
+    subscription.cancel();
+    subscription.cancel = transport.listen(subscription.channel, subscription.onEvent);
+  }
 }
 
 /** Calls a method of the host. Every call of the app goes through here. */
@@ -38,11 +49,18 @@ export async function invoke<
   return (channel.methods[name] as Methods[Name]).reply.read(reply, `${channel.name}/${name}`);
 }
 
+/** Takes up the events of a channel until the returned function is called, also from a host that connects later. */
 export function listenToHost<Event>(
-  channel: EventChannel<Event>,
+  { name, event: rule }: EventChannel<Event>,
   onEvent: (event: Event) => void,
 ): () => void {
-  return transport.listen(channel.name, (event) => onEvent(channel.event.read(event, channel.name)));
+  const read = (event: unknown) => onEvent(rule.read(event, name));
+  const subscription = { channel: name, onEvent: read, cancel: transport.listen(name, read) };
+  subscriptions.add(subscription);
+  return () => {
+    subscriptions.delete(subscription);
+    subscription.cancel();
+  };
 }
 
 /** Takes up calls that come from the host, also from one that connects later. */

@@ -84,6 +84,16 @@ it('lets pages come, go and fail during a delivery', async () => {
   expect(await reported).toEqual(new Error('The page failed.'));
 });
 
+it('goes on listening when another host takes over', () => {
+  const host = fakeHost(silent);
+  const channel = new Gun('gun 4');
+  const { codes } = page(channel);
+  const next = fakeHost(silent);
+  next.emit(channel.name, '6901');
+  expect(codes).toEqual(['6901']);
+  expect(host.listening(channel.name)).toBe(0);
+});
+
 it('shows only the last four digits of a card in the log', () => {
   const host = fakeHost(silent);
   const seen = vi.fn();

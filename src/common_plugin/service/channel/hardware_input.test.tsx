@@ -4,8 +4,9 @@ import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
 import { openLayer, openPage, Pages, pageContainer } from '@/toolkit/page_container';
+import { softKeyboard } from '@/toolkit/soft_keyboard';
 import { useScanListener } from './retail_virtual_input_channel';
-import { useKeyboardInset } from './use_keyboard_inset';
+import { startChannels } from './start_channels';
 
 const codes: Record<string, unknown[]> = {};
 
@@ -56,19 +57,12 @@ it('codes reach the page on top, also under its own pop-ups, and no page that is
   expect(codes).toEqual({ goods: ['1', '2', '4', '6'], count: ['3'] });
 });
 
-const Inset = () => <output>{useKeyboardInset()}</output>;
-
-it('leaves room for the keyboard, less what the web view has already given up', async () => {
+it('leaves room for the keyboard', () => {
   const host = fakeHost();
-  const view = await render(<Inset />);
-  const send = (is_show: boolean, height: number) =>
-    host.emit('retail_keyboard_listener_channel', { is_show, height: height * devicePixelRatio });
-  send(true, 300);
-  await expect.element(view.getByRole('status')).toHaveTextContent('300');
-  const [width, height] = [innerWidth, innerHeight];
-  await page.viewport(width, height - 200);
-  await expect.element(view.getByRole('status')).toHaveTextContent('100');
-  send(false, 0);
-  await expect.element(view.getByRole('status')).toHaveTextContent('0');
-  await page.viewport(width, height);
+  startChannels();
+  const send = (event: unknown) => host.emit('retail_keyboard_listener_channel', event);
+  send({ is_show: true, height: 300 * devicePixelRatio });
+  expect(softKeyboard.covered).toBe(300);
+  send({ is_show: false });
+  expect(softKeyboard.covered).toBe(0);
 });
