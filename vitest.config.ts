@@ -21,6 +21,8 @@ export default defineConfig({
       {
         resolve,
         plugins: [react()],
+        // Found only while the tests run, it makes them start again, and some then fail.
+        optimizeDeps: { include: ['react-dom/client'] },
         test: {
           name: 'browser',
           include: ['{src,counter,gallery}/**/*.test.tsx'],
