@@ -1,9 +1,9 @@
 import type { FragmentInstance } from 'react';
 import type {} from 'react-dom';
 import type { Anchor } from '@/toolkit/page_container';
+import { findByKey } from '../find_by_key';
 import type { Action } from './action';
 import type { AnyComponent, ItemSource, RowKey, Slot } from './component';
-import { findRow } from './find_row';
 import type { PageStore } from './page_store';
 import type { EffectContext } from './tables';
 
@@ -42,10 +42,11 @@ export class MountedComponent implements EffectContext<unknown> {
   asRow(component: AnyComponent, key: RowKey, position: number) {
     let lastPosition = position;
     return new MountedComponent(this.store, component, this, (state) => {
-      const now = findRow(state as ItemSource, key, lastPosition);
+      const source = state as ItemSource;
+      const now = findByKey(source.itemCount, (index) => source.getItemKey(index), key, lastPosition);
       if (now < 0) return undefined;
       lastPosition = now;
-      return (state as ItemSource).getItemData(now);
+      return source.getItemData(now);
     });
   }
 

@@ -7,9 +7,9 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
+import { findByKey } from '../find_by_key';
 import { ViewBoundary } from '../view_boundary';
 import type { AnyComponent, ItemSource, RowKey, Rows, ViewProps } from './component';
-import { findRow } from './find_row';
 import { enterPage, leavePage } from './lifecycle';
 import { isThere, type MountedComponent } from './mounted_component';
 
@@ -64,7 +64,7 @@ class ComponentRows implements Rows {
 
   readonly keyAt = (index: number) => this._source.getItemKey(index);
 
-  readonly indexOf = (key: RowKey) => findRow(this._source, key);
+  readonly indexOf = (key: RowKey) => findByKey(this.count, this.keyAt, key);
 
   readonly draw = (index: number): ReactNode => {
     const type = this.typeAt(index);

@@ -1,0 +1,1 @@
+export { LinkedScrollGroup } from './linked_scroll_group';

@@ -1,0 +1,54 @@
+/**
+ * Elements that scroll sideways as one, such as a table's header and its rows. A page keeps the group in its state,
+ * so the position outlives the views:
+ *
+ *     <div ref={group.attach} className={style.header}>…</div>
+ */
+export class LinkedScrollGroup {
+  private readonly _elements = new Set<HTMLElement>();
+  private readonly _listeners = new Set<() => void>();
+  private _offset = 0;
+
+  get offset() {
+    return this._offset;
+  }
+
+  /** Scrolls all of them, 0 being the left end. */
+  jumpTo(offset: number) {
+    this._offset = offset;
+    for (const element of this._elements) place(element, offset);
+    for (const listener of this._listeners) listener();
+  }
+
+  /** For a `ref`: the element takes the group's position, and from then on shares it. */
+  readonly attach = (element: HTMLElement | null) => {
+    if (!element) return;
+    this._elements.add(element);
+    if (this._offset > 0) place(element, this._offset);
+    const follow = () => {
+      // The others answer with scroll events of their own, which say nothing new.
+      if (Math.abs(element.scrollLeft - this._offset) >= 1) this._lead(element);
+    };
+    element.addEventListener('scroll', follow, { passive: true });
+    return () => {
+      this._elements.delete(element);
+      element.removeEventListener('scroll', follow);
+    };
+  };
+
+  /** Hears of every change of the position, for shadows at the edges. */
+  readonly subscribe = (listener: () => void) => {
+    this._listeners.add(listener);
+    return () => void this._listeners.delete(listener);
+  };
+
+  private _lead(leader: HTMLElement) {
+    this._offset = leader.scrollLeft;
+    for (const element of this._elements) if (element !== leader) place(element, this._offset);
+    for (const listener of this._listeners) listener();
+  }
+}
+
+function place(element: HTMLElement, offset: number) {
+  if (Math.abs(element.scrollLeft - offset) >= 1) element.scrollLeft = offset;
+}

@@ -1,0 +1,25 @@
+import type { ListKey, ListWindow } from './list_window';
+
+/** Where a long list is scrolled to. A page keeps it in its state, so that its effects can bring a row into view. */
+export class ListPosition {
+  private _window: ListWindow | null = null;
+  private _asked: (() => void) | null = null;
+
+  /** Scrolls to a row, wherever it stands in the list; `nearest` leaves a row alone that is in view already. */
+  show(key: ListKey, block: 'start' | 'nearest' = 'nearest') {
+    this._asked = () => this._window?.show(key, block);
+    if (!this._window) return;
+    this._asked();
+    this._asked = null;
+  }
+
+  /** Called by the list. What was asked for before it stood there is done now. */
+  enter(window: ListWindow) {
+    this._window = window;
+    this._asked?.();
+    this._asked = null;
+    return () => {
+      if (this._window === window) this._window = null;
+    };
+  }
+}

@@ -1,0 +1,174 @@
+import type { ReactNode } from 'react';
+import { findByKey } from '../find_by_key';
+import type { ListPosition } from './list_position';
+import { RowHeights } from './row_heights';
+import { scrollerOf, viewOf } from './scroller';
+
+export type ListKey = string | number | bigint;
+
+/** What a long list draws: the `rows` of a component of the page store, or `rowsOf` an array. */
+export interface ListRows {
+  readonly count: number;
+  keyAt(index: number): ListKey;
+  draw(index: number): ReactNode;
+}
+
+interface Place {
+  key: ListKey;
+  index: number;
+}
+
+/**
+ * Which rows of a long list are drawn: those in view, some on either side, and the one that has the focus.
+ * They stand in the normal flow between two spacers, so the browser itself keeps the view still when rows above it
+ * turn out higher than expected, or come and go.
+ */
+export class ListWindow {
+  start = 0;
+  end = 0;
+  /** The row with the focus, when it is far away: taking it out would lose what is being typed. */
+  private _kept: Place | null = null;
+  /** A row that is in view: where it goes, the window follows. */
+  private _anchor: Place | null = null;
+  private _wanted: { key: ListKey; block: 'start' | 'nearest' } | null = null;
+  /** Whether to draw rows beyond the view. Not at first: what is in view must come quickly. */
+  private _isAhead = false;
+  private _element: HTMLElement | null = null;
+  private _scroller: Element = document.documentElement;
+  private readonly _heights: RowHeights;
+
+  constructor(
+    private _rows: ListRows,
+    estimatedHeight: number,
+    private readonly _redraw: (now: boolean) => void,
+  ) {
+    this._heights = new RowHeights(estimatedHeight);
+  }
+
+  get drawn(): number[] {
+    const drawn = Array.from({ length: this.end - this.start }, (_, at) => this.start + at);
+    const kept = this._kept?.index ?? this.start;
+    if (kept < this.start) return [kept, ...drawn];
+    return kept >= this.end ? [...drawn, kept] : drawn;
+  }
+
+  isInFlow(index: number) {
+    return index >= this.start && index < this.end;
+  }
+
+  offsetOf(index: number) {
+    return this._heights.offsetOf(index);
+  }
+
+  /** Before each drawing: the list may have changed. */
+  follow(rows: ListRows) {
+    this._rows = rows;
+    const moved = this._find(this._anchor);
+    const above = moved && this._anchor ? moved.index - this._anchor.index : 0;
+    this._anchor = moved;
+    this._kept = this._find(this._kept);
+    this._heights.resize(rows.count, above);
+    if (this.start > 0) this._draw(this.start + above, this.end + above);
+    const wanted = this._wanted ? this._indexOf(this._wanted.key) : -1;
+    if (wanted >= 0 && !this.isInFlow(wanted)) this._draw(wanted, wanted + 1);
+    const fill = Math.ceil(window.innerHeight / this._heights.estimate);
+    this._draw(this.start, Math.max(this.end, this.start + fill));
+  }
+
+  private _draw(start: number, end: number) {
+    this.end = Math.min(this._rows.count, end);
+    this.start = Math.max(0, Math.min(start, this.end - 1));
+  }
+
+  attach(element: HTMLElement, position?: ListPosition) {
+    const scroller = scrollerOf(element);
+    const target = scroller === document.documentElement ? document : scroller;
+    const look = () => {
+      this._wanted = null;
+      this._look(true);
+    };
+    const resized = new ResizeObserver(look);
+    this._element = element;
+    this._scroller = scroller;
+    target.addEventListener('scroll', look, { passive: true });
+    resized.observe(scroller);
+    const leave = position?.enter(this);
+    return () => {
+      target.removeEventListener('scroll', look);
+      resized.disconnect();
+      leave?.();
+    };
+  }
+
+  /** After each drawing: brings the wanted row into view, and draws what is still missing there. */
+  settle() {
+    const wanted = this._wanted;
+    const row = wanted && this._rowElements().get(this._indexOf(wanted.key));
+    row?.scrollIntoView({ block: wanted?.block, inline: 'nearest' });
+    // Rows that are now drawn around it can push it away again.
+    if (!this._look(false) && row) this._wanted = null;
+  }
+
+  /** Once the first rows are on the screen there is time for those around them. */
+  drawAhead() {
+    this._isAhead = true;
+    this._look(true);
+  }
+
+  show(key: ListKey, block: 'start' | 'nearest') {
+    this._wanted = { key, block };
+    this._redraw(false);
+  }
+
+  /** Draws again when rows are missing. `now` is for events, where the browser would else show a gap for a frame. */
+  private _look(now: boolean): boolean {
+    const rows = this._rowElements();
+    const first = rows.get(this.start);
+    if (!first) return false;
+    this._measure(rows);
+    const view = viewOf(this._scroller);
+    if (view.height === 0) return false;
+    const top = this._heights.offsetOf(this.start) + view.top - first.getBoundingClientRect().top;
+    const bottom = top + view.height;
+    this._remember(top);
+    const margin = this._isAhead ? view.height : 0;
+    const isFilled =
+      this.start <= this._heights.indexAt(top - margin / 2) &&
+      this.end > this._heights.indexAt(bottom + margin / 2);
+    if (isFilled) return false;
+    this._draw(this._heights.indexAt(top - margin), this._heights.indexAt(bottom + margin) + 1);
+    this._keepFocus(rows);
+    this._redraw(now);
+    return true;
+  }
+
+  private _rowElements() {
+    const rows = [...(this._element?.children ?? [])];
+    return new Map(rows.map((row) => [Number(row.getAttribute('aria-posinset')) - 1, row]));
+  }
+
+  private _measure(rows: Map<number, Element>) {
+    const heights = [...rows].map(([index, row]) => [index, row.getBoundingClientRect().height] as const);
+    this._heights.measure(new Map(heights.filter(([, height]) => height > 0)));
+  }
+
+  private _remember(top: number) {
+    const index = Math.min(Math.max(this._heights.indexAt(top), this.start), this.end - 1);
+    this._anchor = { index, key: this._rows.keyAt(index) };
+  }
+
+  private _keepFocus(rows: Map<number, Element>) {
+    const focused = [...rows].find(([, row]) => row.contains(document.activeElement));
+    this._kept = focused ? { index: focused[0], key: this._rows.keyAt(focused[0]) } : null;
+  }
+
+  private _indexOf(key: ListKey, lastIndex = 0) {
+    return findByKey(this._rows.count, (index) => this._rows.keyAt(index), key, lastIndex);
+  }
+
+  private _find(place: Place | null): Place | null {
+    if (!place) return null;
+    const index = this._indexOf(place.key, place.index);
+    return index < 0 ? null : { key: place.key, index };
+  }
+}

@@ -1,0 +1,128 @@
+import { StrictMode, useState } from 'react';
+import { expect, it } from 'vitest';
+import { page as browser, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { LinkedScrollGroup } from '@/toolkit/linked_scroll';
+import { ListPosition, LongList, rowsOf } from './index';
+
+interface Line {
+  id: number;
+  height: number;
+}
+
+const lines = (count: number): Line[] =>
+  Array.from({ length: count }, (_, id) => ({ id, height: 60 + (id % 5) * 25 }));
+const position = new ListPosition();
+const columns = new LinkedScrollGroup();
+
+function Order({ count = 2000 }) {
+  const [items, setItems] = useState(() => lines(count));
+  const addOnTop = () => setItems([{ id: items.length, height: 90 }, ...items]);
+  return (
+    <StrictMode>
+      <div data-testid="area" style={{ height: 500, width: 400, overflowY: 'auto' }}>
+        <button type="button" onClick={addOnTop}>
+          Scan
+        </button>
+        <LongList
+          position={position}
+          sideways={columns}
+          header={<div style={{ height: 40, width: 900 }}>Columns</div>}
+          rows={rowsOf(
+            items,
+            (line) => line.id,
+            (line) => (
+              <div style={{ height: line.height, width: 900 }}>
+                <input aria-label={`Line ${line.id}`} />
+              </div>
+            ),
+          )}
+        />
+      </div>
+    </StrictMode>
+  );
+}
+
+const open = async (count?: number) => {
+  const screen = await render(<Order count={count} />);
+  return { screen, area: screen.getByTestId('area').element() as HTMLElement };
+};
+const frames = () => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
+const rowAt = (area: HTMLElement, y: number) => {
+  const { left, top } = area.getBoundingClientRect();
+  return document
+    .elementFromPoint(left + 5, top + y)
+    ?.closest('li')
+    ?.getAttribute('aria-posinset');
+};
+
+it('draws the rows in view wherever one scrolls to, and few others', async () => {
+  const { area } = await open();
+  for (const offset of [0, 20_000, 21_000, 150_000, 60_000, 1e9, 0]) {
+    area.scrollTop = offset;
+    await frames();
+    for (const y of [80, 250, 490]) expect(rowAt(area, y), `at ${offset}, ${y} below the top`).toBeTruthy();
+    expect(area.querySelectorAll('li').length).toBeLessThan(40);
+  }
+  area.scrollTop = 1e9;
+  await frames();
+  expect(rowAt(area, 490)).toBe('2000');
+});
+
+it('keeps the view still when a line comes in above it', async () => {
+  const { screen, area } = await open();
+  area.scrollTop = 30_000;
+  await frames();
+  const row = document.elementFromPoint(area.getBoundingClientRect().left + 5, 250)?.closest('li') as Element;
+  const before = row.getBoundingClientRect().top;
+  (screen.getByText('Scan').element() as HTMLElement).click();
+  await frames();
+  expect(row.isConnected).toBe(true);
+  expect(Math.abs(row.getBoundingClientRect().top - before)).toBeLessThan(1);
+});
+
+it('keeps the row that is being typed into, however far one scrolls', async () => {
+  const { screen, area } = await open();
+  await userEvent.type(screen.getByLabelText('Line 3', { exact: true }), '12');
+  area.scrollTop = 100_000;
+  await frames();
+  expect((document.activeElement as HTMLInputElement).value).toBe('12');
+  await userEvent.keyboard('3');
+  await expect.element(screen.getByLabelText('Line 3', { exact: true })).toHaveValue('123');
+  await expect.element(screen.getByLabelText('Line 4', { exact: true })).toBeInViewport();
+});
+
+it('brings a row into view, below the pinned header', async () => {
+  const { screen, area } = await open();
+  for (const id of [1500, 1501, 20, 1999, 0]) {
+    position.show(id);
+    await frames();
+    const row = screen.getByLabelText(`Line ${id}`, { exact: true }).element().closest('li') as Element;
+    const { top, bottom } = row.getBoundingClientRect();
+    const view = area.getBoundingClientRect();
+    expect(top, `line ${id}`).toBeGreaterThanOrEqual(view.top + 39);
+    expect(bottom, `line ${id}`).toBeLessThanOrEqual(view.bottom + 1);
+  }
+});
+
+it('scrolls the header and all rows sideways together', async () => {
+  const { area } = await open(5);
+  const [header, rows] = [...area.querySelectorAll<HTMLElement>('*')].filter(
+    (element) => getComputedStyle(element).overflowX === 'auto',
+  ) as [HTMLElement, HTMLElement];
+  rows.scrollLeft = 120;
+  await frames();
+  expect([header.scrollLeft, columns.offset]).toEqual([120, 120]);
+  header.scrollLeft = 200;
+  await frames();
+  expect(rows.scrollLeft).toBe(200);
+  columns.jumpTo(0);
+  expect([header.scrollLeft, rows.scrollLeft]).toEqual([0, 0]);
+});
+
+it('tells screen readers how long the list is and where they are in it', async () => {
+  await open();
+  const rows = browser.getByRole('listitem').elements();
+  expect(rows[1]?.getAttribute('aria-posinset')).toBe('2');
+  expect(rows[1]?.getAttribute('aria-setsize')).toBe('2000');
+});

@@ -1,0 +1,53 @@
+/** The heights of all rows of a list: measured where a row has been on the screen, else the same estimate. */
+export class RowHeights {
+  private _measured: number[] = [];
+  private _isGuess = true;
+
+  constructor(private _estimate: number) {}
+
+  get estimate() {
+    return this._estimate;
+  }
+
+  get count() {
+    return this._measured.length;
+  }
+
+  /** Rows have come or gone: so many in all now, and so many more than before above the row that stayed in view. */
+  resize(count: number, above = 0) {
+    if (above > 0) this._measured = [...new Array<number>(above).fill(0), ...this._measured];
+    if (above < 0) this._measured.splice(0, -above);
+    while (this._measured.length < count) this._measured.push(0);
+    this._measured.length = count;
+  }
+
+  /** The first rows measured make the estimate. It stays from then on: a new one would move all rows. */
+  measure(heights: Map<number, number>) {
+    if (heights.size === 0) return;
+    if (this._isGuess) {
+      this._isGuess = false;
+      this._estimate = Math.max(
+        1,
+        [...heights.values()].reduce((sum, height) => sum + height) / heights.size,
+      );
+    }
+    for (const [index, height] of heights) this._measured[index] = height;
+  }
+
+  /** How far the top of a row is from the top of the list. */
+  offsetOf(index: number): number {
+    let offset = 0;
+    for (let at = 0; at < index; at++) offset += this._measured[at] || this._estimate;
+    return offset;
+  }
+
+  /** The row at a distance from the top of the list. */
+  indexAt(offset: number): number {
+    let bottom = 0;
+    for (let index = 0; index < this.count; index++) {
+      bottom += this._measured[index] || this._estimate;
+      if (bottom > offset) return index;
+    }
+    return Math.max(0, this.count - 1);
+  }
+}
