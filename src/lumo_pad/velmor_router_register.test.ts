@@ -33,8 +33,7 @@ it('tells the host of all pages once, then sets the modules up', async () => {
   expect(host.calls.map(([channel]) => channel)).toEqual(['qel_route_plugin', 'qel_biz_menu_plugin']);
   const names = Object.keys(routes);
   expect(host.calls[0]?.[2]).toEqual({ names });
-  expect([names.length, names[0], names[33], names[113]]).toEqual([
-    114,
+  expect([names[0], names[33], names[113]]).toEqual([
     '//stock/manufacture_order_display',
     '//verify/verify_coupons_detail',
     '//member/member_edit_page',

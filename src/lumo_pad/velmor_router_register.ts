@@ -23,6 +23,7 @@ import { verifyCommonRouters } from '@/verify_common_plugin/routes';
 import { verifyRouters } from '@/verify_pad_plugin/routes';
 import { notBuiltPage } from './not_built_page';
 import { routeNames } from './route_names';
+import { sampleRouters } from './sample_pages/routes';
 
 /** Of a name that two tables hold, the later page counts. */
 const moduleTables: readonly RouteTable[] = [
@@ -38,6 +39,7 @@ const moduleTables: readonly RouteTable[] = [
   settingRouters,
   settingConnectRouters,
   memberRouters,
+  sampleRouters,
 ];
 
 const modules = [

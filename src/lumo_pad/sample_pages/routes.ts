@@ -1,0 +1,10 @@
+import { lazyPage, type RouteTable } from '@/toolkit/page_container';
+
+/** Two pages that try out the container, in the counter and in tests. What ships doesn't have them. */
+export const sampleRouters: RouteTable =
+  import.meta.env.MODE === 'production'
+    ? {}
+    : {
+        '//sample/shelf': lazyPage(async () => (await import('./sample_pages')).shelfPage),
+        '//sample/item': lazyPage(async () => (await import('./sample_pages')).itemPage),
+      };
