@@ -17,6 +17,9 @@ export interface PlaceNearOptions {
   edge?: number;
   /** What has to stay free above or below the box for it to stand there. Default: `edge`. */
   clearance?: number;
+  /** Limits of the box's own, in pixels, where the room is greater. */
+  maxWidth?: number;
+  maxHeight?: number;
   arrow?: Arrow;
 }
 
@@ -90,9 +93,14 @@ function lastingReference(anchor: Element | null, { x = 0, y = 0 } = {}) {
 async function placeOnce(
   reference: ReturnType<typeof lastingReference>,
   box: HTMLElement,
-  { sides, align = 'center', gap = 0, edge = 8, clearance = edge, arrow }: PlaceNearOptions,
+  options: PlaceNearOptions,
 ) {
-  Object.assign(box.style, { maxWidth: '', maxHeight: '' });
+  const { sides, align = 'center', gap = 0, edge = 8, clearance = edge, arrow } = options;
+  const limit = (width: number, height: number) => {
+    box.style.maxWidth = `${Math.max(0, Math.min(width, options.maxWidth ?? width))}px`;
+    box.style.maxHeight = `${Math.max(0, Math.min(height, options.maxHeight ?? height))}px`;
+  };
+  limit(innerWidth, Number.MAX_SAFE_INTEGER);
   const places = sides.flatMap((side) =>
     align === 'center' ? [side] : ([`${side}-start`, `${side}-end`] as const),
   );
@@ -107,10 +115,7 @@ async function placeOnce(
       shift(inside),
       size({
         ...inside,
-        apply({ availableWidth, availableHeight }) {
-          box.style.maxWidth = `${Math.max(0, availableWidth)}px`;
-          box.style.maxHeight = `${Math.max(0, availableHeight)}px`;
-        },
+        apply: ({ availableWidth, availableHeight }) => limit(availableWidth, availableHeight),
       }),
       arrow && pointAt(arrow),
     ],
