@@ -1,10 +1,11 @@
-import { useSyncExternalStore } from 'react';
+import { type ReactNode, useSyncExternalStore } from 'react';
 
-/** A page that the host itself has: the counter shows what it was opened with. */
+/** A page or dialog that the host itself has. Without a picture of its own the counter shows its arguments. */
 export interface NativePage {
   id: number;
   name: string;
   args: Record<string, unknown> | null;
+  draw?(page: NativePage): ReactNode;
   close(result?: unknown): void;
 }
 
@@ -18,12 +19,13 @@ function set(next: readonly NativePage[]) {
 }
 
 /** Shows a page of the host on top of the app; resolves with its result when it closes. */
-export const openNativePage = (name: string, args: NativePage['args']) =>
+export const openNativePage = (name: string, args: NativePage['args'], draw?: NativePage['draw']) =>
   new Promise<unknown>((resolve) => {
     const page: NativePage = {
       id: ++lastId,
       name,
       args,
+      draw,
       close(result = null) {
         set(pages.filter((other) => other !== page));
         resolve(result);

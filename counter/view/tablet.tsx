@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { connectFrame, FRAME } from '../host/app_frame';
 import { NativePages } from './native_pages';
+import { NativeToast } from './native_toast';
 import style from './tablet.module.css';
 
 const BEZEL = 8;
@@ -21,6 +22,7 @@ export function Tablet() {
           onLoad={(event) => connectFrame(event.currentTarget)}
         />
         <NativePages />
+        <NativeToast />
       </div>
     </div>
   );

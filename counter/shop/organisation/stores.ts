@@ -1,3 +1,4 @@
+import { setting } from '../../host/settings';
 import { records, serverApis } from '../shop';
 
 export interface Store {
@@ -18,6 +19,16 @@ export const stores = records<Store>('stores', () => [
   { id: 41004, name: '青禾生活·滨江店', role: 7, status: 'protect', hqId: 41000, pickup: true },
   { id: 41005, name: '青禾生活·东站店', role: 2, status: 'closed', hqId: 41000, pickup: false },
 ]);
+
+const store = setting({
+  name: 'store',
+  title: '当前门店',
+  initial: 41001,
+  choices: stores.rows.map(({ id, name }) => [id, name] as const),
+});
+
+/** The store that this tablet stands in. */
+export const currentStore = () => stores.get(store.value);
 
 const ofStatus = (statuses: string[] | undefined) => (store: Store) =>
   !statuses?.length || statuses.includes(store.status);

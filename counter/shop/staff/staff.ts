@@ -1,3 +1,4 @@
+import { setting } from '../../host/settings';
 import { records } from '../shop';
 
 export interface Clerk {
@@ -13,5 +14,12 @@ export const staff = records<Clerk>('staff', () => [
   { id: 5003, name: '许一诺', phone: '13900010003', role: '收银员' },
 ]);
 
+const clerk = setting({
+  name: 'clerk',
+  title: '当前店员',
+  initial: 5001,
+  choices: staff.rows.map(({ id, name }) => [id, name] as const),
+});
+
 /** Who is signed in at this tablet. */
-export const signedIn = () => staff.get(5001);
+export const signedIn = () => staff.get(clerk.value);

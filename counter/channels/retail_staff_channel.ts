@@ -1,0 +1,25 @@
+import { print } from '../host/printer';
+import { setting } from '../host/settings';
+import { twin } from '../host/twin';
+import { timeText } from '../shop/shop';
+import { clerkOf, handOver, type Shift, shifts } from '../shop/staff/shifts';
+
+const handover = setting({ name: 'handOverSwitch', title: '交班', initial: true });
+const dailyReport = setting({ name: 'dailyReportSwitch', title: '日结报表', initial: true });
+
+function printShift(shift: Shift) {
+  print('交班小票', [
+    ['班次', String(shift.id)],
+    ['店员', clerkOf(shift)],
+    ['开班时间', timeText(shift.openedAt)],
+    ['交班时间', shift.closedAt ? timeText(shift.closedAt) : '-'],
+  ]);
+  return '打印成功';
+}
+
+export default twin('retail_staff_channel', {
+  hand_over_switch: () => handover.value,
+  daily_report_switch: () => dailyReport.value,
+  re_print_staff: ({ workId }) => printShift(shifts.get(workId)),
+  handover_and_print: ({ workId }) => printShift(handOver(workId)),
+});

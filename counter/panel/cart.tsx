@@ -1,0 +1,31 @@
+import { useKept } from '../host/kept';
+import { cart, clearCart } from '../shop/cart/cart';
+import style from './cart.module.css';
+import { panelSection } from './section';
+
+function Cart() {
+  const { coupons, giftCards } = useKept(cart);
+  if (coupons.length + giftCards.length === 0) return <p className={style.none}>购物车里没有券和礼品卡</p>;
+  return (
+    <>
+      <ul className={style.list}>
+        {coupons.map(({ code, name }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same coupon may be there twice
+          <li key={index}>
+            <span>{name}</span> {code}
+          </li>
+        ))}
+        {giftCards.map(({ cardNo, denomination }) => (
+          <li key={cardNo}>
+            <span>礼品卡 {denomination / 100} 元</span> {cardNo}
+          </li>
+        ))}
+      </ul>
+      <button type="button" className={style.clear} onClick={clearCart}>
+        清空
+      </button>
+    </>
+  );
+}
+
+export default panelSection({ title: '购物车', order: 55, View: Cart });

@@ -1,0 +1,18 @@
+import { useNativeToast } from '../host/native_toast';
+import style from './native_dialogs.module.css';
+
+const MARKS = { normal: '', warning: '⚠ ', success: '✓ ' };
+
+export function NativeToast() {
+  const toast = useNativeToast();
+  return (
+    <div role="status">
+      {toast && (
+        <p className={style.toast} data-alignment={toast.alignment}>
+          {MARKS[toast.kind]}
+          {toast.message}
+        </p>
+      )}
+    </div>
+  );
+}
