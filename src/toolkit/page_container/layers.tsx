@@ -1,5 +1,6 @@
 import {
   type CSSProperties,
+  createContext,
   memo,
   type ReactNode,
   useCallback,
@@ -27,6 +28,9 @@ export const layersOf = (anchor: Anchor): LayerStack =>
 /** The layer, or the page of the container, that an element stands in. */
 export const layerOf = (anchor: Anchor): LayerEntry | undefined =>
   entries.get(anchor?.closest('[data-layer]') as Element);
+
+/** `layerOf` for what is being drawn, which no element stands for yet. */
+export const OwnLayer = createContext<LayerEntry | undefined>(undefined);
 
 /**
  * Opens something on top of the anchor's page:
@@ -168,7 +172,7 @@ const LayerContent = memo(({ entry }: { entry: LayerEntry }) => (
   </ViewBoundary>
 ));
 
-const View = ({ entry }: { entry: LayerEntry }) => entry.view(entry);
+const View = ({ entry }: { entry: LayerEntry }) => <OwnLayer value={entry}>{entry.view(entry)}</OwnLayer>;
 
 /** Escape taps beside the top layer. */
 function useEscape(listen: boolean) {

@@ -1,5 +1,7 @@
+import { useContext } from 'react';
 import type { Anchor, LayerView } from './layer';
-import { layerOf, layersOf, openLayer } from './layers';
+import type { LayerEntry } from './layer_stack';
+import { layerOf, layersOf, OwnLayer, openLayer } from './layers';
 import { OpenPage } from './open_page';
 import { isDoubleTap, resultOf, swallowed } from './opening';
 import { pageContainer } from './page_container';
@@ -36,10 +38,13 @@ export function closePage(anchor: Anchor, result?: unknown) {
 }
 
 /** Whether closing leads back to a page of ours, as a back arrow promises. */
-export function canPop(anchor: Anchor): boolean {
-  const layer = layerOf(anchor);
-  return layer instanceof OpenPage ? pageContainer.isOpenedByUs(layer) : !!layer;
-}
+export const canPop = (anchor: Anchor) => leadsBack(layerOf(anchor));
+
+/** `canPop` for the component that asks, from its first drawing on. */
+export const useCanPop = () => leadsBack(useContext(OwnLayer));
+
+const leadsBack = (layer: LayerEntry | undefined) =>
+  layer instanceof OpenPage ? pageContainer.isOpenedByUs(layer) : !!layer;
 
 /** Whether the anchor's page is the one in use: under its own pop-ups it is, under a further page it isn't. */
 export function isOnTop(anchor: Anchor): boolean {

@@ -1,0 +1,27 @@
+import { usePress } from '../../common/use_press';
+import { KQIcon } from '../icon';
+import type { KQNavigationBarItem } from './kq_navigation_bar_item';
+import style from './navigation_bar.module.css';
+
+export function BarItem({ item, isBig }: { item: KQNavigationBarItem; isBig: boolean }) {
+  const { text, icon, onPressed } = item;
+  return (
+    <button
+      type="button"
+      className={style.item}
+      data-icon={icon ? true : undefined}
+      aria-label={icon && text}
+      aria-disabled={onPressed ? undefined : true}
+      {...usePress(onPressed)}
+    >
+      {icon ? <KQIcon icon={icon} size={isBig ? 32 : 24} /> : <span className={style.cut}>{text}</span>}
+    </button>
+  );
+}
+
+/** The same item may come again with each drawing, as a new object: its place tells it from the others. */
+export const BarItems = ({ items, isBig }: { items: readonly KQNavigationBarItem[]; isBig: boolean }) =>
+  items.map((item, place) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: see above
+    <BarItem key={place} item={item} isBig={isBig} />
+  ));

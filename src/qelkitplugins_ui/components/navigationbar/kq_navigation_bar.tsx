@@ -1,0 +1,56 @@
+import { type ReactNode, useRef } from 'react';
+import { closePage, useCanPop } from '@/toolkit/page_container';
+import { BarItems } from './bar_item';
+import { goBackItem, type KQNavigationBarItem } from './kq_navigation_bar_item';
+import style from './navigation_bar.module.css';
+
+export interface KQNavigationBarProps {
+  title?: string;
+  /** In place of the title. */
+  titleWidget?: ReactNode;
+  /** Default: a back arrow, where there is a page to go back to. An empty list shows nothing. */
+  leadingItems?: readonly KQNavigationBarItem[];
+  /** In place of all leading items; `showLeading` doesn't hide it. */
+  leadingWidget?: ReactNode;
+  showLeading?: boolean;
+  trailingItems?: readonly KQNavigationBarItem[];
+  /** In place of all trailing items. */
+  trailingWidget?: ReactNode;
+  /** 64 pixels high in place of 44, with larger icons. Default: true. */
+  isBig?: boolean;
+  /** Default: true. */
+  showBorder?: boolean;
+  hideDivider?: boolean;
+  /** Whether the bar leaves the system's status bar out. Default: true. */
+  excludeStatusBar?: boolean;
+  /** With a translucent colour the page's body begins under the bar. */
+  backgroundColor?: string;
+}
+
+/** The bar at the top of a page. */
+export function KQNavigationBar(props: KQNavigationBarProps) {
+  const { title, titleWidget, leadingWidget, trailingItems = [], trailingWidget } = props;
+  const { isBig = true, showBorder = true, hideDivider, excludeStatusBar = true, backgroundColor } = props;
+  const bar = useRef<HTMLElement>(null);
+  const back = useCanPop() ? [goBackItem(() => closePage(bar.current))] : [];
+  const leadingItems = props.showLeading === false ? [] : (props.leadingItems ?? back);
+  return (
+    <header
+      ref={bar}
+      className={style.bar}
+      style={{ backgroundColor }}
+      data-big={isBig || undefined}
+      data-line={(showBorder && !hideDivider) || undefined}
+      data-status-bar={!excludeStatusBar || undefined}
+      data-see-through={isSeeThrough(backgroundColor) || undefined}
+    >
+      <div className={style.leading}>{leadingWidget ?? <BarItems items={leadingItems} isBig={isBig} />}</div>
+      <div className={style.middle}>{titleWidget ?? <h1 className={style.title}>{title}</h1>}</div>
+      <div className={style.trailing}>
+        {trailingWidget ?? <BarItems items={trailingItems} isBig={isBig} />}
+      </div>
+    </header>
+  );
+}
+
+const isSeeThrough = (colour = '') => /^(transparent|rgba.*|hsla.*|#.{8}|#.{4})$/.test(colour);

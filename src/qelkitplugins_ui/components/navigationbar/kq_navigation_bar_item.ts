@@ -1,0 +1,16 @@
+import { type KQIconCode, KQIcons } from '../icon';
+
+export interface KQNavigationBarItem {
+  /** Shown when there is no icon; else it names the icon for a screen reader. */
+  text?: string;
+  icon?: KQIconCode;
+  /** An item without an action is shown, and does nothing. */
+  onPressed?: () => void;
+}
+
+/** The back arrow. */
+export const goBackItem = (onPressed: () => void): KQNavigationBarItem => ({
+  text: '返回',
+  icon: KQIcons.back,
+  onPressed,
+});

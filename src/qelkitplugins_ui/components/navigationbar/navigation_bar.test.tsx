@@ -1,0 +1,85 @@
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { page as browser, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { appLayers, Layers, openPage } from '@/toolkit/page_container';
+import { KQIcons } from '../icon';
+import { KQCupertinoPageScaffold } from '../scaffold_page/kq_cupertino_page_scaffold';
+import { KQNavigationBar, type KQNavigationBarProps } from './index';
+
+const back = () => browser.getByRole('button', { name: '返回' });
+
+it('offers the way back where there is one, unless the page says otherwise', async () => {
+  await render(
+    <Layers stack={appLayers}>
+      <KQNavigationBar title="第一页" />
+    </Layers>,
+  );
+  onTestFinished(() => appLayers.closeAll());
+  const open = (props: KQNavigationBarProps) =>
+    openPage(document.querySelector('header'), () => <KQNavigationBar title="第二页" {...props} />);
+  await expect.element(back()).not.toBeInTheDocument();
+
+  void open({ leadingItems: [] });
+  await expect.element(browser.getByText('第二页')).toBeVisible();
+  await expect.element(back()).not.toBeInTheDocument();
+  appLayers.closeAll();
+
+  const closed = open({});
+  await back().click();
+  expect(await closed).toBeNull();
+  await expect.element(browser.getByText('第二页')).not.toBeInTheDocument();
+});
+
+it('shows an icon in place of its text, and lets an item without an action be', async () => {
+  const onPressed = vi.fn();
+  const page = await render(
+    <KQNavigationBar trailingItems={[{ icon: KQIcons.scan, text: '扫码', onPressed }, { text: '已保存' }]} />,
+  );
+  await page.getByRole('button', { name: '扫码' }).click();
+  expect(onPressed).toHaveBeenCalledOnce();
+  await expect.element(page.getByText('扫码')).not.toBeInTheDocument();
+  await expect.element(page.getByRole('button', { name: '已保存' })).toBeDisabled();
+});
+
+it.each([
+  ['centre of the bar while it fits', '保存', 400],
+  ['rest beside long items', '把所选商品全部移出当前分组并保存为新的调拨单据', null],
+])('puts the title into the %s', async (_, item, centre) => {
+  const page = await render(
+    <div style={{ width: 800 }}>
+      <KQNavigationBar title="入库调拨单" trailingItems={[{ text: item }]} />
+    </div>,
+  );
+  const heading = page.getByRole('heading').element().getBoundingClientRect();
+  const button = page.getByRole('button').element().getBoundingClientRect();
+  const left = page.container.getBoundingClientRect().left;
+  if (centre) expect(heading.left + heading.width / 2 - left).toBeCloseTo(centre, 0);
+  expect(button.left - heading.right).toBeGreaterThanOrEqual(6);
+});
+
+it('starts the body below the bar, or under one that lets it shine through', async () => {
+  document.documentElement.style.setProperty('--kq-status-bar', '24px');
+  onTestFinished(() => void document.documentElement.style.removeProperty('--kq-status-bar'));
+  const body = async (bar: KQNavigationBarProps) => {
+    const page = await render(
+      <div style={{ height: 300 }}>
+        <KQCupertinoPageScaffold navigationBar={<KQNavigationBar {...bar} />}>
+          <div style={{ height: 1000 }} />
+        </KQCupertinoPageScaffold>
+      </div>,
+    );
+    const main = page.container.querySelector('main') as HTMLElement;
+    const top = main.getBoundingClientRect().top - page.container.getBoundingClientRect().top;
+    return { main, top, page };
+  };
+  expect((await body({})).top).toBe(64);
+  expect((await body({ isBig: false })).top).toBe(44);
+  expect((await body({ backgroundColor: '#ffffff80' })).top).toBe(0);
+
+  const { main, top, page } = await body({ excludeStatusBar: false });
+  expect(top).toBe(88);
+  main.scrollTop = 500;
+  const header = page.container.querySelector('header') as HTMLElement;
+  await userEvent.click(header, { position: { x: 5, y: 5 }, force: true });
+  await vi.waitFor(() => expect(main.scrollTop).toBe(0));
+});

@@ -1,0 +1,36 @@
+import { type ReactNode, useRef } from 'react';
+import style from './scaffold_page.module.css';
+
+interface Props {
+  /** The page's `KQNavigationBar`. */
+  navigationBar?: ReactNode;
+  backgroundColor?: string;
+  /** Keeps the body above the system's keyboard. */
+  resizeToAvoidBottomInset?: boolean;
+  children: ReactNode;
+}
+
+/** A page: its navigation bar, and the body that fills the rest and scrolls if it is longer. */
+export function KQCupertinoPageScaffold(props: Props) {
+  const { navigationBar, backgroundColor, resizeToAvoidBottomInset, children } = props;
+  const body = useRef<HTMLElement>(null);
+  return (
+    <div className={style.page} style={{ backgroundColor }}>
+      {navigationBar}
+      <main ref={body} className={style.body} data-above-keyboard={resizeToAvoidBottomInset || undefined}>
+        {children}
+      </main>
+      {navigationBar && (
+        <div className={style.statusBar} aria-hidden="true" onClick={() => scrollToTop(body.current)} />
+      )}
+    </div>
+  );
+}
+
+/** The body itself and the lists in it, whichever of them the page scrolls with. */
+function scrollToTop(body: HTMLElement | null) {
+  if (!body) return;
+  for (const element of [body, ...body.querySelectorAll('*')]) {
+    if (element.scrollTop > 0) element.scrollTo({ top: 0, behavior: 'smooth' });
+  }
+}
