@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { QelkitConfig } from '@/qelkit_config';
+import { keepGoing } from '@/toolkit/keep_going';
 import { ViewBoundary } from '@/toolkit/view_boundary';
 import { ChannelConfig, LaunchConfig, QelApmConfig } from './qel_apm_config';
 import { ChannelTracker } from './tracker/channel_tracker';
 import { IsolateErrorTracker, VantuErrorWidgetTracker } from './tracker/error_tracker';
 import { LaunchTracker } from './tracker/launch_tracker';
-import { VantuCrash } from './vantu_crash';
 
 const CONFIG_KEY = 'com.korvex.mobile.qelkit_apm';
 const VERSION = '1.1.0';
@@ -18,11 +18,7 @@ export const QelApm = {
    */
   init(body: () => void, app: ReactNode) {
     IsolateErrorTracker.start();
-    try {
-      body();
-    } catch (error) {
-      void VantuCrash.reportError(error);
-    }
+    keepGoing(body);
     const root = document.getElementById('root');
     if (!root)
       throw new Error('The page has no element "root", so there is nowhere to show the app. Add one.');
