@@ -1,7 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { writeJson } from '@/toolkit/host_link';
+import { withoutSecrets, writeJson } from '@/toolkit/host_link';
 import { type Call, clearLog, type JournalLine, useJournal } from '../host/journal';
-import { withoutSecrets } from '../host/secrets';
 import style from './host_log.module.css';
 import { panelSection } from './section';
 

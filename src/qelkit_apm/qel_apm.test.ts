@@ -71,7 +71,7 @@ it('measures answered calls, without the secrets in them and never its own', asy
     hybridPlatform: 1,
   });
   expect(measured()).toEqual([
-    event(cart.name, 'exchangeGiftCard', '{"inputStr":"***","info":"{\\"code\\":\\"***\\",\\"id\\":5}"}'),
+    event(cart.name, 'exchangeGiftCard', '{"inputStr":"***","info":{"code":"***","id":5}}'),
     event(printer.name, 'connect', '{"name":"Bar","key":"***"}'),
   ]);
 });

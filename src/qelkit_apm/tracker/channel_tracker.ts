@@ -1,5 +1,4 @@
-import type { HostTransport } from '@/toolkit/host_link';
-import { argumentsText } from '../mask_secrets';
+import { type HostTransport, withoutSecrets, writeJson } from '@/toolkit/host_link';
 import type { ChannelConfig } from '../qel_apm_config';
 import { QelApmTrack } from '../qel_apm_track';
 
@@ -9,6 +8,10 @@ interface ChannelInfo {
   arguments: unknown;
   costTime: number;
 }
+
+/** Codes of gift cards and coupons are money; a printer's key lets anyone print on it. */
+const secretsOf = (channel: string) =>
+  channel === 'retail_printer_setting_channel' ? /^key$|codes?$/i : /codes?$/i;
 
 let enabled = false;
 let blacklist = new Set<string>();
@@ -23,7 +26,7 @@ export const ChannelTracker = {
   measures: (channel: string) => enabled && !blacklist.has(channel),
 
   report({ channelName, method, arguments: args, costTime }: ChannelInfo) {
-    const sent = argumentsText(channelName, args);
+    const sent = writeJson(withoutSecrets(args ?? null, secretsOf(channelName)));
     // Type 0 marks a channel of the host.
     void QelApmTrack.trackEvent('VANTU_CHANNEL', { channelName, method, arguments: sent, costTime, type: 0 });
   },
