@@ -1,0 +1,13 @@
+import { actionTypes, payload } from '@/toolkit/page_store';
+import type { OrderLine, OrderSummary } from './order_state';
+
+export const OrderAction = actionTypes('OrderAction', {
+  changeCount: payload<{ line: OrderLine; count: number }>(),
+  onScanGunResult: payload<string>(),
+  updateSummary: payload<OrderSummary>(),
+});
+
+export const GoodsAction = actionTypes('GoodsAction', {
+  updateItem: payload<OrderLine>(),
+  insertOnTop: payload<OrderLine>(),
+});

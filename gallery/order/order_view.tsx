@@ -1,0 +1,56 @@
+import { LongList } from '@/toolkit/long_list';
+import type { ViewProps } from '@/toolkit/page_store';
+import style from './order.module.css';
+import { OrderAction } from './order_action';
+import type { GoodsState, OrderLine, OrderState, OrderSummary } from './order_state';
+import { PlainStepper } from './plain_stepper';
+
+export const OrderView = ({ slots }: ViewProps<OrderState, 'goods' | 'summary'>) => (
+  <div className={style.order}>
+    <div className={style.area}>{slots.goods}</div>
+    {slots.summary}
+  </div>
+);
+
+export const SummaryView = ({ state }: ViewProps<OrderSummary>) => (
+  <footer className={style.summary}>{`共 ${state.lines} 种，${state.count} 件`}</footer>
+);
+
+const columns = ['条码', '数量', '可用库存', '单位', '备注'];
+
+const columnHeader = (
+  <div className={style.line}>
+    <div className={style.goods}>商品</div>
+    {columns.map((title) => (
+      <div key={title} className={style.cell}>
+        {title}
+      </div>
+    ))}
+  </div>
+);
+
+export const GoodsView = ({ state, rows }: ViewProps<GoodsState>) => (
+  <LongList rows={rows} header={columnHeader} sideways={state.scrollGroup} position={state.position} />
+);
+
+export const GoodsLineView = ({ state, dispatch }: ViewProps<OrderLine>) => (
+  <div className={style.line}>
+    <div className={style.goods}>
+      <b>{state.name}</b>
+      {state.details.map((detail) => (
+        <span key={detail}>{detail}</span>
+      ))}
+    </div>
+    <div className={style.cell}>{state.code}</div>
+    <div className={style.cell}>
+      <PlainStepper
+        label={`数量 ${state.id}`}
+        value={state.count}
+        onChange={(count) => dispatch(OrderAction.changeCount({ line: state, count }))}
+      />
+    </div>
+    <div className={style.cell}>{state.stock}</div>
+    <div className={style.cell}>{state.unit}</div>
+    <div className={style.cell}>-</div>
+  </div>
+);
