@@ -158,6 +158,8 @@ it('what a component opens is anchored at the element that its view draws', asyn
   const screen = await render(<PageView page={FramePage} />);
   expect(panel.anchor).toBe(screen.getByText('Panel in a slot').element());
   expect(frame.anchor?.tagName).toBe('MAIN');
+  await screen.unmount();
+  expect(frame.anchor?.isConnected, 'a closed page keeps an anchor, from which nothing opens').toBe(false);
 });
 
 const Fragile = component({

@@ -19,6 +19,7 @@ export class MountedComponent implements EffectContext<unknown> {
   private _readAt: number;
   private _redraw?: () => void;
   private _fragment: FragmentInstance | null = null;
+  private _firstElement: Element | null = null;
   private _lastState: unknown;
 
   constructor(
@@ -60,7 +61,7 @@ export class MountedComponent implements EffectContext<unknown> {
   readonly broadcast = (action: Action) => this.store.broadcast(this, action);
 
   get anchor(): Anchor {
-    return firstElement(this._fragment) ?? this._parent?.anchor ?? null;
+    return firstElement(this._fragment) ?? this._parent?.anchor ?? this._firstElement;
   }
 
   readonly afterFrame = () =>
@@ -72,6 +73,8 @@ export class MountedComponent implements EffectContext<unknown> {
 
   readonly holdView = (fragment: FragmentInstance | null) => {
     this._fragment = fragment;
+    // Kept for effects that outlive the page: without an anchor, their dialogs would open above other pages.
+    this._firstElement ??= firstElement(fragment);
   };
 
   /** Redraws with the page's dispatches from now on, also while its slot is empty. */
