@@ -12,6 +12,9 @@ export function decimalOf(value: string | number): Decimal | null {
   }
 }
 
+/** For what counts as 0 while it is no number. */
+export const decimalOrZero = (value: string | number): Decimal => decimalOf(value) ?? new Big(0);
+
 /** Its shortest text: "2.5", "3"; never with an exponent. */
 export const decimalText = (value: Decimal) => value.toFixed();
 

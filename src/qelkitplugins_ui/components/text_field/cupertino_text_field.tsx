@@ -34,6 +34,7 @@ export interface CupertinoTextFieldProps {
   /** Enter, or the keyboard's action key. The field has given up the focus by then. */
   onSubmitted?: (text: string) => void;
   onTap?: () => void;
+  onBlur?: () => void;
 }
 
 /** The text field of the kit: a plain input that never loses its text or caret to a redraw. */
@@ -65,6 +66,7 @@ export function CupertinoTextField(props: CupertinoTextFieldProps) {
     autoCapitalize: 'none',
     spellCheck: false,
     onClick: onTap,
+    onBlur: props.onBlur,
     onKeyDown: press,
   };
   return (

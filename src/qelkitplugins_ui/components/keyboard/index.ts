@@ -1,0 +1,5 @@
+export {
+  KQNumberInputOverlay,
+  type NumberInputListener,
+  type NumberInputOptions,
+} from './kq_number_input_overlay';

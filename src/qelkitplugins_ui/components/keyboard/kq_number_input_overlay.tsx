@@ -1,0 +1,108 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { decimalOf, decimalText } from '@/toolkit/decimal';
+import { type Layer, openLayer } from '@/toolkit/page_container';
+import { KQNumberInputKeyboard } from './kq_number_input_keyboard';
+import style from './kq_number_input_overlay.module.css';
+
+/** What the owner of a number field does with the keypad's number. */
+export interface NumberInputListener {
+  /** The number's text, after each key. */
+  onChange(text: string): void;
+  /** The user has tapped beside the keypad: the number is final. */
+  dismiss(): void;
+}
+
+export interface NumberInputOptions {
+  minValue: number | string;
+  maxValue: number | string;
+  /** The greatest number of digits after the point; with 0 the keypad has no point. */
+  precisionBits: number;
+  /** What the number starts with. Default: 0. */
+  value?: number | string;
+}
+
+let open: Layer<'silently'> | undefined;
+
+/** The floating number keypad beside a field. Only one is open in the whole app. */
+export const KQNumberInputOverlay = {
+  /** Opens the keypad. It closes with the field, which keeps the number then as after a tap beside the keypad. */
+  show(field: Element, listener: NumberInputListener, options: NumberInputOptions) {
+    KQNumberInputOverlay.dismiss();
+    let text = '';
+    const change = (next: string) => {
+      text = next;
+      listener.onChange(next);
+    };
+    const layer = openLayer<'silently'>(field, { kind: 'floating', barrier: 'clear' }, (self) => (
+      <FloatingKeypad field={field} options={options} onChange={change} layer={self} />
+    ));
+    open = layer;
+    void layer.closed.then((silently) => {
+      if (open === layer) open = undefined;
+      if (silently) return;
+      if (text.endsWith('.')) listener.onChange(text.slice(0, -1));
+      listener.dismiss();
+    });
+  },
+
+  /** Closes the keypad without telling its listener. */
+  dismiss() {
+    open?.close('silently');
+    open = undefined;
+  },
+};
+
+interface FloatingKeypadProps {
+  field: Element;
+  options: NumberInputOptions;
+  onChange: (text: string) => void;
+  layer: Layer;
+}
+
+function FloatingKeypad({ field, options, onChange, layer }: FloatingKeypadProps) {
+  const box = useRef<HTMLDivElement>(null);
+  const [place] = useState(() => placeBeside(field.getBoundingClientRect()));
+  useLayoutEffect(() => {
+    let frame = 0;
+    const follow = () => {
+      if (!field.isConnected) return layer.close();
+      const { left, top } = field.getBoundingClientRect();
+      const { style, offsetParent } = box.current as HTMLElement;
+      const page = (offsetParent as Element).getBoundingClientRect();
+      style.left = `${left - page.left + place.x}px`;
+      style.top = `${top - page.top + place.y}px`;
+      frame = requestAnimationFrame(follow);
+    };
+    follow();
+    return () => cancelAnimationFrame(frame);
+  }, [field, place, layer]);
+  return (
+    <div
+      ref={box}
+      className={style.floating}
+      data-side={place.y > 0 ? 'below' : 'above'}
+      data-edge={place.x >= 0 ? 'left' : 'right'}
+    >
+      <KQNumberInputKeyboard
+        value={textOf(options.value ?? 0) || '0'}
+        minValue={textOf(options.minValue)}
+        maxValue={textOf(options.maxValue)}
+        precisionBits={options.precisionBits}
+        onChange={onChange}
+        onEnter={() => layer.close()}
+      />
+    </div>
+  );
+}
+
+/** Below the field if there is room, else above it; flush with its left edge if there is room, else with its right. */
+const placeBeside = ({ left, bottom, width, height }: DOMRect) => ({
+  x: window.innerWidth - left > 240 ? 0 : width - 240,
+  y: window.innerHeight - bottom > 256 ? height + 2 : -260,
+});
+
+/** A number's text without needless zeros; empty for what is no number. */
+function textOf(value: number | string) {
+  const number = decimalOf(value);
+  return number ? decimalText(number) : '';
+}

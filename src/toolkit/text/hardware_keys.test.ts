@@ -1,0 +1,22 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { KeyBursts } from './hardware_keys';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+it.each([
+  ['a scan', '6901234567892⏎', 8, []],
+  ['a quick clerk', '120', 45, ['1', '2', '0']],
+  ['a clerk, reported late by a busy page', '1234567890', 80, [...'1234567890']],
+])('hears %s', (_, typed, gap, expected) => {
+  const keys: string[] = [];
+  const scans: string[][] = [];
+  const bursts = new KeyBursts(
+    (key) => keys.push(key),
+    (scan) => scans.push(scan),
+  );
+  [...typed].forEach((key, index) => void bursts.press(key, 1000 + index * gap));
+  vi.runAllTimers();
+  expect(keys).toEqual(expected);
+  expect(scans.flat().join('')).toBe(expected.length ? '' : typed);
+});

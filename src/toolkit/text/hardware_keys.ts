@@ -1,0 +1,91 @@
+import { type RefObject, useEffect } from 'react';
+import { useLatest } from '../use_latest';
+
+/** A scan gun types quicker than this, a person slower. In milliseconds. */
+const burstGap = 50;
+/** No quantity is as long as this; the shortest barcode is, with the Enter behind it. */
+const burstLength = 8;
+
+/** Tells a scan gun that acts as a keyboard from a person: its keys come as one long burst. */
+export class KeyBursts {
+  private _held: string[] = [];
+  private _last = 0;
+  private _timer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(
+    private readonly _onKey: (key: string) => void,
+    private readonly _onBurst: (keys: string[]) => void,
+  ) {}
+
+  /** `at` is when the key was pressed, which a busy page learns of later. */
+  press(key: string, at: number) {
+    if (!this.continuedBy(at)) this.settle();
+    this._held.push(key);
+    this._last = at;
+    clearTimeout(this._timer);
+    this._timer = setTimeout(() => this.settle(), burstGap);
+  }
+
+  continuedBy(at: number) {
+    return this._held.length > 0 && at - this._last < burstGap;
+  }
+
+  settle() {
+    clearTimeout(this._timer);
+    const keys = this._held;
+    this._held = [];
+    if (keys.length >= burstLength) this._onBurst(keys);
+    else keys.forEach(this._onKey);
+  }
+}
+
+export interface HardwareKeys {
+  /** One character, "Backspace" or "Enter". */
+  onKey: (key: string) => void;
+  /** What a scan gun typed. Default: ignored, for the host reports the scan as well. */
+  onBurst?: (keys: string[]) => void;
+}
+
+/**
+ * Lets a panel of on-screen keys take a hardware keyboard too, wherever the focus is, as long as a finger could reach
+ * the panel. A text field that has the focus comes first.
+ */
+export function useHardwareKeys(panel: RefObject<HTMLElement | null>, keys: HardwareKeys) {
+  const latest = useLatest(keys);
+  useEffect(() => {
+    const bursts = new KeyBursts(
+      (key) => latest.current.onKey(key),
+      (burst) => latest.current.onBurst?.(burst),
+    );
+    const press = (event: KeyboardEvent) => {
+      const { key, timeStamp } = event;
+      if (event.ctrlKey || event.altKey || event.metaKey || event.isComposing) return;
+      if (key.length > 1 && key !== 'Backspace' && key !== 'Enter') return;
+      // The Enter behind a scan would press a focused button.
+      const activates = (key === 'Enter' || key === ' ') && !bursts.continuedBy(timeStamp);
+      if (isTypingInto(document.activeElement, activates) || !canBeTouched(panel.current)) return;
+      event.preventDefault();
+      event.stopPropagation();
+      if (key === 'Backspace') {
+        bursts.settle();
+        latest.current.onKey(key);
+      } else if (!event.repeat) bursts.press(key, timeStamp);
+    };
+    window.addEventListener('keydown', press, true);
+    return () => {
+      window.removeEventListener('keydown', press, true);
+      bursts.settle();
+    };
+  }, [panel, latest]);
+}
+
+function isTypingInto(element: Element | null, activates: boolean) {
+  if (element instanceof HTMLInputElement || element instanceof HTMLTextAreaElement) return !element.readOnly;
+  return activates && element !== document.body && element !== null;
+}
+
+function canBeTouched(panel: HTMLElement | null) {
+  if (!panel) return false;
+  const { left, top, width, height } = panel.getBoundingClientRect();
+  return panel.contains(document.elementFromPoint(left + width / 2, top + height / 2));
+}
