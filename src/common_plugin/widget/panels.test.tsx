@@ -42,6 +42,11 @@ it('the side panel takes its part of the screen, answers, and closes with a tap 
       </button>
     ));
   const chosen = open();
+  const [slide] = (await panel().findElement()).getAnimations();
+  slide?.pause();
+  if (slide) slide.currentTime = 0;
+  expect(panel().element().getBoundingClientRect().left).toBe(1280);
+  slide?.play();
   expect(await boxOf()).toMatchObject({ left: 512, width: 768, height: 800 });
   await page.getByText('Choose').click();
   expect(await chosen).toBe('chosen');

@@ -34,11 +34,21 @@ export async function showModal<Result>(anchor: Anchor, options: ModalOptions, v
     { kind: 'modal', barrier: 'dimmed', leaving: duration, ...layer },
     (self) => (
       <div className={style.place} data-alignment={alignment} data-from={from}>
-        <div ref={takeFocus} className={style.box} style={box} tabIndex={-1} {...aria}>
+        <div ref={enter} className={style.box} style={box} tabIndex={-1} {...aria}>
           {view(self)}
         </div>
       </div>
     ),
   );
   return (await modal.closed) ?? null;
+}
+
+/**
+ * Tells the style sheet how far it is to the edges of the screen. In pixels: older web views move a box by a part of
+ * its own size in the main thread, where the first drawing of its content makes it stutter.
+ */
+function enter(box: HTMLElement | null) {
+  box?.style.setProperty('--to-right', `${innerWidth - box.offsetLeft}px`);
+  box?.style.setProperty('--to-bottom', `${innerHeight - box.offsetTop}px`);
+  takeFocus(box);
 }
