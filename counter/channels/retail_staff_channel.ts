@@ -11,8 +11,8 @@ function printShift(shift: Shift) {
   print('交班小票', [
     ['班次', String(shift.id)],
     ['店员', clerkOf(shift)],
-    ['开班时间', timeText(shift.openedAt)],
-    ['交班时间', shift.closedAt ? timeText(shift.closedAt) : '-'],
+    ['开班', timeText(shift.openedAt)],
+    ['交班', shift.closedAt ? timeText(shift.closedAt) : '-'],
   ]);
   return '打印成功';
 }

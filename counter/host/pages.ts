@@ -9,20 +9,26 @@ export interface Modal {
 }
 
 let lastId = 0;
-let registered!: (names: readonly string[]) => void;
-let routes = new Promise<readonly string[]>((resolve) => {
-  registered = resolve;
-});
+/** Takes the names; null when they are known. */
+let register: ((names: readonly string[]) => void) | null = null;
+
+const expectRoutes = () =>
+  new Promise<readonly string[]>((resolve) => {
+    register = resolve;
+  });
+let routes = expectRoutes();
 
 /** The route names of the app, once it has registered them. */
 export const appRoutes = () => routes;
 
 /** Takes the names that the app registers; null when the app starts again. */
 export function setAppRoutes(names: readonly string[] | null) {
-  if (names) return registered(names);
-  routes = new Promise((resolve) => {
-    registered = resolve;
-  });
+  if (names) {
+    register?.(names);
+    register = null;
+  }
+  // Whoever waits already, because the app has never been there, goes on waiting for the same names.
+  else if (!register) routes = expectRoutes();
 }
 
 /** Opens a page, of the app or of the host, as the host does; resolves with its result when it closes. */

@@ -1,4 +1,5 @@
 import { lazyPage, type RouteTable } from '@/toolkit/page_container';
+import { pageOf } from '@/toolkit/page_store';
 
 /** Two pages that try out the container, in the counter and in tests. What ships doesn't have them. */
 export const sampleRouters: RouteTable =
@@ -7,4 +8,5 @@ export const sampleRouters: RouteTable =
     : {
         '//sample/shelf': lazyPage(async () => (await import('./sample_pages')).shelfPage),
         '//sample/item': lazyPage(async () => (await import('./sample_pages')).itemPage),
+        '//sample/devices': lazyPage(async () => pageOf((await import('./devices_page')).DevicesPage)),
       };
