@@ -21,12 +21,13 @@ export class LayerEntry<Result = unknown> implements Layer<Result> {
     });
   }
 
-  close(result?: Result) {
+  /** A function of its own, since views hand it on: `<Lines onChoose={layer.close} />`. */
+  readonly close = (result?: Result) => {
     if (this.closing) return;
     this.closing = true;
     this._settle(result);
     this._stack.leave(this as LayerEntry);
-  }
+  };
 
   get barrier() {
     return this.options.barrier ?? (this.options.kind === 'modal' ? 'clear' : 'none');
