@@ -39,7 +39,7 @@ export interface LayerOptions {
 
 export interface Layer<Result = unknown> {
   /** Closes this layer, and no other. Closing twice does nothing. */
-  readonly close: (result?: Result) => void;
+  close(result?: Result): void;
   /** Resolves once it closes, also with its page; undefined when it was dismissed. */
   readonly closed: Promise<Result | undefined>;
 }
