@@ -23,8 +23,8 @@ beforeEach(async () => {
 afterEach(() => appLayers.closeAll());
 
 it('answers with what its content closes it with, and with nothing when tapped away', async () => {
-  const unit = showPopover<string>(anchor(), (self) => (
-    <button type="button" onClick={() => self.close('箱')}>
+  const unit = showPopover<string>(anchor(), ({ close }) => (
+    <button type="button" onClick={() => close('箱')}>
       箱
     </button>
   ));
