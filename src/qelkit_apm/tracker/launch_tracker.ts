@@ -1,3 +1,4 @@
+import { isPageLoading } from '@/toolkit/page_container';
 import type { LaunchConfig } from '../qel_apm_config';
 import { QelApmTrack } from '../qel_apm_track';
 
@@ -9,20 +10,22 @@ interface LaunchInfo {
 
 let enabled = false;
 
+/** A task queued in a frame runs when the frame has been drawn. */
+const afterNextFrame = (run: () => void) => requestAnimationFrame(() => setTimeout(run));
+
 export const LaunchTracker = {
   start({ enable }: LaunchConfig) {
     enabled = enable;
   },
 
-  /** Reports how long a page took from `start` until its next frame was drawn, when the host wants to know. */
+  /** Reports how long a page took from `start` until it was drawn, when the host wants to know. */
   measure(start: number, previousPage: string | null, newPage: string | null) {
     if (!enabled) return;
-    // A task queued in a frame runs when the frame has been drawn.
-    requestAnimationFrame(() =>
-      setTimeout(() =>
-        LaunchTracker.report({ costTime: Math.round(performance.now() - start), previousPage, newPage }),
-      ),
-    );
+    afterNextFrame(() => {
+      // Only a notice stands there yet.
+      if (isPageLoading()) return LaunchTracker.measure(start, previousPage, newPage);
+      LaunchTracker.report({ costTime: Math.round(performance.now() - start), previousPage, newPage });
+    });
   },
 
   report({ newPage, previousPage, costTime }: LaunchInfo) {

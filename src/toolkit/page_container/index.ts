@@ -4,7 +4,7 @@ export { answerHost } from './host_calls';
 export type { Anchor, Layer, LayerKind, LayerOptions, LayerView } from './layer';
 export { LayerStack } from './layer_stack';
 export { appLayers, interceptBack, Layers, layersOf, openLayer } from './layers';
-export { lazyPage } from './lazy_page';
+export { isPageLoading, lazyPage } from './lazy_page';
 export { pageContainer } from './page_container';
 export { canPop, closePage, isOnTop, openPage, useCanPop } from './page_navigator';
 export type { PageObserver, PageRoute } from './page_observer';

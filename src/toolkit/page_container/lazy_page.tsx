@@ -1,8 +1,13 @@
-import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { keepGoing } from '@/toolkit/keep_going';
 import style from './lazy_page.module.css';
 import { closePage } from './page_navigator';
 import type { PageBuilder } from './route';
+
+let loading = 0;
+
+/** Whether a page that has opened still waits for its code. */
+export const isPageLoading = () => loading > 0;
 
 /** The code of a page: fetched when the page first opens, at hand from then on. */
 interface PageCode {
@@ -19,7 +24,12 @@ export function lazyPage(load: () => Promise<PageBuilder>): PageBuilder {
   const code: PageCode = {
     build: null,
     async fetch() {
-      code.build = await load();
+      loading++;
+      try {
+        code.build = await load();
+      } finally {
+        loading--;
+      }
     },
   };
   return (...opening) => <LazyPage code={code} draw={(build) => build(...opening)} />;
@@ -44,7 +54,7 @@ function LazyPage({ code, draw }: LazyPageProps) {
       });
     }
   }, [code]);
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!code.build) void fetch();
   }, [code, fetch]);
 
