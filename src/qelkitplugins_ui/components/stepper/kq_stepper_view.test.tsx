@@ -104,7 +104,9 @@ it('takes hardware keys in the keypad, but no scan', async () => {
   const { reports } = await show({ readOnly: true });
   await field.click();
   await type('{Backspace}');
-  await type('6901234567892{Enter}');
+  // All at once: a busy machine types slower than a scan gun.
+  for (const key of [...'6901234567892', 'Enter'])
+    document.activeElement?.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }));
   await new Promise((resolve) => setTimeout(resolve, 100));
   await expect.element(field).toHaveValue('1');
   await type('4.');
