@@ -1,4 +1,7 @@
 import type { MouseEvent } from 'react';
 
-/** For buttons that serve a field: a tap on them leaves the focus, and the soft keyboard, where they are. */
+/**
+ * For what serves a field, like the keys of an on-screen keyboard: a tap on it leaves the focus, and with it the soft
+ * keyboard, where they are.
+ */
 export const keepFocus = { onMouseDown: (event: MouseEvent) => event.preventDefault() };

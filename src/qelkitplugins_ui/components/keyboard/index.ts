@@ -1,3 +1,4 @@
+export { KeyboardInput, type KeyboardInputProps, type KeyboardInputResult } from './keyboard_input';
 export {
   KQNumberInputOverlay,
   type NumberInputListener,

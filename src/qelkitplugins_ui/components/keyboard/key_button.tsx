@@ -1,5 +1,4 @@
 import type { PointerEvent, ReactNode } from 'react';
-import { keepFocus } from '@/qelkitplugins_ui/common/keep_focus';
 import { usePress } from '@/qelkitplugins_ui/common/use_press';
 
 interface Props {
@@ -26,7 +25,6 @@ export function KeyButton({ className, label, onPress, children }: Props) {
       tabIndex={-1}
       className={className}
       aria-label={label}
-      {...keepFocus}
       {...press}
       onPointerDownCapture={touch}
     >

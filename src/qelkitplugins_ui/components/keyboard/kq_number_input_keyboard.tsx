@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
+import { keepFocus } from '@/qelkitplugins_ui/common/keep_focus';
 import { useHardwareKeys } from '@/toolkit/text';
 import { KQPicture } from '../icon';
 import { KeyButton } from './key_button';
@@ -36,7 +37,7 @@ export function KQNumberInputKeyboard({ value, onChange, onEnter, ...limits }: P
     },
   });
   return (
-    <section ref={panel} className={style.keypad} aria-label="数字键盘">
+    <section ref={panel} className={style.keypad} aria-label="数字键盘" {...keepFocus}>
       <Display text={text} />
       <div className={style.keys}>
         {[...'123456789.0'].map((key) =>

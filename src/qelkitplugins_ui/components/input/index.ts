@@ -1,0 +1,1 @@
+export { KQInputView } from './kq_input_view';

@@ -1,0 +1,1 @@
+export { type KQInputNumberType, KQInputterView } from './kq_inputter_view';

@@ -1,0 +1,34 @@
+import { expect, it } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { TextEditingController } from '@/toolkit/text';
+import { KQInputterView } from './kq_inputter_view';
+
+it.each([
+  { typed: '1234567', reports: ['1', '12', '123', '1234', '12345', '123456', '999999'] },
+  { typed: '1.234', reports: ['1', '1.', '1.2', '1.23'] },
+  { typed: '.', reports: [], shows: '.' },
+  { typed: '.{Tab}', reports: [''] },
+  { value: '5', typed: '{Backspace}', reports: [''] },
+  { value: '-5', typed: '', reports: [], shows: '0' },
+  { value: '1000000', typed: '', reports: [], shows: '999999' },
+])(
+  'starting with "$value", typing "$typed" reports $reports',
+  async ({ value = '', typed, reports, shows }) => {
+    const controller = new TextEditingController();
+    const reported: string[] = [];
+    await render(
+      <KQInputterView
+        controller={controller}
+        type="White"
+        maxValue="999999"
+        value={value}
+        onChanged={(text) => reported.push(text)}
+      />,
+    );
+    await page.getByLabelText('金额').click();
+    if (typed) await userEvent.keyboard(typed);
+    expect(reported).toEqual(reports);
+    await expect.element(page.getByLabelText('金额')).toHaveValue(shows ?? reports[reports.length - 1]);
+  },
+);

@@ -1,0 +1,56 @@
+import { useLayoutEffect } from 'react';
+import { clampDecimal, decimalOf } from '@/toolkit/decimal';
+import type { TextEditingController } from '@/toolkit/text';
+import { CupertinoTextField, DecimalTextInputFormatter } from '../text_field';
+import style from './kq_inputter_view.module.css';
+
+export type KQInputNumberType = 'White' | 'Gray' | 'BigWhite';
+
+interface Props {
+  /** Holds the amount; its owner keeps it, and may set the text at any time. */
+  controller: TextEditingController;
+  type: KQInputNumberType;
+  /** The upper bound, a decimal text. */
+  maxValue: string;
+  /** The amount to start with: a decimal text, or empty. Later the owner changes the controller's text. */
+  value: string;
+  /** Told the amount after each accepted edit. */
+  onChanged: (text: string) => void;
+}
+
+const formatters = [new DecimalTextInputFormatter(2)];
+
+/** A box for an amount in yuan. */
+export function KQInputterView({ controller, type, maxValue, value, onChanged }: Props) {
+  const bounded = (text: string) => clampDecimal(text, '0', maxValue);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a redraw must not undo what has been typed
+  useLayoutEffect(() => {
+    controller.text = bounded(value);
+  }, [controller]);
+  const change = (text: string) => {
+    if (text && !decimalOf(text)) return;
+    controller.text = bounded(text);
+    onChanged(controller.text);
+  };
+  const leave = () => {
+    const { text } = controller;
+    if (!text.endsWith('.')) return;
+    controller.text = text.slice(0, -1);
+    onChanged(controller.text);
+  };
+  return (
+    <div className={style.box} data-type={type}>
+      <CupertinoTextField
+        controller={controller}
+        className={style.field}
+        placeholder="0"
+        aria-label="金额"
+        keyboardType="decimal"
+        inputFormatters={formatters}
+        onChanged={change}
+        onBlur={leave}
+      />
+      元
+    </div>
+  );
+}

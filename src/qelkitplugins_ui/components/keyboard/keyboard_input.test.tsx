@@ -1,0 +1,68 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { connectHost, hostTransport } from '@/toolkit/host_link';
+import { KeyboardInput, type KeyboardInputProps } from './keyboard_input';
+
+const noHost = hostTransport();
+afterEach(() => connectHost(noHost));
+
+const key = (name: string) => page.getByRole('button', { name, exact: true });
+const line = page.getByPlaceholder('请输入券码');
+const waitForTyping = () => new Promise((resolve) => setTimeout(resolve, 100));
+
+/** Shows a keyboard and lists what it reports. */
+async function show(props: Partial<KeyboardInputProps> = {}) {
+  const reports: unknown[] = [];
+  await render(
+    <KeyboardInput hintText="请输入券码" onConfirm={(result) => reports.push(result)} {...props} />,
+  );
+  return reports;
+}
+
+it('collects a code from taps and hardware keys, and hands it over', async () => {
+  const reports = await show();
+  for (const name of ['00', '7', 'ABC', 'Q', '切换大小写', 'q', '123', '删除', '1']) await key(name).click();
+  await expect.element(line).toHaveValue('007Q1');
+  await expect.element(line).toHaveFocus();
+  await userEvent.keyboard('b ');
+  await key('确定').click();
+  (line.element() as HTMLElement).blur();
+  await userEvent.keyboard('2{Enter}');
+  await waitForTyping();
+  expect(reports).toEqual([
+    { code: '007Q1b', input_way: 'input' },
+    { code: '007Q1b 2', input_way: 'input' },
+  ]);
+});
+
+it('offers the camera while it is empty, if there is one', async () => {
+  connectHost({ ...noHost, call: async () => true });
+  const tapScan = vi.fn();
+  await show({ tapScan });
+  await key('扫码').click();
+  await key('1').click();
+  await key('清空').click();
+  await expect.element(key('扫码')).toBeVisible();
+  await expect.element(line).toHaveValue('');
+  expect(tapScan).toHaveBeenCalledTimes(1);
+});
+
+it('without a line hands each key to its owner, but no scan', async () => {
+  const keys: string[] = [];
+  const reports = await show({
+    onlyShowKeyboard: true,
+    isSupportDecimalPoint: true,
+    onNumberKeyDown: (name) => keys.push(name),
+    onDeleteKeyDown: () => keys.push('删除'),
+  });
+  await key('00').click();
+  await key('.').click();
+  await key('删除').click();
+  await userEvent.keyboard('6901234567892{Enter}');
+  await waitForTyping();
+  await userEvent.keyboard('5.{Backspace}');
+  await key('确定').click();
+  expect(keys).toEqual(['00', '.', '删除', '5', '.', '删除']);
+  expect(reports).toEqual([{ code: '', input_way: 'input' }]);
+});

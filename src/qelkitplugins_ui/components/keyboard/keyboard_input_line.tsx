@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+import { keepFocus } from '@/qelkitplugins_ui/common/keep_focus';
+import { usePress } from '@/qelkitplugins_ui/common/use_press';
+import { hasBackCamera } from '@/qelkitplugins_ui/qelkitplugins_ui';
+import { FocusNode, type TextEditingController, useText } from '@/toolkit/text';
+import { KQIcon, KQIcons } from '../icon';
+import { CupertinoTextField } from '../text_field';
+import style from './keyboard_input_line.module.css';
+
+interface Props {
+  controller: TextEditingController;
+  hintText: string;
+  onSubmitted: () => void;
+  tapScan?: () => void;
+}
+
+/** The line above the keys: a field without soft keyboard, which a hardware keyboard can type into as well. */
+export function KeyboardInputLine({ controller, hintText, onSubmitted, tapScan }: Props) {
+  const [focusNode] = useState(() => new FocusNode());
+  const [hasCamera, setHasCamera] = useState(false);
+  const hasText = useText(controller) !== '';
+  useEffect(() => {
+    focusNode.requestFocus();
+    void hasBackCamera().then(setHasCamera);
+  }, [focusNode]);
+  const pressIcon = usePress(hasText ? () => controller.clear() : tapScan);
+  const submit = () => {
+    onSubmitted();
+    focusNode.requestFocus();
+  };
+  return (
+    <div className={style.line}>
+      <CupertinoTextField
+        controller={controller}
+        focusNode={focusNode}
+        className={style.field}
+        placeholder={hintText}
+        keyboardType="none"
+        onSubmitted={submit}
+      />
+      {(hasText || hasCamera) && (
+        <button
+          type="button"
+          className={style.icon}
+          aria-label={hasText ? '清空' : '扫码'}
+          {...keepFocus}
+          {...pressIcon}
+        >
+          <KQIcon icon={hasText ? KQIcons.clear : KQIcons.scan} />
+        </button>
+      )}
+    </div>
+  );
+}
