@@ -47,8 +47,8 @@ export interface HardwareKeys {
 }
 
 /**
- * Lets a panel of on-screen keys take a hardware keyboard too, wherever the focus is, as long as a finger could reach
- * the panel. A text field that has the focus comes first.
+ * Lets a panel of on-screen keys take a hardware keyboard too, wherever the focus is, unless another layer blocks the
+ * panel. A text field in reach that has the focus comes first.
  */
 export function useHardwareKeys(panel: RefObject<HTMLElement | null>, keys: HardwareKeys) {
   const latest = useLatest(keys);
@@ -63,7 +63,7 @@ export function useHardwareKeys(panel: RefObject<HTMLElement | null>, keys: Hard
       if (key.length > 1 && key !== 'Backspace' && key !== 'Enter') return;
       // The Enter behind a scan would press a focused button.
       const activates = (key === 'Enter' || key === ' ') && !bursts.continuedBy(timeStamp);
-      if (isTypingInto(document.activeElement, activates) || !canBeTouched(panel.current)) return;
+      if (isForFocused(document.activeElement, activates) || isBlocked(panel.current)) return;
       event.preventDefault();
       event.stopPropagation();
       if (key === 'Backspace') {
@@ -79,13 +79,12 @@ export function useHardwareKeys(panel: RefObject<HTMLElement | null>, keys: Hard
   }, [panel, latest]);
 }
 
-function isTypingInto(element: Element | null, activates: boolean) {
-  if (element instanceof HTMLInputElement || element instanceof HTMLTextAreaElement) return !element.readOnly;
-  return activates && element !== document.body && element !== null;
+/** Whether the key belongs to what has the focus: a text field, or a button that Enter would press. */
+function isForFocused(element: Element | null, activates: boolean) {
+  if (!element || element === document.body || isBlocked(element)) return false;
+  const isField = element instanceof HTMLInputElement || element instanceof HTMLTextAreaElement;
+  return isField ? !element.readOnly : activates;
 }
 
-function canBeTouched(panel: HTMLElement | null) {
-  if (!panel) return false;
-  const { left, top, width, height } = panel.getBoundingClientRect();
-  return panel.contains(document.elementFromPoint(left + width / 2, top + height / 2));
-}
+/** A layer that blocks what lies below hides it from screen readers too. */
+const isBlocked = (element: Element | null) => Boolean(element?.closest('[aria-hidden="true"]'));
