@@ -1,0 +1,31 @@
+import { Paginator } from '@/common_plugin/model/paginator';
+import { int, listOf, model, modelOf, text } from '@/toolkit/model';
+
+/** An earlier shift of a clerk, as the list of records shows it. */
+export class HandoverRecordListModel extends model('HandoverRecordListModel', {
+  staffRole: text,
+  startWorkTime: int,
+  shiftWorkTime: int,
+  currentTime: int,
+  staffId: text,
+  /** An integer of up to 19 digits, as text. */
+  shiftWorkDetailId: text,
+  staffName: text,
+  /** Fen, as text. */
+  totalSalePrice: text,
+}) {}
+
+export class HandoverRecordResponseModel extends model('HandoverRecordResponseModel', {
+  paginator: modelOf(() => Paginator).required,
+  items: listOf(() => HandoverRecordListModel),
+}) {}
+
+export interface HandoverRecordListSearchRequest {
+  pageNo: number;
+  pageSize: number;
+  /** Milliseconds; null for no limit. */
+  beginTime: number | null;
+  endTime: number | null;
+  ownerId: string | null;
+  ownerLpnId: string;
+}
