@@ -9,7 +9,7 @@ const CHANNEL = 'page_container';
 /** Takes up what the host asks of the pages. */
 export function answerHost() {
   onHostCall(CHANNEL, 'open', (args) => pageContainer.openForHost(readRequest(args)));
-  onHostCall(CHANNEL, 'close', (args) => pageContainer.pop(isObject(args) ? args.result : null));
+  onHostCall(CHANNEL, 'close', (args) => pageContainer.closeForHost(isObject(args) ? args.result : null));
   onHostCall(CHANNEL, 'back', () => pageContainer.back());
   onHostCall(CHANNEL, 'lifecycle', (state) => {
     if (state !== 'resumed' && state !== 'inactive') {

@@ -131,6 +131,20 @@ it('popUntil goes back to the nearest page of that name, on both levels', async 
   await expect.poll(onTop).toEqual(['//list']);
 });
 
+it('pop and pushReplacement take the page that the clerk sees, on either level', async () => {
+  await openFromHost('//list');
+  for (const result of [{ code: 1 }, null]) {
+    const inner = openPage(at('//list'), '//detail');
+    await expect.poll(onTop).toEqual(['//detail']);
+    if (result) pageContainer.pop(result);
+    else void pageContainer.pushReplacement('//edit');
+    expect(await inner).toEqual(result);
+  }
+  await expect.poll(onTop).toEqual(['//edit']);
+  pageContainer.pop();
+  await expect.poll(onTop).toEqual(['//list']);
+});
+
 it('the host hears once, when nothing of what it opened is left', async () => {
   const answers = await openFromHost('//list');
   void pageContainer.pushReplacement('//edit');

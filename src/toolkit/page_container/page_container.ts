@@ -2,7 +2,7 @@ import { HostError, hostChannel, invoke, takes } from '@/toolkit/host_link';
 import { any } from '@/toolkit/model';
 import { appLifecycle } from './app_lifecycle';
 import { HostOpening } from './host_opening';
-import { LayerStack } from './layer_stack';
+import { type LayerEntry, LayerStack } from './layer_stack';
 import { appLayers } from './layers';
 import { OpenPage, type PageModal } from './open_page';
 import { isDoubleTap, resultOf, swallowed } from './opening';
@@ -63,16 +63,12 @@ export class PageContainer {
   /** Opens a page in place of the top one, which closes without a result. */
   pushReplacement(name: string, args: PageArguments | null = null): Promise<unknown> {
     if (isDoubleTap(this.stack, name)) return swallowed();
-    const old = this._top();
-    if (!this.builderOf(name)) {
-      const result = this.pushToHost(name, args);
-      this._close(old);
-      return result;
-    }
-    const page = this._openNext(name, args);
-    if (old) page.opening?.replace(old, page);
-    this._close(old);
-    return resultOf(page);
+    const old = this._current();
+    const result = this.push(name, args);
+    const page = this._top();
+    if (old && page?.name === name) page.opening?.replace(old, page);
+    old?.close();
+    return result;
   }
 
   /** Opens a page of the host above ours. */
@@ -85,9 +81,9 @@ export class PageContainer {
     }
   }
 
-  /** Closes the top page and hands its opener the result. False when none is open. */
-  pop(result?: unknown): boolean {
-    return this._close(this._top(), result);
+  /** Closes the top page, also one that a page has opened as a part of itself, and hands its opener the result. */
+  pop(result?: unknown) {
+    this._current()?.close(result);
   }
 
   /** Closes all that stands above the nearest page of that name; nothing when there is none. */
@@ -110,6 +106,11 @@ export class PageContainer {
     return opening.answer;
   }
 
+  /** The host closes its page on top, with all that this page has opened. False when none is open. */
+  closeForHost(result: unknown): boolean {
+    return this._close(this._top(), result);
+  }
+
   /** The system's back. False when nothing was open, or when a page of the host is on top, which takes its own. */
   back(): boolean {
     const page = this._shown;
@@ -128,6 +129,12 @@ export class PageContainer {
 
   private _top() {
     return this._standing[this._standing.length - 1];
+  }
+
+  /** The page that the clerk sees, on either level; undefined for "/". */
+  private _current(): LayerEntry | undefined {
+    const page = this._top();
+    return page?.layers.standing().find((layer) => layer.covers) ?? (page === this._home ? undefined : page);
   }
 
   private _close(page: OpenPage | undefined, result?: unknown) {
