@@ -72,10 +72,15 @@ export class PageContainer {
   }
 
   /** Opens a page of the host above ours. */
-  async pushToHost(name: string, args: PageArguments | null): Promise<unknown> {
+  pushToHost(name: string, args: PageArguments | null): Promise<unknown> {
+    return this.underHost(name, () => invoke(host, 'open', { name, args }));
+  }
+
+  /** Stands below what the host shows until it has answered: scans and the system's back are then its own. */
+  async underHost<Answer>(name: string, ask: () => Promise<Answer>): Promise<Answer> {
     const standsAbove = this.stack.open({ kind: 'outside', name }, () => null);
     try {
-      return await invoke(host, 'open', { name, args });
+      return await ask();
     } finally {
       standsAbove.close();
     }

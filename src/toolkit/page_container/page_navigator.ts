@@ -49,5 +49,7 @@ const leadsBack = (layer: LayerEntry | undefined) =>
 /** Whether the anchor's page is the one in use: under its own pop-ups it is, under a further page it isn't. */
 export function isOnTop(anchor: Anchor): boolean {
   if (!anchor) return true;
-  return anchor.isConnected && !anchor.closest('[data-covered]') && !pageContainer.hostIsOnTop;
+  return (
+    anchor.isConnected && !anchor.closest('[data-covered], [data-closing]') && !pageContainer.hostIsOnTop
+  );
 }

@@ -2,9 +2,10 @@ import { expect, it, vi } from 'vitest';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
 import { PresentModalType, RetailHomeChannel } from './retail_home_channel';
 
-it('sends only what the caller gave, and hands the result of the modal back', async () => {
+it('sends only what the caller gave, once for a double tap, and hands the result of the modal back', async () => {
   const host = fakeHost({ openModal: { picked: 3 } });
   const onSuccess = vi.fn();
+  RetailHomeChannel.openModal('//member/association_search');
   RetailHomeChannel.openModal('//member/association_search');
   RetailHomeChannel.openModal(
     '//prepay/template',

@@ -1,5 +1,6 @@
 import { hostChannel, invoke, takes } from '@/toolkit/host_link';
 import { any, record } from '@/toolkit/model';
+import { pageContainer } from '@/toolkit/page_container';
 
 export enum PresentModalType {
   /** The modal slides in from the right. */
@@ -32,17 +33,28 @@ interface OpenModalOptions {
   onError?: (error: unknown) => void;
 }
 
+/** The second tap of a double tap comes within this time. */
+const DOUBLE_TAP = 500;
+/** When each open modal was asked for, by its route name. */
+const openSince = new Map<string, number>();
+
 /** The host's own pages and modals. */
 export const RetailHomeChannel = {
-  /** Opens a page, ours or the host's, as a modal of the host. */
+  /** Opens a page, ours or the host's, as a modal of the host. The second tap of a double tap opens nothing. */
   openModal(url: string, params?: Record<string, unknown> | null, options: OpenModalOptions = {}) {
     const { presentModalType, outsideClose = true, onSuccess, onError } = options;
-    invoke(channel, 'openModal', {
+    if (performance.now() - (openSince.get(url) ?? Number.NEGATIVE_INFINITY) < DOUBLE_TAP) return;
+    openSince.set(url, performance.now());
+    const sent = {
       url,
       ...(presentModalType && { presentModalType }),
       outsideClose,
       ...(params && { params }),
-    })
+    };
+    const open = () => invoke(channel, 'openModal', sent);
+    // The host has one of our own pages opened by us, which then covers the page that asks.
+    (pageContainer.builderOf(url) ? open() : pageContainer.underHost(url, open))
+      .finally(() => openSince.delete(url))
       .then(onSuccess)
       .catch((error) => onError?.(error));
   },
