@@ -1,8 +1,10 @@
 import { parse, stringify } from 'lossless-json';
 
-/** An integer that the browser's parser could round: 16 digits and more. */
-const LONG = /(^\s*|[:[,]\s*)(-?\d{16,})(?=\s*(?:[,}\]]|$))/g;
+/** An integer that the browser's parser could round: 16 digits and more, as a value in a list or an object. */
+const LONG = /[:[,]\s*-?\d{16,}(?=\s*[,}\]])/g;
+const ONLY_LONG = /^\s*-?\d{16,}\s*$/;
 const MARK = '\u0000';
+const MARK_IN_JSON = '\\u0000';
 
 /**
  * Reads JSON without loss: an integer beyond 2^53 comes out as a `bigint`. Of duplicate keys the last one wins.
@@ -12,18 +14,28 @@ const MARK = '\u0000';
  * marked, and then the slow parser reads all of it.
  */
 export function readJson(text: string): unknown {
-  let marked = false;
-  const safe = text.replace(LONG, (_, before, digits) => {
-    marked = true;
-    return `${before}"\\u0000${digits}"`;
-  });
-  if (!marked) return JSON.parse(text);
-  if (text.includes('\\u0000')) return readSlowly(text);
+  if (ONLY_LONG.test(text)) return toInteger(text.trim());
+  const marked = markLong(text);
+  if (marked === text) return JSON.parse(text);
+  if (text.includes(MARK_IN_JSON)) return readSlowly(text);
   try {
-    return restore(JSON.parse(safe));
+    return restore(JSON.parse(marked));
   } catch {
     return readSlowly(text);
   }
+}
+
+/** Puts the text together from pieces, which takes half the time of `replace` on a large reply. */
+function markLong(text: string) {
+  let marked = '';
+  let from = 0;
+  for (const found of text.matchAll(LONG)) {
+    const end = found.index + found[0].length;
+    const start = end - found[0].slice(1).trim().length;
+    marked += `${text.slice(from, start)}"${MARK_IN_JSON}${text.slice(start, end)}"`;
+    from = end;
+  }
+  return marked + text.slice(from);
 }
 
 /** Writes JSON without loss. What is undefined becomes null: the host tells null from a missing key. */
