@@ -9,31 +9,22 @@ export interface Modal {
 }
 
 let lastId = 0;
-/** Takes the names; null when they are known. */
-let register: ((names: readonly string[]) => void) | null = null;
-
-const expectRoutes = () =>
-  new Promise<readonly string[]>((resolve) => {
-    register = resolve;
-  });
-let routes = expectRoutes();
+let routes: readonly string[] | null = null;
+const waiting: Array<(names: readonly string[]) => void> = [];
 
 /** The route names of the app, once it has registered them. */
-export const appRoutes = () => routes;
+export const appRoutes = async () =>
+  routes ?? new Promise<readonly string[]>((resolve) => void waiting.push(resolve));
 
 /** Takes the names that the app registers; null when the app starts again. */
 export function setAppRoutes(names: readonly string[] | null) {
-  if (names) {
-    register?.(names);
-    register = null;
-  }
-  // Whoever waits already, because the app has never been there, goes on waiting for the same names.
-  else if (!register) routes = expectRoutes();
+  routes = names;
+  if (names) for (const resolve of waiting.splice(0)) resolve(names);
 }
 
 /** Opens a page, of the app or of the host, as the host does; resolves with its result when it closes. */
 export async function openPage(name: string, args: Record<string, unknown> | null = null, modal?: Modal) {
-  if (!(await routes).includes(name)) return openNativePage(name, args);
+  if (!(await appRoutes()).includes(name)) return openNativePage(name, args);
   const instanceId = `counter-${++lastId}`;
   try {
     return await callApp('page_container', 'open', { name, args, instanceId, modal: modal ?? null });

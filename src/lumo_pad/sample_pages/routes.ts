@@ -1,7 +1,7 @@
 import { lazyPage, type RouteTable } from '@/toolkit/page_container';
 import { pageOf } from '@/toolkit/page_store';
 
-/** Two pages that try out the container, in the counter and in tests. What ships doesn't have them. */
+/** Pages that try out the container and the way to the server, in the counter and in tests. What ships doesn't have them. */
 export const sampleRouters: RouteTable =
   import.meta.env.MODE === 'production'
     ? {}
@@ -9,4 +9,5 @@ export const sampleRouters: RouteTable =
         '//sample/shelf': lazyPage(async () => (await import('./sample_pages')).shelfPage),
         '//sample/item': lazyPage(async () => (await import('./sample_pages')).itemPage),
         '//sample/devices': lazyPage(async () => pageOf((await import('./devices_page')).DevicesPage)),
+        '//sample/server': lazyPage(async () => (await import('./server_page')).serverPage),
       };

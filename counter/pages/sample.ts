@@ -1,0 +1,10 @@
+import { menuGroup } from './pages';
+
+export default menuGroup({
+  title: '试验',
+  order: 1000,
+  pages: {
+    '//sample/shelf': '打开与返回',
+    '//sample/server': '请求服务器',
+  },
+});

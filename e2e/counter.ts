@@ -1,0 +1,53 @@
+import { test as base, expect, type FrameLocator } from '@playwright/test';
+import type { CounterCalls } from '../counter/counter_calls';
+
+const NAMES = [
+  'open',
+  'back',
+  'lifecycle',
+  'scan',
+  'card',
+  'telephone',
+  'keyboard',
+  'calls',
+  'answer',
+  'delay',
+  'refuse',
+  'fail',
+  'set',
+  'reset',
+] as const satisfies ReadonlyArray<keyof CounterCalls>;
+
+interface Fixtures {
+  /**
+   * The counter, opened afresh with the shop as on its first day; the same calls as `window.counter`.
+   * `open` resolves only when the page closes, so a test goes on without waiting for it.
+   */
+  counter: CounterCalls;
+  /** The app in the tablet. */
+  app: FrameLocator;
+}
+
+export const test = base.extend<Fixtures>({
+  counter: async ({ page }, use) => {
+    await page.goto('/');
+    const call =
+      (name: string) =>
+      (...args: unknown[]) => {
+        const result = page.evaluate(
+          // biome-ignore lint/suspicious/noExplicitAny: the counter's own page defines it
+          ([method, values]) => (window as any).counter[method as string](...(values as unknown[])),
+          [name, args],
+        );
+        // The test may end while a page is still open.
+        result.catch(() => {});
+        return result;
+      };
+    await use(Object.fromEntries(NAMES.map((name) => [name, call(name)])) as unknown as CounterCalls);
+  },
+  app: async ({ page, counter: _ }, use) => {
+    await use(page.frameLocator('iframe[name="app"]'));
+  },
+});
+
+export { expect };
