@@ -68,4 +68,4 @@ function HostLog() {
   );
 }
 
-export default panelSection({ title: '主程序日志', order: 100, View: HostLog });
+export default panelSection({ title: '主程序日志', order: 100, pinned: true, View: HostLog });

@@ -9,6 +9,8 @@ export interface PanelSection {
   order: number;
   /** Whether it is unfolded at first. Default: true. */
   open?: boolean;
+  /** Stays in sight below the others, which scroll. */
+  pinned?: boolean;
   View: ComponentType;
 }
 

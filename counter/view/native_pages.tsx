@@ -1,5 +1,5 @@
+import { stringify } from 'lossless-json';
 import { Fragment } from 'react';
-import { writeJson } from '@/toolkit/host_link';
 import { type NativePage, useNativePages } from '../host/native_pages';
 import style from './native_pages.module.css';
 
@@ -15,11 +15,9 @@ const StandIn = ({ page }: { page: NativePage }) => (
     <h1>主程序的页面</h1>
     <p className={style.name}>{page.name}</p>
     <p>这里是收银主程序自己的页面，演示环境只显示它收到的参数。</p>
-    <pre className={style.args}>{indented(page.args)}</pre>
+    <pre className={style.args}>{stringify(page.args, null, 2)}</pre>
     <button type="button" onClick={() => page.close()}>
       关闭
     </button>
   </section>
 );
-
-const indented = (args: unknown) => JSON.stringify(JSON.parse(writeJson(args)), null, 2);

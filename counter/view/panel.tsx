@@ -9,11 +9,14 @@ const sections = Object.values(files)
 /** The hardware of the counter and the state of its shop. */
 export const Panel = () => (
   <aside className={style.panel} aria-label="设备">
-    {sections.map(({ title, open = true, View }) => (
-      <details key={title} className={style.section} open={open}>
-        <summary>{title}</summary>
-        <View />
-      </details>
-    ))}
+    <div className={style.scrolling}>{sections.filter(({ pinned }) => !pinned).map(inSection)}</div>
+    {sections.filter(({ pinned }) => pinned).map(inSection)}
   </aside>
+);
+
+const inSection = ({ title, open = true, View }: PanelSection) => (
+  <details key={title} className={style.section} open={open}>
+    <summary>{title}</summary>
+    <View />
+  </details>
 );
