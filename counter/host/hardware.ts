@@ -32,7 +32,8 @@ export async function tellLifecycle(next: AppState) {
 let state: AppState = 'resumed';
 const listeners = new Set<() => void>();
 
-function setLifecycle(next: AppState) {
+/** A started app is in use; `tellLifecycle` also tells the app. */
+export function setLifecycle(next: AppState) {
   state = next;
   for (const listener of listeners) listener();
 }

@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from 'react';
 import { HostError } from '@/toolkit/host_link';
 import { callApp } from './app_link';
 import { closeTopNativePage, openNativePage } from './native_pages';
@@ -9,8 +10,10 @@ export interface Modal {
 }
 
 let lastId = 0;
+let known: readonly string[] = [];
 let routes: readonly string[] | null = null;
 const waiting: Array<(names: readonly string[]) => void> = [];
+const listeners = new Set<() => void>();
 
 /** The route names of the app, once it has registered them. */
 export const appRoutes = async () =>
@@ -19,8 +22,19 @@ export const appRoutes = async () =>
 /** Takes the names that the app registers; null when the app starts again. */
 export function setAppRoutes(names: readonly string[] | null) {
   routes = names;
-  if (names) for (const resolve of waiting.splice(0)) resolve(names);
+  known = names ?? known;
+  if (!names) return;
+  for (const resolve of waiting.splice(0)) resolve(names);
+  for (const listener of listeners) listener();
 }
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+
+/** The route names that the app registered last; none before it has started for the first time. */
+export const useAppRoutes = () => useSyncExternalStore(subscribe, () => known);
 
 /** Opens a page, of the app or of the host, as the host does; resolves with its result when it closes. */
 export async function openPage(name: string, args: Record<string, unknown> | null = null, modal?: Modal) {

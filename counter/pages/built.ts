@@ -1,6 +1,9 @@
 import type { RouteTable } from '@/toolkit/page_container';
 
-const files = import.meta.glob<Record<string, RouteTable>>('/src/*_plugin/routes.{ts,tsx}', { eager: true });
+const files = import.meta.glob<Record<string, RouteTable>>(
+  ['/src/*_plugin/routes.{ts,tsx}', '/src/lumo_pad/sample_pages/routes.ts'],
+  { eager: true },
+);
 const built = new Set(
   Object.values(files)
     .flatMap((file) => Object.values(file))

@@ -5,6 +5,7 @@ export default menuGroup({
   order: 1000,
   pages: {
     '//sample/shelf': '打开与返回',
+    '//sample/devices': '设备与主程序',
     '//sample/server': '请求服务器',
   },
 });

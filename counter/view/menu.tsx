@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { logLine } from '../host/journal';
 import { onMenuBar } from '../host/menu_bar';
-import { openPage } from '../host/pages';
-import { menuGroups } from '../pages';
+import { openPage, useAppRoutes } from '../host/pages';
+import { menuOf } from '../pages';
 import { isBuilt } from '../pages/built';
 import type { MenuPage } from '../pages/pages';
 import style from './menu.module.css';
@@ -15,9 +15,9 @@ export function Menu() {
   const input = useRef<HTMLInputElement>(null);
   useEffect(() => onMenuBar(() => input.current?.focus()), []);
   const fits = ([route, page]: [string, MenuPage]) => `${titleOf(page)} ${route}`.includes(sought.trim());
-  const groups = menuGroups
-    .map((group) => ({ ...group, found: Object.entries(group.pages).filter(fits) }))
-    .filter((group) => group.found.length > 0);
+  const menu = menuOf(useAppRoutes());
+  const groups = menu.map(({ title, pages }) => ({ title, found: pages.filter(fits) }));
+  const found = groups.some((group) => group.found.length > 0);
   return (
     <nav className={style.menu} aria-label="页面">
       <input
@@ -31,14 +31,14 @@ export function Menu() {
       />
       <div className={style.groups}>
         {groups.map((group) => (
-          <section key={group.title}>
+          <section key={group.title} hidden={group.found.length === 0}>
             <h2>{group.title}</h2>
             {group.found.map(([route, page]) => (
               <MenuItem key={route} route={route} page={page} />
             ))}
           </section>
         ))}
-        {groups.length === 0 && <p className={style.none}>没有这样的页面</p>}
+        {sought && !found && <p className={style.none}>没有这样的页面</p>}
       </div>
     </nav>
   );
