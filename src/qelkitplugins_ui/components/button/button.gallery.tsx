@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
-import { KQButton, type KQButtonSize, type KQButtonType } from './index';
+import { KQButton, type KQButtonSize, type KQButtonType, KQLinkButton } from './index';
 
 const types: KQButtonType[] = ['fill', 'ghost', 'minor', 'primary', 'icon', 'text'];
 const sizes: KQButtonSize[] = [
@@ -50,7 +50,7 @@ export default {
     'custom colours': () => (
       <div style={row}>
         <KQButton size="large" type="fill" title="删除" customStyle={{ backgroundColor: '#d41f15' }} />
-        <KQButton size="large" type="fill" title="取消" customStyle={{ borderColor: '#d41f15' }} />
+        <KQButton size="large" type="ghost" title="取消" customStyle={{ borderColor: '#d41f15' }} />
         <KQButton
           size="large"
           type="minor"
@@ -71,5 +71,12 @@ export default {
       </>
     ),
     reports: () => <Reports />,
+    links: () => (
+      <div style={{ width: 200 }}>
+        <KQLinkButton text="查看" onPressed={() => {}} />
+        <KQLinkButton text="查看唯一码" alignment="right" onPressed={() => {}} />
+        <KQLinkButton text="查看唯一码" enabled={false} onPressed={() => {}} />
+      </div>
+    ),
   },
 } satisfies GalleryEntry;

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { buttonColours } from './button_style';
-import { KQButton } from './index';
+import { KQButton, KQLinkButton } from './index';
 
 it('follows its owner into the disabled state, and reports what it is tapped in', async () => {
   const onPressed = vi.fn();
@@ -31,6 +31,16 @@ it('has the height of its size and at least its width, whatever it is given', as
     [119, 56],
     [200, 30],
   ]);
+});
+
+it('a link hands itself on, and does nothing while it is disabled', async () => {
+  const onPressed = vi.fn();
+  const page = await render(<KQLinkButton text="查看唯一码" onPressed={onPressed} />);
+  const link = page.getByRole('button', { name: '查看唯一码' });
+  await link.click();
+  await page.rerender(<KQLinkButton text="查看唯一码" enabled={false} onPressed={onPressed} />);
+  await link.click({ force: true });
+  expect(onPressed.mock.calls).toEqual([[link.element()]]);
 });
 
 it.each([
