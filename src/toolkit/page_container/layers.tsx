@@ -124,7 +124,7 @@ interface LayerBoxProps extends Below {
 }
 
 const LayerBox = memo(function LayerBox({ entry, closing, covered, blocked }: LayerBoxProps) {
-  const { kind, leaving = 0, barrierColor } = entry.options;
+  const { kind, slot, leaving = 0, barrierColor } = entry.options;
   const keepsFocus = kind === 'modal' || (kind === 'page' && !entry.isFullPage);
   const box = useRef<HTMLDivElement>(null);
   useKeptFocus(box, keepsFocus && !closing);
@@ -143,6 +143,7 @@ const LayerBox = memo(function LayerBox({ entry, closing, covered, blocked }: La
       className={style.layer}
       tabIndex={keepsFocus ? -1 : undefined}
       data-layer={kind}
+      data-slot={slot}
       data-full={entry.isFullPage || undefined}
       data-covered={covered}
       data-closing={closing || undefined}
