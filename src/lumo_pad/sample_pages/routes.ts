@@ -7,6 +7,7 @@ export const sampleRouters: RouteTable =
     ? {}
     : {
         '//sample/shelf': lazyPage(async () => (await import('./sample_pages')).shelfPage),
+        '//sample/faults': lazyPage(async () => (await import('./faults_page')).faultsPage),
         '//sample/item': lazyPage(async () => (await import('./sample_pages')).itemPage),
         '//sample/devices': lazyPage(async () => pageOf((await import('./devices_page')).DevicesPage)),
         '//sample/server': lazyPage(async () => (await import('./server_page')).serverPage),
