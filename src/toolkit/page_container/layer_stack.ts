@@ -16,8 +16,6 @@ export class LayerEntry<Result = unknown> implements Layer<Result> {
     readonly options: LayerOptions,
     readonly view: LayerView<Result>,
   ) {
-    // Views hand it on as a callback: onChoose={popup.close}.
-    this.close = this.close.bind(this);
     this.closed = new Promise((resolve) => {
       this._settle = resolve;
     });
