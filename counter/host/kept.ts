@@ -47,7 +47,11 @@ export class Kept<T> {
     const text = writeJson(this._value);
     if (text === this._saved) return;
     this._saved = text;
-    storage?.setItem(this._key, text);
+    try {
+      storage?.setItem(this._key, text);
+    } catch (error) {
+      console.error(`"${this._key}" is too large to survive a reload. Reset the demo shop.`, error);
+    }
     this._changed();
   }
 

@@ -31,4 +31,4 @@ function Printer() {
   );
 }
 
-export default panelSection({ title: '打印机', order: 50, View: Printer });
+export default panelSection({ title: '打印机', order: 35, View: Printer });
