@@ -40,6 +40,7 @@ export const hostCalls: Record<string, () => unknown> = {
   批次管理: () => RetailAccount.getBusinessConfig('PRODUCT', 'product_lot_manage', false),
   主题色: RetailSaleChannel.getIndustryThemeColor,
   右侧弹窗: () => openModal('//sample/item', { item: '茶' }),
+  会员弹窗: () => openModal('//member/association_search', {}),
   主程序菜单: RetailHomeChannel.showMenuBar,
   选择: choose,
   提示: () => KQToast.showSuccess(null, '已保存'),
