@@ -46,3 +46,11 @@ it('leaves a press that it has no action for to the control around it', async ()
   await page.getByText('Mark').click();
   expect(onRow).toHaveBeenCalledOnce();
 });
+
+it('keeps no focus after a tap: the Enter that a scan gun types must not press it again', async () => {
+  const onMark = vi.fn();
+  const page = await render(<Row onMark={onMark} />);
+  await page.getByText('Mark').click();
+  await userEvent.keyboard('{Enter}');
+  expect(onMark).toHaveBeenCalledOnce();
+});

@@ -39,8 +39,10 @@ function pressHandlers(onPress: Press) {
       hold(event);
       if (!isButton) onPress(event);
     },
-    onClick(event: MouseEvent) {
+    onClick(event: MouseEvent<HTMLElement>) {
       event.stopPropagation();
+      // A scan gun types Enter after each code: it would press the button that was tapped last.
+      if (event.detail > 0) event.currentTarget.blur();
       onPress(event);
     },
   };
