@@ -6,9 +6,9 @@ export const sampleRouters: RouteTable =
   import.meta.env.MODE === 'production'
     ? {}
     : {
-        '//sample/shelf': lazyPage(async () => (await import('./sample_pages')).shelfPage),
+        '//sample/shelf': lazyPage(async () => (await import('./shelf_pages')).shelfPage),
         '//sample/faults': lazyPage(async () => (await import('./faults_page')).faultsPage),
-        '//sample/item': lazyPage(async () => (await import('./sample_pages')).itemPage),
+        '//sample/item': lazyPage(async () => (await import('./shelf_pages')).itemPage),
         '//sample/devices': lazyPage(async () => pageOf((await import('./devices_page')).DevicesPage)),
         '//sample/server': lazyPage(async () => (await import('./server_page')).serverPage),
       };

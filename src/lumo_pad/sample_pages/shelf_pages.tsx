@@ -20,6 +20,12 @@ function Shelf() {
       <button type="button" onClick={() => show(open({ item: '茶', onLook: () => setResult('看过了') }))}>
         在本页内打开商品
       </button>
+      <button
+        type="button"
+        onClick={() => show(QelNavigator.push('//verify/verify_history', { from: 'shelf' }, true))}
+      >
+        打开主程序的页面
+      </button>
       <ol>
         {Array.from({ length: 60 }, (_, row) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the rows never change
