@@ -57,9 +57,12 @@ export function useHardwareKeys(panel: RefObject<HTMLElement | null>, keys: Hard
       (key) => latest.current.onKey(key),
       (burst) => latest.current.onBurst?.(burst),
     );
+    // What comes next, such as a tap that closes the panel, finds all keys taken.
+    const settle = () => bursts.settle();
     const press = (event: KeyboardEvent) => {
       const { key, timeStamp } = event;
       if (event.ctrlKey || event.altKey || event.metaKey || event.isComposing) return;
+      if (key === 'Escape') settle();
       if (key.length > 1 && key !== 'Backspace' && key !== 'Enter') return;
       // The Enter behind a scan would press a focused button.
       const activates = (key === 'Enter' || key === ' ') && !bursts.continuedBy(timeStamp);
@@ -67,14 +70,16 @@ export function useHardwareKeys(panel: RefObject<HTMLElement | null>, keys: Hard
       event.preventDefault();
       event.stopPropagation();
       if (key === 'Backspace') {
-        bursts.settle();
+        settle();
         latest.current.onKey(key);
       } else if (!event.repeat) bursts.press(key, timeStamp);
     };
     window.addEventListener('keydown', press, true);
+    window.addEventListener('pointerdown', settle, true);
     return () => {
       window.removeEventListener('keydown', press, true);
-      bursts.settle();
+      window.removeEventListener('pointerdown', settle, true);
+      settle();
     };
   }, [panel, latest]);
 }

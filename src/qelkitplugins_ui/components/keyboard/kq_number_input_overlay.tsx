@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { decimalOf, decimalText } from '@/toolkit/decimal';
 import { type Layer, openLayer } from '@/toolkit/page_container';
+import { hideSoftKeyboard } from '@/toolkit/text';
 import { KQNumberInputKeyboard } from './kq_number_input_keyboard';
 import style from './kq_number_input_overlay.module.css';
 
@@ -42,6 +43,8 @@ export const KQNumberInputOverlay = {
       if (silently) return;
       if (text.endsWith('.')) listener.onChange(text.slice(0, -1));
       listener.dismiss();
+      // Else the Enter that a scan gun types after a code would open the keypad again.
+      if (field.contains(document.activeElement)) hideSoftKeyboard();
     });
   },
 

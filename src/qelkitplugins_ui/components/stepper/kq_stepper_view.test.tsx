@@ -95,9 +95,10 @@ it('opens the keypad beside a read-only field; a tap beside the keypad reports t
   for (let taps = 0; taps < 5; taps++) await button('删除').click();
   await expect.element(field).toHaveValue('0');
   expect(reports).toEqual([]);
+  await type('7');
   await userEvent.click(document.querySelector('[data-barrier]') as Element, { position: { x: 900, y: 9 } });
   await expect.element(button('5')).not.toBeInTheDocument();
-  expect(reports).toEqual(['1']);
+  expect(reports).toEqual(['7']);
 });
 
 it('takes hardware keys in the keypad, but no scan', async () => {

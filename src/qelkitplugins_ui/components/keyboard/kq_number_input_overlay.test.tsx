@@ -1,0 +1,63 @@
+import { expect, it } from 'vitest';
+import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { appLayers, Layers } from '@/toolkit/page_container';
+import { KQNumberInputOverlay } from './kq_number_input_overlay';
+
+const keypad = page.getByRole('region', { name: '数字键盘' });
+const limits = { minValue: 0, maxValue: 100, precisionBits: 2 };
+
+const showField = (left: number, top: number) =>
+  render(
+    <Layers stack={appLayers}>
+      <div id="field" style={{ position: 'absolute', left, top, width: 100, height: 40 }} />
+    </Layers>,
+  );
+const field = () => document.querySelector('#field') as HTMLElement;
+
+/** Opens a keypad and lists what it reports. */
+function open(value?: string) {
+  const reports: string[] = [];
+  const listener = {
+    onChange: (text: string) => reports.push(text),
+    dismiss: () => reports.push('dismissed'),
+  };
+  KQNumberInputOverlay.show(field(), listener, { ...limits, value });
+  return reports;
+}
+
+const settledPlace = async () => {
+  await expect.element(keypad).toBeVisible();
+  await Promise.all(document.getAnimations().map((animation) => animation.finished));
+  const { left, top } = keypad.element().getBoundingClientRect();
+  return [left, top];
+};
+
+it.each([
+  { at: 'with room to the right and below', left: 50, top: 60, place: [50, 102] },
+  { at: 'at the right edge', left: 1040, top: 503, place: [900, 545] },
+  { at: 'at the bottom edge', left: 1039, top: 504, place: [1039, 244] },
+])('opens beside a field $at, and follows it', async ({ left, top, place: [x = 0, y = 0] }) => {
+  await showField(left, top);
+  open();
+  expect(await settledPlace()).toEqual([x, y]);
+  field().style.top = `${top - 30}px`;
+  await expect.poll(() => keypad.element().getBoundingClientRect().top).toBe(y - 30);
+});
+
+it('is open once at most, and tells its listener only when the user is done', async () => {
+  await showField(0, 0);
+  const first = open('7');
+  const second = open('nothing');
+  await expect.element(keypad.getByRole('status')).toHaveTextContent('0');
+  await page.getByRole('button', { name: '5' }).click();
+  await page.getByRole('button', { name: '.' }).click();
+  appLayers.dismissTop();
+  await expect.element(keypad).not.toBeInTheDocument();
+  expect([first, second]).toEqual([[], ['5', '5.', '5', 'dismissed']]);
+  const third = open();
+  KQNumberInputOverlay.dismiss();
+  KQNumberInputOverlay.dismiss();
+  await expect.element(keypad).not.toBeInTheDocument();
+  expect(third).toEqual([]);
+});
