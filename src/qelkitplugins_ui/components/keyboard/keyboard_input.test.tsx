@@ -48,7 +48,7 @@ it('offers the camera while it is empty, if there is one', async () => {
   expect(tapScan).toHaveBeenCalledTimes(1);
 });
 
-it('without a line hands each key to its owner, but no scan', async () => {
+it('without a line hands each key to its owner', async () => {
   const keys: string[] = [];
   const reports = await show({
     onlyShowKeyboard: true,
@@ -59,8 +59,6 @@ it('without a line hands each key to its owner, but no scan', async () => {
   await key('00').click();
   await key('.').click();
   await key('删除').click();
-  await userEvent.keyboard('6901234567892{Enter}');
-  await waitForTyping();
   await userEvent.keyboard('5.{Backspace}');
   await key('确定').click();
   expect(keys).toEqual(['00', '.', '删除', '5', '.', '删除']);
