@@ -1,3 +1,4 @@
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { type Kept, kept } from '../host/kept';
 
 // biome-ignore lint/suspicious/noExplicitAny: what the app sends is checked by nobody before the server reads it
@@ -84,19 +85,8 @@ export function moment(days: number, time = '00:00'): number {
   return new Date(now.getFullYear(), now.getMonth(), now.getDate() + days, hours, minutes).getTime();
 }
 
-const two = (value: number) => String(value).padStart(2, '0');
-
-/** "2024-05-06" */
-export function dateText(at: number): string {
-  const day = new Date(at);
-  return `${day.getFullYear()}-${two(day.getMonth() + 1)}-${two(day.getDate())}`;
-}
-
-/** "2024-05-06 14:30:00" */
-export function timeText(at: number): string {
-  const time = new Date(at);
-  return `${dateText(at)} ${two(time.getHours())}:${two(time.getMinutes())}:${two(time.getSeconds())}`;
-}
+/** "2024-05-06", "2024-05-06 14:30:00" */
+export const { toDate: dateText, toDateAndTime: timeText } = DateFormatUtils;
 
 const today = () => dateText(Date.now());
 
