@@ -1,7 +1,7 @@
 import { PortLink, type PortMessage } from '@/toolkit/host_link';
 import { answerApp } from './answer';
 import { type AppLink, connectApp } from './app_link';
-import { setLifecycle } from './hardware';
+import { lifecycle } from './hardware';
 import { closeNativePages } from './native_pages';
 import { setAppRoutes } from './pages';
 
@@ -42,7 +42,7 @@ export function disconnectFrame() {
   connectApp(null);
   setAppRoutes(null);
   closeNativePages();
-  setLifecycle('resumed');
+  lifecycle.value = 'resumed';
 }
 
 /** Starts the app again; it connects as soon as it has loaded. */

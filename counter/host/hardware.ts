@@ -1,7 +1,7 @@
-import { useSyncExternalStore } from 'react';
 import { writeJson } from '@/toolkit/host_link';
 import { callApp, sendEvent } from './app_link';
 import { logLine } from './journal';
+import { Shown } from './shown';
 
 /** Each tells whether a page was listening. */
 export const scanCode = (code: string | null) => sendEvent('retail_virtual_input_channel', code);
@@ -23,24 +23,11 @@ export const tellKeyboard = (event: { is_show: boolean | number; height: number 
 
 export type AppState = 'resumed' | 'inactive';
 
+/** Whether the app is in use, as it was last told; a started one is. */
+export const lifecycle = new Shown<AppState>('resumed');
+
 export async function tellLifecycle(next: AppState) {
-  setLifecycle(next);
+  lifecycle.value = next;
   logLine('lifecycle', next);
   await callApp('page_container', 'lifecycle', next);
 }
-
-let state: AppState = 'resumed';
-const listeners = new Set<() => void>();
-
-/** A started app is in use; `tellLifecycle` also tells the app. */
-export function setLifecycle(next: AppState) {
-  state = next;
-  for (const listener of listeners) listener();
-}
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
-
-export const useLifecycle = () => useSyncExternalStore(subscribe, () => state);

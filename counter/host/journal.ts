@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { Shown } from './shown';
 
 /** A call of the app, with what it was answered. */
 export interface Call {
@@ -22,11 +22,11 @@ const SHOWN = 500;
 const REDRAW_EVERY = 100;
 
 let lines: JournalLine[] = [];
-let shown: readonly JournalLine[] = lines;
+/** What the panel shows of the log. */
+export const journal = new Shown<readonly JournalLine[]>(lines);
 let calls: Call[] = [];
 let lastId = 0;
 let redrawing = false;
-const listeners = new Set<() => void>();
 
 /** The panel shares its thread with the app, so a burst of lines is drawn once. */
 function changed() {
@@ -34,8 +34,7 @@ function changed() {
   redrawing = true;
   setTimeout(() => {
     redrawing = false;
-    shown = lines.slice(-SHOWN);
-    for (const listener of listeners) listener();
+    journal.value = lines.slice(-SHOWN);
   }, REDRAW_EVERY);
 }
 
@@ -71,10 +70,3 @@ export function clearJournal() {
   calls = [];
   clearLog();
 }
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
-
-export const useJournal = () => useSyncExternalStore(subscribe, () => shown);

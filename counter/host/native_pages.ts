@@ -1,4 +1,5 @@
-import { type ReactNode, useSyncExternalStore } from 'react';
+import type { ReactNode } from 'react';
+import { Shown } from './shown';
 
 /** A page or dialog that the host itself has. Without a picture of its own the counter shows its arguments. */
 export interface NativePage {
@@ -9,14 +10,9 @@ export interface NativePage {
   close(result?: unknown): void;
 }
 
-let pages: readonly NativePage[] = [];
+/** The open ones, the top one last. */
+export const nativePages = new Shown<readonly NativePage[]>([]);
 let lastId = 0;
-const listeners = new Set<() => void>();
-
-function set(next: readonly NativePage[]) {
-  pages = next;
-  for (const listener of listeners) listener();
-}
 
 /** Shows a page of the host on top of the app; resolves with its result when it closes. */
 export const openNativePage = (name: string, args: NativePage['args'], draw?: NativePage['draw']) =>
@@ -27,16 +23,16 @@ export const openNativePage = (name: string, args: NativePage['args'], draw?: Na
       args,
       draw,
       close(result = null) {
-        set(pages.filter((other) => other !== page));
+        nativePages.value = nativePages.value.filter((other) => other !== page);
         resolve(result);
       },
     };
-    set([...pages, page]);
+    nativePages.value = [...nativePages.value, page];
   });
 
 /** False when none is open. */
 export function closeTopNativePage(result: unknown): boolean {
-  const top = pages[pages.length - 1];
+  const top = nativePages.value.at(-1);
   top?.close(result);
   return top !== undefined;
 }
@@ -44,10 +40,3 @@ export function closeTopNativePage(result: unknown): boolean {
 export const closeNativePages = () => {
   while (closeTopNativePage(null));
 };
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
-
-export const useNativePages = () => useSyncExternalStore(subscribe, () => pages);

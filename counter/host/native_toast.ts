@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { Shown } from './shown';
 
 export interface NativeToast {
   message: string;
@@ -8,25 +8,14 @@ export interface NativeToast {
 
 const SHOWN_FOR = 2000;
 
-let toast: NativeToast | null = null;
+export const nativeToast = new Shown<NativeToast | null>(null);
 let timer: ReturnType<typeof setTimeout> | undefined;
-const listeners = new Set<() => void>();
-
-function set(next: NativeToast | null) {
-  toast = next;
-  for (const listener of listeners) listener();
-}
 
 /** Shows a toast of the host above the app; a newer one takes its place. */
 export function showNativeToast(next: NativeToast) {
   clearTimeout(timer);
-  timer = setTimeout(() => set(null), SHOWN_FOR);
-  set(next);
+  timer = setTimeout(() => {
+    nativeToast.value = null;
+  }, SHOWN_FOR);
+  nativeToast.value = next;
 }
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
-
-export const useNativeToast = () => useSyncExternalStore(subscribe, () => toast);

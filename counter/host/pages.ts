@@ -1,7 +1,7 @@
-import { useSyncExternalStore } from 'react';
 import { HostError } from '@/toolkit/host_link';
 import { callApp } from './app_link';
 import { closeTopNativePage, openNativePage } from './native_pages';
+import { Shown } from './shown';
 
 /** How a page opens as a modal of the host: at the right or in the middle, closed by a tap beside it or not. */
 export interface Modal {
@@ -10,10 +10,11 @@ export interface Modal {
 }
 
 let lastId = 0;
-let known: readonly string[] = [];
 let routes: readonly string[] | null = null;
 const waiting: Array<(names: readonly string[]) => void> = [];
-const listeners = new Set<() => void>();
+
+/** The route names that the app registered last; none before it has started for the first time. */
+export const knownRoutes = new Shown<readonly string[]>([]);
 
 /** The route names of the app, once it has registered them. */
 export const appRoutes = async () =>
@@ -22,19 +23,10 @@ export const appRoutes = async () =>
 /** Takes the names that the app registers; null when the app starts again. */
 export function setAppRoutes(names: readonly string[] | null) {
   routes = names;
-  known = names ?? known;
   if (!names) return;
   for (const resolve of waiting.splice(0)) resolve(names);
-  for (const listener of listeners) listener();
+  knownRoutes.value = names;
 }
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
-
-/** The route names that the app registered last; none before it has started for the first time. */
-export const useAppRoutes = () => useSyncExternalStore(subscribe, () => known);
 
 /** Opens a page, of the app or of the host, as the host does; resolves with its result when it closes. */
 export async function openPage(name: string, args: Record<string, unknown> | null = null, modal?: Modal) {

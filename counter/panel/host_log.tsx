@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { withoutSecrets, writeJson } from '@/toolkit/host_link';
-import { type Call, clearLog, type JournalLine, useJournal } from '../host/journal';
+import { type Call, clearLog, type JournalLine, journal } from '../host/journal';
+import { useShown } from '../host/shown';
 import style from './host_log.module.css';
 import { panelSection } from './section';
 
@@ -41,7 +42,7 @@ const Answered = ({ call: { args, reply, error } }: { call: Call }) => (
 );
 
 function HostLog() {
-  const lines = useJournal();
+  const lines = useShown(journal);
   const list = useRef<HTMLOListElement>(null);
   const atEnd = useRef(true);
   // biome-ignore lint/correctness/useExhaustiveDependencies: follows each new line, unless one is reading above

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { logLine } from '../host/journal';
 import { onMenuBar } from '../host/menu_bar';
-import { openPage, useAppRoutes } from '../host/pages';
+import { knownRoutes, openPage } from '../host/pages';
+import { useShown } from '../host/shown';
 import { menuOf } from '../pages';
 import { isBuilt } from '../pages/built';
 import type { MenuPage } from '../pages/pages';
@@ -15,7 +16,7 @@ export function Menu() {
   const input = useRef<HTMLInputElement>(null);
   useEffect(() => onMenuBar(() => input.current?.focus()), []);
   const fits = ([route, page]: [string, MenuPage]) => `${titleOf(page)} ${route}`.includes(sought.trim());
-  const menu = menuOf(useAppRoutes());
+  const menu = menuOf(useShown(knownRoutes));
   const groups = menu.map(({ title, pages }) => ({ title, found: pages.filter(fits) }));
   const found = groups.some((group) => group.found.length > 0);
   return (

@@ -1,11 +1,12 @@
 import { stringify } from 'lossless-json';
 import { Fragment } from 'react';
-import { type NativePage, useNativePages } from '../host/native_pages';
+import { type NativePage, nativePages } from '../host/native_pages';
+import { useShown } from '../host/shown';
 import style from './native_pages.module.css';
 
 /** The pages and dialogs of the host, above the app. */
 export function NativePages() {
-  return useNativePages().map((page) => (
+  return useShown(nativePages).map((page) => (
     <Fragment key={page.id}>{page.draw ? page.draw(page) : <StandIn page={page} />}</Fragment>
   ));
 }

@@ -1,10 +1,11 @@
-import { useNativeToast } from '../host/native_toast';
+import { nativeToast } from '../host/native_toast';
+import { useShown } from '../host/shown';
 import style from './native_dialogs.module.css';
 
 const MARKS = { normal: '', warning: '⚠ ', success: '✓ ' };
 
 export function NativeToast() {
-  const toast = useNativeToast();
+  const toast = useShown(nativeToast);
   return (
     <div role="status">
       {toast && (

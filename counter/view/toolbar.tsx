@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { counterCalls } from '../counter_calls';
 import { reloadApp } from '../host/app_frame';
-import { useLifecycle } from '../host/hardware';
+import { lifecycle } from '../host/hardware';
+import { useShown } from '../host/shown';
 import style from './toolbar.module.css';
 
 /** What the tablet's own buttons do, and starting over. */
 export function Toolbar() {
-  const lifecycle = useLifecycle();
   const [resetting, setResetting] = useState(false);
   const reset = async () => {
     setResetting(true);
     await counterCalls.reset();
     setResetting(false);
   };
-  const away = lifecycle === 'inactive';
+  const away = useShown(lifecycle) === 'inactive';
   return (
     <div className={style.toolbar} role="toolbar" aria-label="平板按键">
       <button type="button" onClick={() => void counterCalls.back()}>
