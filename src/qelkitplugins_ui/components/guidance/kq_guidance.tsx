@@ -15,7 +15,7 @@ let shown: Layer | null = null;
 export const KQGuidance = {
   /** `onNext` is told of each step as soon as its button is pressed. While a guidance is shown, nothing happens. */
   show(anchor: Anchor, steps: readonly GuidanceStep[], onNext?: (step: GuidanceStep) => void) {
-    if (shown) return;
+    if (shown || steps.length === 0) return;
     const layer = openLayer(anchor, { kind: 'modal', dismissible: 'back' }, ({ close }) => (
       <Guidance steps={steps} onNext={onNext} onFinished={close} />
     ));

@@ -37,7 +37,7 @@ const deleteKey = (
 /** Pictures that are parts of controls. */
 export const controlPictures = {
   checkbox_nike_enabled: checkTick('#fff'),
-  checkbox_nike_disabled: checkTick('#ccc'),
+  checkbox_nike_disabled: checkTick('#999'),
   checkbox_selected_normal_v3: {
     width: 24,
     height: 24,
