@@ -16,15 +16,20 @@ export function useKeptFocus(box: Box, keep: boolean) {
   useLayoutEffect(() => {
     const element = box.current;
     if (!keep || !element) return;
+    let refused: Element | null = null;
     const takeBack = () => {
-      const at = element.compareDocumentPosition(document.activeElement ?? document.body);
-      if (at & Node.DOCUMENT_POSITION_PRECEDING) focus(element);
+      const now = document.activeElement ?? document.body;
+      if (!(element.compareDocumentPosition(now) & Node.DOCUMENT_POSITION_PRECEDING)) return;
+      refused = now;
+      focus(element);
     };
     takeBack();
     document.addEventListener('focusin', takeBack);
     return () => {
       document.removeEventListener('focusin', takeBack);
       giveBack(before, element);
+      // Where it was has closed meanwhile, as after saving: the field that the next page begins with gets it.
+      giveBack(refused, element);
     };
   }, [box, keep, before]);
 }

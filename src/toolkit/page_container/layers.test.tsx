@@ -37,6 +37,18 @@ it('a modal takes the focus, keeps it, answers, and gives the focus back', async
   await expect.element(page.getByText('Below')).toHaveFocus();
 });
 
+it('a field that a page begins with gets the focus once the loading box above has gone', async () => {
+  const page = await showPage();
+  (anchor() as HTMLElement).focus();
+  const loading = openLayer(anchor(), { kind: 'modal', slot: 'loading' }, () => <p>Saving</p>);
+  await expect.element(page.getByText('Saving')).toBeVisible();
+  // biome-ignore lint/a11y/noAutofocus: as a page does that begins with typing
+  openLayer(anchor(), { kind: 'page' }, () => <input aria-label="Next" autoFocus />);
+  await expect.element(page.getByText('Below')).not.toBeVisible();
+  loading.close();
+  await expect.element(page.getByLabelText('Next')).toHaveFocus();
+});
+
 it('what stands on a layer closes with it, and back asks the topmost layer that cares', async () => {
   const page = await showPage();
   const sheet = openLayer(anchor(), { kind: 'modal', dismissible: false }, () => <p id="sheet">Sheet</p>);

@@ -157,7 +157,7 @@ it('the host hears once, when nothing of what it opened is left', async () => {
   expect(answers).toEqual([]);
   pageContainer.pop({ not: 'for the host' });
   await expect.poll(() => answers).toEqual([{ saved: true }]);
-  expect(() => callApp('open', { name: '//unknown', args: null })).toThrow('no page "//unknown"');
+  expect(() => callApp('open', { name: '//unknown', args: null })).toThrow('没有此页面');
 });
 
 it('a page that the host shows as a modal leaves the one below in sight, and a tap beside it closes it', async () => {

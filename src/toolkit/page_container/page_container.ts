@@ -104,7 +104,7 @@ export class PageContainer {
   /** The host opens a page; resolves once nothing of it is left on the screen. */
   openForHost({ name, args, instanceId, modal }: HostRequest): Promise<unknown> {
     if (!this.builderOf(name)) {
-      throw new HostError('no_page', `The app has no page "${name}", so nothing was opened. Check the name.`);
+      throw new HostError('no_page', `当前版本的应用没有此页面，请升级后再试（${name}）`);
     }
     const opening = new HostOpening();
     this._open(name, args, opening, instanceId, modal);
