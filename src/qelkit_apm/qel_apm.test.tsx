@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 import { expect, it, vi } from 'vitest';
-import { page, userEvent } from 'vitest/browser';
+import { page as screen, userEvent } from 'vitest/browser';
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
+import { actionTypes, effectTable, Lifecycle, PageView, page, payload } from '@/toolkit/page_store';
 import { ViewBoundary } from '@/toolkit/view_boundary';
 import { QelApm } from './qel_apm';
 
@@ -11,6 +12,18 @@ const fail = (where: string): never => {
 };
 
 const Broken = () => fail('view');
+
+const PageAction = actionTypes('PageAction', { load: payload() });
+const BrokenPage = page({
+  initState: () => ({}),
+  view: () => <p>a page</p>,
+  effects: effectTable<object>()
+    .on(Lifecycle.initState, ({ dispatch }) => {
+      void dispatch(PageAction.load());
+      fail('page effect');
+    })
+    .on(PageAction.load, async () => fail('page request')),
+});
 
 function App() {
   const [taps, setTaps] = useState(0);
@@ -22,6 +35,7 @@ function App() {
   }, []);
   return (
     <>
+      <PageView page={BrokenPage} />
       <ViewBoundary>
         <Broken />
       </ViewBoundary>
@@ -58,10 +72,11 @@ it('reports each error exactly once, wherever it is thrown, and goes on', async 
   QelEventBus.eventBus.on(Date, () => fail('listener'));
   QelEventBus.eventBus.on(Date, heard);
   QelEventBus.eventBus.fire(new Date());
-  await userEvent.click(page.getByRole('button'));
-  await userEvent.click(page.getByRole('button'));
+  await userEvent.click(screen.getByRole('button'));
+  await userEvent.click(screen.getByRole('button'));
 
-  await expect.element(page.getByText('2 taps')).toBeVisible();
+  await expect.element(screen.getByText('2 taps')).toBeVisible();
+  await expect.element(screen.getByText('a page')).toBeVisible();
   expect(root.querySelectorAll('[data-failed]')).toHaveLength(2);
   expect(heard).toHaveBeenCalledTimes(1);
   const reports = () =>
@@ -72,12 +87,14 @@ it('reports each error exactly once, wherever it is thrown, and goes on', async 
         ({ eventParam, exceptionLevel }) =>
           `${exceptionLevel} ${eventParam.crash_type} ${eventParam.message}`,
       );
-  await expect.poll(() => reports().length).toBe(8);
+  await expect.poll(() => reports().length).toBe(10);
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(reports().sort()).toEqual([
     '0 QelkitError Error: view',
     '0 QelkitError Error: view effect',
     '1 Error Error: listener',
+    '1 Error Error: page effect',
+    '1 Error Error: page request',
     '1 Error Error: promise',
     '1 Error Error: start-up',
     '1 Error Error: tap 0',
@@ -88,7 +105,7 @@ it('reports each error exactly once, wherever it is thrown, and goes on', async 
   // The tracker fails now, and every failure of it is an error that nobody has caught.
   delete host.answers.trackCrashReport;
   host.calls.length = 0;
-  await userEvent.click(page.getByRole('button'));
+  await userEvent.click(screen.getByRole('button'));
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(reports()).toEqual(['1 Error Error: tap 2']);
   log.mockRestore();
