@@ -1,5 +1,5 @@
 import { moment, records, refuse } from '../shop';
-import { staff } from './staff';
+import { signedIn, staff } from './staff';
 
 export interface Shift {
   /** 19 digits, as the server gives them. */
@@ -10,22 +10,48 @@ export interface Shift {
   closedAt: number | null;
 }
 
-const FIRST = 1860000000000000001n;
+const FIRST_ID = 1860000000000000001n;
+const DAYS = 28;
+const FOUR_HOURS = 4 * 3_600_000;
 
-export const shifts = records<Shift>('shifts', () => [
-  { id: FIRST, clerkId: 5002, openedAt: moment(-1, '09:00'), closedAt: moment(-1, '21:30') },
-  { id: FIRST + 1n, clerkId: 5001, openedAt: moment(0, '00:05'), closedAt: null },
-]);
+/** The clerks work by turns; once the first of them stayed until after midnight. */
+function earlierShifts(): Omit<Shift, 'id'>[] {
+  return Array.from({ length: DAYS }, (_, index) => index - DAYS).flatMap((day) => {
+    const isLate = day === -4;
+    const first = {
+      clerkId: 5001,
+      openedAt: moment(day, isLate ? '17:00' : '08:30'),
+      closedAt: isLate ? moment(day + 1, '00:40') : moment(day, '16:35'),
+    };
+    const second = { clerkId: 5002, openedAt: moment(day, '16:40'), closedAt: moment(day, '22:10') };
+    return day % 3 === 0 ? [first, second] : [first];
+  });
+}
 
-export const openShift = () => shifts.rows.find((shift) => shift.closedAt === null);
+export const shifts = records<Shift>('shifts', () => {
+  const running = {
+    clerkId: 5001,
+    openedAt: Math.max(moment(0), Date.now() - FOUR_HOURS),
+    closedAt: null,
+  };
+  return [...earlierShifts(), running].map((shift, index) => ({ id: FIRST_ID + BigInt(index), ...shift }));
+});
 
-export const clerkOf = (shift: Shift) => staff.get(shift.clerkId).name;
+const openFor = (clerkId: number) => shifts.add({ clerkId, openedAt: Date.now(), closedAt: null });
+
+/** The running shift of the clerk at the tablet; it begins when there is none. */
+export function openShift(): Shift {
+  const { id } = signedIn();
+  return shifts.rows.find((shift) => shift.closedAt === null && shift.clerkId === id) ?? openFor(id);
+}
+
+export const clerkOf = (shift: Shift) => staff.get(shift.clerkId);
 
 /** Closes a shift, the running one without an id, and opens the next for the same clerk. */
 export function handOver(id: bigint | number | null): Shift {
-  const shift = id === null ? openShift() : shifts.find(id);
-  if (!shift || shift.closedAt !== null) refuse(400, '该班次已交班');
+  const shift = id === null ? openShift() : shifts.get(id);
+  if (shift.closedAt !== null) refuse(400, '该班次已交班');
   shift.closedAt = Date.now();
-  shifts.add({ clerkId: shift.clerkId, openedAt: Date.now(), closedAt: null });
+  openFor(shift.clerkId);
   return shift;
 }
