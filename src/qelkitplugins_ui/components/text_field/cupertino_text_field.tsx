@@ -1,4 +1,4 @@
-import { type KeyboardEvent, useId } from 'react';
+import { type FocusEvent, type KeyboardEvent, useId } from 'react';
 import {
   type FocusNode,
   isSubmitKey,
@@ -24,7 +24,7 @@ export interface CupertinoTextFieldProps {
   /** The soft keyboard; `none` where on-screen keys serve the field. */
   keyboardType?: 'text' | 'numeric' | 'decimal' | 'tel' | 'none';
   /** What the keyboard's action key says. */
-  textInputAction?: 'search' | 'done' | 'next' | 'send';
+  textInputAction?: 'search' | 'done';
   inputFormatters?: readonly TextInputFormatter[];
   /** A read-only field still takes taps and shows a caret, but no soft keyboard. */
   readOnly?: boolean;
@@ -66,8 +66,15 @@ export function CupertinoTextField(props: CupertinoTextFieldProps) {
     autoCapitalize: 'none',
     spellCheck: false,
     onClick: onTap,
-    onBlur: props.onBlur,
+    onBlur: (event: FocusEvent) => {
+      event.currentTarget.removeAttribute('data-reached');
+      props.onBlur?.();
+    },
     onKeyDown: press,
+    // A read-only field shows no caret: who comes by keyboard sees a frame instead.
+    onKeyUp: ({ key, currentTarget }: KeyboardEvent) => {
+      if (readOnly && key === 'Tab') currentTarget.setAttribute('data-reached', '');
+    },
   };
   return (
     // The label lets a tap anywhere in the box focus the field.
