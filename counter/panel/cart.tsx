@@ -1,11 +1,12 @@
 import { useKept } from '../host/kept';
 import { cart, clearCart } from '../shop/cart/cart';
+import controls from '../view/controls.module.css';
 import style from './cart.module.css';
 import { panelSection } from './section';
 
 function Cart() {
   const { coupons, giftCards } = useKept(cart);
-  if (coupons.length + giftCards.length === 0) return <p className={style.none}>购物车里没有券和礼品卡</p>;
+  if (coupons.length + giftCards.length === 0) return <p className={controls.none}>购物车里没有券和礼品卡</p>;
   return (
     <>
       <ul className={style.list}>
@@ -21,7 +22,7 @@ function Cart() {
           </li>
         ))}
       </ul>
-      <button type="button" className={style.clear} onClick={clearCart}>
+      <button type="button" className={controls.quiet} onClick={clearCart}>
         清空
       </button>
     </>

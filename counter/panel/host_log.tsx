@@ -2,6 +2,7 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { withoutSecrets, writeJson } from '@/toolkit/host_link';
 import { type Call, clearLog, type JournalLine, journal } from '../host/journal';
 import { useShown } from '../host/shown';
+import controls from '../view/controls.module.css';
 import style from './host_log.module.css';
 import { panelSection } from './section';
 
@@ -62,7 +63,7 @@ function HostLog() {
           <Line key={line.id} line={line} />
         ))}
       </ol>
-      <button type="button" className={style.clear} onClick={clearLog}>
+      <button type="button" className={controls.quiet} onClick={clearLog}>
         清空
       </button>
     </>

@@ -1,5 +1,6 @@
 import { useKept } from '../host/kept';
 import { type Paper, papers } from '../host/printer';
+import controls from '../view/controls.module.css';
 import style from './printer.module.css';
 import { panelSection } from './section';
 
@@ -21,7 +22,7 @@ const PaperView = ({ paper: { title, lines, at } }: { paper: Paper }) => (
 
 function Printer() {
   const printed = useKept(papers);
-  if (printed.length === 0) return <p className={style.none}>还没有打印过</p>;
+  if (printed.length === 0) return <p className={controls.none}>还没有打印过</p>;
   return (
     <div className={style.tray}>
       {printed.map((paper) => (

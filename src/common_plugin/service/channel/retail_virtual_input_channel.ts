@@ -27,10 +27,13 @@ export const RetailVirtualInputChannel = new VirtualInputChannel(
 export function useScanListener(element: RefObject<Element | null>, onScanResult: (code: Code) => void) {
   const onCode = useEffectEvent(onScanResult);
   useEffect(() => {
+    let anchor = element.current;
     const owner = {
       mounted: true,
       get anchor() {
-        return element.current;
+        // Without its element the view does not listen; no anchor at all would stand for the app, which always does.
+        anchor = element.current ?? anchor;
+        return anchor;
       },
     };
     const listener = RetailVirtualInputChannel.register(owner, (code) => onCode(code));
