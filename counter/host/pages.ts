@@ -41,9 +41,13 @@ export async function openPage(name: string, args: Record<string, unknown> | nul
   }
 }
 
-/** Closes the page on top, whatever it is doing. */
+/** Closes the page on top, whatever it is doing; false when none is open. */
 export const closePage = async (result: unknown = null) =>
   closeTopNativePage(result) || callApp('page_container', 'close', { result });
+
+export async function closeAllPages() {
+  while (await closePage());
+}
 
 /** The system's back; false when nothing was there to take it. */
 export const goBack = async () => closeTopNativePage(null) || callApp('page_container', 'back', null);

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
+import { writeJson } from '@/toolkit/host_link';
 import { logLine } from '../host/journal';
 import { onMenuBar } from '../host/menu_bar';
-import { knownRoutes, openPage } from '../host/pages';
+import { closeAllPages, knownRoutes, openPage } from '../host/pages';
 import { useShown } from '../host/shown';
 import { menuOf } from '../pages';
 import { isBuilt } from '../pages/built';
@@ -45,19 +46,25 @@ export function Menu() {
   );
 }
 
+/** Opens its page in place of all that is open, and is marked until the page closes. */
 function MenuItem({ route, page }: { route: string; page: MenuPage }) {
+  const [current, setCurrent] = useState(false);
   const open = async () => {
     try {
+      await closeAllPages();
+      setCurrent(true);
       const result = await openPage(route, typeof page === 'string' ? {} : page.args());
-      logLine('page', `${titleOf(page)} 已关闭：${JSON.stringify(result)}`);
+      logLine('page', `${titleOf(page)} 已关闭：${writeJson(result)}`);
     } catch (error) {
       logLine('page', `${titleOf(page)} 打不开：${(error as Error).message}`, 'error');
     }
+    setCurrent(false);
   };
   return (
     <button
       type="button"
       className={style.item}
+      aria-current={current || undefined}
       data-unbuilt={!isBuilt(route) || undefined}
       title={isBuilt(route) ? route : `${route}（尚未完成）`}
       onClick={() => void open()}
