@@ -114,6 +114,8 @@ it("the system's back asks the topmost first, and a page may take it", async () 
   expect([callApp('back'), asks]).toEqual([true, 1]);
   await expect.poll(() => answers).toEqual([null]);
   expect(callApp('back')).toBe(false);
+  closePage(at('/'));
+  expect(onTop()).toEqual(['/']);
 });
 
 it('popUntil goes back to the nearest page of that name, on both levels', async () => {

@@ -116,6 +116,11 @@ export class PageContainer {
     return this._close(this._top(), result);
   }
 
+  /** The host tells a page that closed itself (an empty map) from one that was left with the system's back (null). */
+  closeItself(page: OpenPage, result?: unknown) {
+    this._close(page, result ?? (this.isOpenedByUs(page) ? undefined : {}));
+  }
+
   /** The system's back. False when nothing was open, or when a page of the host is on top, which takes its own. */
   back(): boolean {
     const page = this._shown;

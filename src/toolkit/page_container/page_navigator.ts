@@ -32,9 +32,8 @@ export function openPage(anchor: Anchor, page: string | LayerView, args: PageArg
  */
 export function closePage(anchor: Anchor, result?: unknown) {
   const layer = layerOf(anchor);
-  // The host tells a page that was closed (an empty map) from one that was left with the system's back (null).
-  const empty = layer instanceof OpenPage && !pageContainer.isOpenedByUs(layer) ? {} : undefined;
-  layer?.close(result ?? empty);
+  if (layer instanceof OpenPage) pageContainer.closeItself(layer, result);
+  else layer?.close(result);
 }
 
 /** Whether closing leads back to a page of ours, as a back arrow promises. */
