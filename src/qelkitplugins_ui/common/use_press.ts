@@ -14,7 +14,7 @@ let answered: Event | null = null;
  * Of controls inside each other only the innermost is pressed. Without an action it takes no part at all.
  * An element that is no button needs a role and `tabIndex={0}` beside it.
  */
-export function usePress(onPress: Press | null | undefined) {
+export function usePress(onPress: Press | null | undefined | false) {
   return onPress ? pressHandlers(onPress) : {};
 }
 

@@ -3,8 +3,11 @@ import { showModal } from './show_modal';
 
 interface Size {
   width?: number;
-  height?: number;
+  /** `auto`: as high as the content; what scrolls in it gives way on a low screen. */
+  height?: number | 'auto';
 }
+
+const fitted = { display: 'flex', flexDirection: 'column', maxHeight: 'calc(100% - 96px)' } as const;
 
 /** A white box in the middle of the screen that rises from below; a tap beside it closes it with null. */
 export const showModalPopup = <Result>(
@@ -18,7 +21,14 @@ export const showModalPopup = <Result>(
       from: 'bottom',
       duration: 250,
       barrierColor: 'rgba(0, 0, 0, 0.2)',
-      box: { width, height, borderRadius: 4, overflow: 'hidden', background: 'var(--kq-white)' },
+      box: {
+        ...(height === 'auto' && fitted),
+        width,
+        height,
+        borderRadius: 4,
+        overflow: 'hidden',
+        background: 'var(--kq-white)',
+      },
     },
     view,
   );

@@ -1,0 +1,63 @@
+import { AmountUtils } from '@/common_plugin/utils/amount_utils';
+import { KqImage } from '@/common_plugin/utils/kq_image';
+import { usePress } from '@/qelkitplugins_ui/common/use_press';
+import { showModalPopup } from '@/qelkitplugins_ui/components/modal/modal_popup';
+import { KQNavigationBar } from '@/qelkitplugins_ui/components/navigationbar';
+import type { Anchor } from '@/toolkit/page_container';
+import type { DayReportDetailItem } from './day_report_item';
+import style from './detail_pop_view.module.css';
+import { showMarkPayDetailList } from './mark_pay_detail_list';
+import { TipIcon } from './tip_icon';
+
+const COMBINED = '组合支付';
+const COMBINED_TIP = '组合支付中的金额均已计算到单个支付方式中';
+
+/** Shows what a figure is made of. */
+export const showDetailPopView = (
+  anchor: Anchor,
+  itemName: string,
+  details: readonly DayReportDetailItem[],
+  showCount: boolean,
+) =>
+  showModalPopup(
+    anchor,
+    (popup) => (
+      <>
+        <KQNavigationBar
+          isBig={false}
+          title={itemName}
+          leadingItems={[{ text: '关闭', onPressed: popup.close }]}
+        />
+        <div className={style.grid}>
+          {details.map((detail) => (
+            <DetailItemView key={detail.name} detail={detail} showCount={showCount} />
+          ))}
+        </div>
+      </>
+    ),
+    { width: 734, height: 'auto' },
+  );
+
+function DetailItemView({ detail, showCount }: { detail: DayReportDetailItem; showCount: boolean }) {
+  const { iconUrl, name, amount, count, payDetails } = detail;
+  const canOpen = !!payDetails?.length;
+  const press = usePress(canOpen && ((event) => void showMarkPayDetailList(event.currentTarget, payDetails)));
+  return (
+    <section aria-label={name}>
+      <h3 className={style.name}>
+        {iconUrl && <KqImage url={iconUrl} width={24} height={24} />}
+        {name}
+        {name === COMBINED && <TipIcon text={COMBINED_TIP} width={334} />}
+      </h3>
+      <div className={style.box} {...(canOpen && { role: 'button', tabIndex: 0 })} {...press}>
+        <p className={style.unit}>单位（元）</p>
+        <p className={style.amount}>{AmountUtils.toIntervalAmountPrice(amount)}</p>
+        {showCount && (
+          <p className={style.more}>
+            {count}笔{canOpen && <span>明细</span>}
+          </p>
+        )}
+      </div>
+    </section>
+  );
+}

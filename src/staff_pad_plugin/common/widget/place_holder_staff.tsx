@@ -1,0 +1,34 @@
+import type { CSSProperties } from 'react';
+import group from './handover_group_item.module.css';
+import style from './place_holder_staff.module.css';
+
+/** Holds the place of a shift's report while it loads. */
+export const PlaceHolderStaff = ({ columnItems }: { columnItems: number }) => (
+  <div className={style.page} role="status" aria-label="加载中">
+    <PlaceHolderCard columns={columnItems === 5 ? 4 : 3} itemCount={6} item="line" />
+    <PlaceHolderCard columns={columnItems} itemCount={5} />
+    <PlaceHolderCard columns={columnItems} itemCount={3} />
+    <PlaceHolderCard columns={columnItems} itemCount={2} />
+  </div>
+);
+
+interface CardProps {
+  columns: number;
+  itemCount: number;
+  item?: 'line' | 'figure';
+}
+
+/** Holds the place of a card of figures. */
+export const PlaceHolderCard = ({ columns, itemCount, item = 'figure' }: CardProps) => (
+  <div className={group.card}>
+    <div className={group.header}>
+      <span className={style.title} />
+    </div>
+    <div className={group.grid} style={{ '--columns': columns } as CSSProperties}>
+      {Array.from({ length: itemCount }, (_, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: nothing tells grey boxes apart
+        <span key={index} className={style[item]} />
+      ))}
+    </div>
+  </div>
+);
