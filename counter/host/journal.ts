@@ -19,6 +19,7 @@ export interface JournalLine {
 }
 
 const SHOWN = 500;
+const CALLS_KEPT = 5000;
 const REDRAW_EVERY = 100;
 
 let lines: JournalLine[] = [];
@@ -53,6 +54,8 @@ const TALKATIVE = new Set(['retail_log_channel', 'qel_eventtracker_plugin']);
 
 export function callArrived(call: Call) {
   calls.push(call);
+  // Replies can be large, and a counter stays open all day.
+  if (calls.length > CALLS_KEPT) calls.shift();
   if (!TALKATIVE.has(call.channel)) add({ tag: call.channel, text: call.method, level: 'info', call });
 }
 

@@ -91,6 +91,12 @@ export function useKept<T>(from: Kept<T>): T {
   return from.value;
 }
 
+/** Removes what was written under names that are out of use. */
+export function forgetKept(isOld: (name: string) => boolean) {
+  for (const key of Object.keys(storage ?? {}))
+    if (key.startsWith(PREFIX) && isOld(key.slice(PREFIX.length))) storage?.removeItem(key);
+}
+
 export function saveTouched() {
   saving = false;
   const changed = [...touched];

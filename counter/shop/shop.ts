@@ -1,5 +1,5 @@
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
-import { type Kept, kept } from '../host/kept';
+import { forgetKept, type Kept, kept } from '../host/kept';
 
 // biome-ignore lint/suspicious/noExplicitAny: what the app sends is checked by nobody before the server reads it
 export type Params = any;
@@ -74,10 +74,6 @@ export class Records<Row extends { id: Id }> {
   }
 }
 
-/** Declares the records of one kind; `firstDay` makes those of the untouched shop, the same ones every time. */
-export const records = <Row extends { id: Id }>(name: string, firstDay: () => Row[]) =>
-  new Records(kept<Row[]>(`shop/${today()}/${name}`, firstDay), name);
-
 /** A moment relative to today: `moment(-1, '14:30')` is yesterday at half past two. In milliseconds. */
 export function moment(days: number, time = '00:00'): number {
   const [hours, minutes] = time.split(':').map(Number);
@@ -88,7 +84,13 @@ export function moment(days: number, time = '00:00'): number {
 /** "2024-05-06", "2024-05-06 14:30:00" */
 export const { toDate: dateText, toDateAndTime: timeText } = DateFormatUtils;
 
-const today = () => dateText(Date.now());
+/** Dates stand relative to today, so each day has a shop of its own. */
+const TODAY = `shop/${dateText(Date.now())}/`;
+forgetKept((name) => name.startsWith('shop/') && !name.startsWith(TODAY));
+
+/** Declares the records of one kind; `firstDay` makes those of the untouched shop, the same ones every time. */
+export const records = <Row extends { id: Id }>(name: string, firstDay: () => Row[]) =>
+  new Records(kept<Row[]>(`${TODAY}${name}`, firstDay), name);
 
 /** Chance that falls the same way every time: `const roll = dice('orders'); roll(6)` gives 0 to 5. */
 export function dice(seed: string): (sides: number) => number {
