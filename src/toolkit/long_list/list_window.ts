@@ -47,9 +47,9 @@ export class ListWindow {
 
   get drawn(): number[] {
     const drawn = Array.from({ length: this.end - this.start }, (_, at) => this.start + at);
-    const kept = this._kept?.index ?? this.start;
-    if (kept < this.start) return [kept, ...drawn];
-    return kept >= this.end ? [...drawn, kept] : drawn;
+    const kept = this._kept?.index;
+    if (kept === undefined || this.isInFlow(kept)) return drawn;
+    return kept < this.start ? [kept, ...drawn] : [...drawn, kept];
   }
 
   isInFlow(index: number) {

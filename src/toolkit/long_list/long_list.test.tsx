@@ -69,6 +69,13 @@ it('draws the rows in view wherever one scrolls to, and few others', async () =>
   expect(rowAt(area, 490)).toBe('2000');
 });
 
+it('takes its first line', async () => {
+  const { screen, area } = await open(0);
+  expect(area.querySelectorAll('li')).toHaveLength(0);
+  (screen.getByText('Scan').element() as HTMLElement).click();
+  await expect.element(screen.getByLabelText('Line 0')).toBeInViewport();
+});
+
 it('keeps the view still when a line comes in above it', async () => {
   const { screen, area } = await open();
   area.scrollTop = 30_000;
