@@ -25,6 +25,8 @@ export interface KQNavigationBarProps {
   excludeStatusBar?: boolean;
   /** With a translucent colour the page's body begins under the bar. */
   backgroundColor?: string;
+  /** Names bars that belong together. Pages open at once, so nothing moves from one bar to the other. */
+  heroTag?: unknown;
 }
 
 /** The bar at the top of a page. */
