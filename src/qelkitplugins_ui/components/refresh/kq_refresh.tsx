@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import type { KQRefreshController } from './kq_refresh_controller';
+import { kqRefreshFooter } from './kq_refresh_footer';
+import { kqRefreshHeader } from './kq_refresh_header';
+import { RefreshView } from './refresh_view';
+
+type Task = (controller: KQRefreshController) => unknown;
+
+interface Props {
+  /** A long list, or anything else. */
+  children: ReactNode;
+  refreshController?: KQRefreshController;
+  /** Without it there is no header. The controller says when it is done. */
+  onRefreshCallback?: Task;
+  /** Without it there is no footer. The controller says when it is done. */
+  onLoadCallback?: Task;
+  refreshHeaderBgColor?: string;
+  /** Shows only the marks of header and footer. */
+  shouldHideAllText?: boolean;
+  /** Default: true. */
+  autoRefreshAfterInit?: boolean;
+  /** Loads more as soon as the end of the list comes into view. */
+  enableInfiniteLoad?: boolean;
+}
+
+/** A list that is pulled down to refresh it, and up to load more. It fills the room that it stands in. */
+export const KQRefresh = (props: Props) => (
+  <RefreshView
+    controller={props.refreshController}
+    onRefresh={props.onRefreshCallback}
+    onLoad={props.onLoadCallback}
+    header={kqRefreshHeader({
+      shouldHideAllText: props.shouldHideAllText,
+      bgColor: props.refreshHeaderBgColor,
+    })}
+    footer={kqRefreshFooter(props)}
+    autoRefreshAfterInit={props.autoRefreshAfterInit}
+  >
+    {props.children}
+  </RefreshView>
+);

@@ -1,0 +1,27 @@
+import { KQIndicator } from '../loading/kq_indicator';
+import style from './refresh_indicator.module.css';
+import type { RefreshFooter } from './refresh_view';
+
+interface Options {
+  shouldHideAllText?: boolean;
+  enableInfiniteLoad?: boolean;
+}
+
+const noMoreText = '没有更多内容了';
+
+export const kqRefreshFooter = ({ shouldHideAllText, enableInfiniteLoad }: Options): RefreshFooter => ({
+  extent: 50,
+  triggerDistance: 60,
+  completeDuration: 400,
+  enableInfiniteLoad,
+  draw({ mode, noMore }) {
+    const isLoading = mode === 'armed' && !noMore;
+    return (
+      <div className={style.footer}>
+        <span className={style.mark}>{isLoading && <KQIndicator type="light" size="small" />}</span>
+        {noMore && <span role="status">{noMoreText}</span>}
+        {isLoading && !shouldHideAllText && <span role="status">正在加载中...</span>}
+      </div>
+    );
+  },
+});
