@@ -3,6 +3,8 @@
  * so the position outlives the views:
  *
  *     <div ref={group.attach} className={style.header}>…</div>
+ *
+ * Each has `data-more-left` and `data-more-right` while there is more of it on that side, for shadows.
  */
 export class LinkedScrollGroup {
   private readonly _elements = new Set<HTMLElement>();
@@ -25,13 +27,18 @@ export class LinkedScrollGroup {
     if (!element) return;
     this._elements.add(element);
     if (this._offset > 0) place(element, this._offset);
+    const ends = new ResizeObserver(() => markEnds(element));
+    ends.observe(element);
+    for (const part of element.children) ends.observe(part);
     const follow = () => {
+      markEnds(element);
       // The others answer with scroll events of their own, which say nothing new.
       if (Math.abs(element.scrollLeft - this._offset) >= 1) this._lead(element);
     };
     element.addEventListener('scroll', follow, { passive: true });
     return () => {
       this._elements.delete(element);
+      ends.disconnect();
       element.removeEventListener('scroll', follow);
     };
   };
@@ -47,6 +54,12 @@ export class LinkedScrollGroup {
     for (const element of this._elements) if (element !== leader) place(element, this._offset);
     for (const listener of this._listeners) listener();
   }
+}
+
+function markEnds(element: HTMLElement) {
+  const { scrollLeft, clientWidth, scrollWidth } = element;
+  element.toggleAttribute('data-more-left', scrollLeft >= 1);
+  element.toggleAttribute('data-more-right', scrollWidth - clientWidth - scrollLeft >= 1);
 }
 
 function place(element: HTMLElement, offset: number) {

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { KQSearchBar } from '@/qelkitplugins_ui/components/search_bar';
+import style from './kq_search_input_widget.module.css';
+
+interface Props {
+  placeholder: string;
+  inputSubmitted: (text: string) => void;
+  clickCancel: () => void;
+}
+
+/** A search box in a form: from the first tap into it on, "取消" stands beside it. */
+export function KQSearchInputWidget({ placeholder, inputSubmitted, clickCancel }: Props) {
+  const [isSearching, setIsSearching] = useState(false);
+  const cancel = () => {
+    setIsSearching(false);
+    clickCancel();
+  };
+  return (
+    <form
+      className={style.form}
+      onSubmit={(event) => event.preventDefault()}
+      onFocus={() => setIsSearching(true)}
+    >
+      <KQSearchBar
+        placeHolder={placeholder}
+        searchBarSize="normal"
+        showCancelBtnChange={isSearching}
+        inputSubmitted={inputSubmitted}
+        clickCancel={cancel}
+      />
+    </form>
+  );
+}
