@@ -3,7 +3,7 @@ import { callApp, sendEvent } from './app_link';
 import { logLine } from './journal';
 import { Shown } from './shown';
 
-/** Each tells whether a page was listening. */
+/** Each tells whether the app took it. */
 export const scanCode = (code: string | null) => sendEvent('retail_virtual_input_channel', code);
 export const readCard = (number: string | null) => sendEvent('retail_read_card_channel', number);
 

@@ -44,7 +44,7 @@ function Telephone() {
           {idle ? '呼出' : '接通'}
         </button>
       </div>
-      {unheard && <Note>当前没有页面在接收</Note>}
+      {unheard && <Note>应用没有收到</Note>}
     </>
   );
 }

@@ -7,7 +7,7 @@ interface SenderProps {
   initial?: string;
   /** Texts to send with one tap. */
   samples?: ReadonlyArray<readonly [text: string, title: string]>;
-  /** False when no page was listening. */
+  /** False when the app did not take it. */
   send(text: string): boolean;
 }
 
@@ -42,7 +42,7 @@ export function Sender({ label, button, initial = '', samples = [], send }: Send
           ))}
         </div>
       )}
-      {unheard && <Note>当前没有页面在接收</Note>}
+      {unheard && <Note>应用不在前台，没有收到</Note>}
     </form>
   );
 }

@@ -26,7 +26,7 @@ export class CodeChannel {
    * starts anew, takes the place of its earlier registration: it must not get each code twice.
    */
   protected add(owner: ListenerOwner, onScanResult: (code: Code) => void): OnScanListener {
-    this._start();
+    this.start();
     const listener = new OnScanListener(owner, onScanResult, this._listenerTag, this._unregister);
     this._listeners = [...this._standing().filter((other) => other.owner !== owner), listener];
     this._log('register scanListener');
@@ -42,7 +42,7 @@ export class CodeChannel {
     return this._listeners.filter((listener) => listener.owner.mounted);
   }
 
-  private _start() {
+  start() {
     if (this._started) return;
     this._started = true;
     appLifecycle.subscribe(this._follow);

@@ -7,8 +7,6 @@ import { type KeyboardInfo, RetailKeyboardListener } from './retail_keyboard_lis
 import { RetailReadCardChannel } from './retail_read_card_channel';
 import { RetailTelephoneChannel } from './retail_telephone_channel';
 
-const silent = { info: null };
-
 /** A scan gun of its own for each test: once used, a channel follows the app's lifecycle for ever. */
 class Gun extends CodeChannel {
   constructor(readonly name: string) {
@@ -28,7 +26,7 @@ function page(channel: Gun) {
 afterEach(() => appLifecycle.tell('resumed'));
 
 it('gives each code once, in order, to the pages that listen', () => {
-  const host = fakeHost(silent);
+  const host = fakeHost();
   const channel = new Gun('gun 1');
   const [first, second] = [page(channel), page(channel)];
   first.listen();
@@ -49,7 +47,7 @@ it('gives each code once, in order, to the pages that listen', () => {
 });
 
 it('holds one subscription while the app is in use, whoever comes and goes meanwhile', () => {
-  const host = fakeHost(silent);
+  const host = fakeHost();
   const channel = new Gun('gun 2');
   const first = page(channel);
   expect(host.listening(channel.name)).toBe(1);
@@ -65,7 +63,7 @@ it('holds one subscription while the app is in use, whoever comes and goes meanw
 });
 
 it('lets pages come, go and fail during a delivery', async () => {
-  const host = fakeHost(silent);
+  const host = fakeHost();
   const channel = new Gun('gun 3');
   const reported = new Promise((resolve) => process.once('unhandledRejection', resolve));
   const owner = { anchor: null, mounted: true };
@@ -85,17 +83,17 @@ it('lets pages come, go and fail during a delivery', async () => {
 });
 
 it('goes on listening when another host takes over', () => {
-  const host = fakeHost(silent);
+  const host = fakeHost();
   const channel = new Gun('gun 4');
   const { codes } = page(channel);
-  const next = fakeHost(silent);
+  const next = fakeHost();
   next.emit(channel.name, '6901');
   expect(codes).toEqual(['6901']);
   expect(host.listening(channel.name)).toBe(0);
 });
 
 it('shows only the last four digits of a card in the log', () => {
-  const host = fakeHost(silent);
+  const host = fakeHost();
   const seen = vi.fn();
   RetailReadCardChannel.register({ anchor: null, mounted: true }, seen);
   host.emit('retail_read_card_channel', '6225887712345678');
@@ -106,7 +104,7 @@ it('shows only the last four digits of a card in the log', () => {
 });
 
 it('tells every page of the telephone line', () => {
-  const host = fakeHost(silent);
+  const host = fakeHost();
   const [first, second] = [vi.fn(), vi.fn()];
   RetailTelephoneChannel.register({ anchor: null, mounted: true }, first);
   const leave = RetailTelephoneChannel.register({ anchor: null, mounted: true }, second);

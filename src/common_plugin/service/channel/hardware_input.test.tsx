@@ -19,7 +19,7 @@ function ScanPage({ name }: { name: string }) {
 }
 
 it('codes reach the page on top, also under its own pop-ups, and no page that is covered or closed', async () => {
-  const host = fakeHost({ info: null });
+  const host = fakeHost();
   const scan = (code: string) => host.emit('retail_virtual_input_channel', code);
   pageContainer.start({
     '/': () => null,

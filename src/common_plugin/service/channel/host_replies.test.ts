@@ -112,7 +112,7 @@ it.each<[string, string, unknown, () => Promise<unknown>, unknown]>([
     true,
   ],
 ])('%s', async (_, method, answer, ask, expected) => {
-  fakeHost({ [method]: answer, error: null });
+  fakeHost({ [method]: answer });
   if (typeof expected === 'function') await expect(ask()).rejects.toThrow(expected as ErrorConstructor);
   else expect(await ask()).toEqual(expected);
 });
@@ -125,7 +125,7 @@ it.each([
   ['[]', null],
   [refuse, null],
 ])('a choice answered with %j', async (reply, chosen) => {
-  const host = fakeHost({ showSelectDialog: reply, error: null });
+  const host = fakeHost({ showSelectDialog: reply });
   let seen: unknown = null;
   await printer.showSelectDialog(
     '纸张间隙',

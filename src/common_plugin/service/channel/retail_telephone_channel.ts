@@ -14,15 +14,14 @@ interface TelephoneListener {
 
 class TelephoneChannel {
   private _listeners: readonly TelephoneListener[] = [];
-  private _listening = false;
+  private _started = false;
 
   /**
    * Gets every event of the telephone line as its JSON text, "status", "callDuration" and "phoneNumber", also while
    * the page is covered: a call that has ended must not go on there. Returns what leaves before the page closes.
    */
   register(owner: ListenerOwner, onTelephoneResult: (event: string) => void): () => void {
-    if (!this._listening) listenToHost(events, this._onEvent);
-    this._listening = true;
+    this.start();
     const listener = { owner, onTelephoneResult };
     this._listeners = [...this._standing().filter((other) => other.owner !== owner), listener];
     RetailLogChannel.info(name, `_register(); telephoneListeners.length = ${this._listeners.length}`);
@@ -30,6 +29,11 @@ class TelephoneChannel {
       this._listeners = this._standing().filter((other) => other !== listener);
       RetailLogChannel.info(name, `unregister(); telephoneListeners.length = ${this._listeners.length}`);
     };
+  }
+
+  start() {
+    if (!this._started) listenToHost(events, this._onEvent);
+    this._started = true;
   }
 
   private _standing() {
