@@ -1,0 +1,117 @@
+import { expect, it, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import '@/qelkitplugins_ui/common/base';
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
+import { appLayers, Layers } from '@/toolkit/page_container';
+import { QelDateTimeCombine, type QelDateTimeCombineProps } from './qel_date_time_combine';
+import { showDateTimePopover } from './show_date_time_popover';
+
+const wheel = (unit: string) => page.getByRole('spinbutton', { name: unit });
+/** Wheels take their time to roll. */
+const poll = <T,>(read: () => T) => expect.poll(read, { timeout: 5000 });
+const at = (text: string) => new Date(text.replace(' ', 'T'));
+
+async function show(initial: string, props: Partial<QelDateTimeCombineProps> = {}) {
+  const reports: (string | null)[] = [];
+  await render(
+    <div style={{ width: 480, height: 180 }}>
+      <QelDateTimeCombine
+        initialDateTime={at(initial)}
+        onDateTimeChanged={(date) => reports.push(DateFormatUtils.toDateAndTime(date))}
+        {...props}
+      />
+    </div>,
+  );
+  return reports;
+}
+
+/** The number in the middle of the wheel, as the eye sees it. */
+function seen(unit: string) {
+  const area = wheel(unit).element();
+  const { left, top, width, height } = area.getBoundingClientRect();
+  return document.elementFromPoint(left + width / 2, top + height / 2)?.textContent;
+}
+
+/** Scrolls as a finger does: by pixels, on which the wheel then snaps. */
+const fling = (unit: string, pixels: number) => wheel(unit).element().scrollBy(0, pixels);
+
+it('reports each number that a finger turns to, and stops on one', async () => {
+  const reports = await show('2024-05-20 09:05:07');
+  fling('日', 36);
+  await poll(() => reports).toEqual(['2024-05-21 09:05:07']);
+  fling('日', 50);
+  await poll(() => reports[reports.length - 1]).toBe('2024-05-22 09:05:07');
+  await poll(() => seen('日')).toBe('22');
+});
+
+it('keeps the 31st while a shorter month passes, and leaves it when it stops there', async () => {
+  const reports = await show('2024-01-31 00:00:00');
+  fling('月', 36);
+  fling('月', 36);
+  await poll(() => reports[reports.length - 1]).toBe('2024-03-31 00:00:00');
+  await poll(() => seen('月')).toBe('3');
+  await userEvent.click(wheel('月'));
+  await userEvent.keyboard('{ArrowUp}');
+  await poll(() => reports[reports.length - 1]).toBe('2024-04-30 00:00:00');
+  await poll(() => seen('日')).toBe('30');
+});
+
+it('goes round from 59 to 0, and stops at 23', async () => {
+  const reports = await show('2024-05-20 23:59:59', { mode: 'dateAndTime' });
+  wheel('秒')
+    .element()
+    .dispatchEvent(new WheelEvent('wheel', { deltaY: 100, cancelable: true }));
+  await poll(() => seen('秒')).toBe('0');
+  wheel('时')
+    .element()
+    .dispatchEvent(new WheelEvent('wheel', { deltaY: 100, cancelable: true }));
+  fling('分', 36 * 3);
+  await poll(() => reports[reports.length - 1]).toBe('2024-05-20 23:02:00');
+  await expect.element(wheel('时')).toHaveAttribute('aria-valuetext', '23时');
+});
+
+it('rolls back to a limit, and reports nothing beyond it', async () => {
+  const reports = await show('2024-04-16 09:00:00', {
+    mode: 'dateAndTime',
+    minimumDate: at('2024-04-15 10:30:00'),
+  });
+  fling('日', -36 * 4);
+  await poll(() => [seen('日'), seen('时'), seen('分')]).toEqual(['15', '10', '30']);
+  expect(reports).toEqual(['2024-04-15 10:30:00']);
+});
+
+it('gives an owner without a date the one that it shows', async () => {
+  const onDateTimeChanged = vi.fn();
+  await show('', { initialDateTime: null, onDateTimeChanged });
+  expect(onDateTimeChanged).toHaveBeenCalledExactlyOnceWith(new Date(new Date().setHours(0, 0, 0, 0)));
+});
+
+it('a popover to confirm reports the day that it shows, and nothing when cancelled', async () => {
+  await render(
+    <Layers stack={appLayers}>
+      <span>日期</span>
+    </Layers>,
+  );
+  const report = vi.fn();
+  const open = () =>
+    showDateTimePopover(
+      page.getByText('日期', { exact: true }).element(),
+      at('2024-05-20 00:00:00'),
+      report,
+      {
+        showConfirmButton: true,
+      },
+    );
+  const cancelled = open();
+  await wheel('日').click({ position: { x: 40, y: 90 } });
+  await poll(() => seen('日')).toBe('21');
+  await page.getByRole('button', { name: '取消' }).click();
+  expect(await cancelled).toBe(false);
+  expect(report).not.toHaveBeenCalled();
+  const confirmed = open();
+  await wheel('日').click({ position: { x: 40, y: 90 } });
+  await page.getByRole('button', { name: '确定' }).click();
+  expect(await confirmed).toBe(true);
+  expect(report).toHaveBeenCalledExactlyOnceWith(at('2024-05-21 00:00:00'));
+});

@@ -1,0 +1,94 @@
+import { useEffect, useState } from 'react';
+import {
+  type DateLimits,
+  type DatePart,
+  type DateParts,
+  dateOf,
+  numbersOf,
+  partsOf,
+  rangeOf,
+} from './date_parts';
+import style from './qel_date_time_combine.module.css';
+import { Wheel } from './wheel';
+
+const units: Record<DatePart, string> = {
+  year: '年',
+  month: '月',
+  day: '日',
+  hour: '时',
+  minute: '分',
+  second: '秒',
+};
+
+const day: readonly DatePart[] = ['year', 'month', 'day'];
+const wheelsOf = {
+  date: day,
+  dateAndMinute: [...day, 'hour', 'minute'],
+  dateAndTime: [...day, 'hour', 'minute', 'second'],
+} satisfies Record<string, readonly DatePart[]>;
+
+export type QelDateTimePickerMode = keyof typeof wheelsOf;
+
+export interface QelDateTimeCombineProps extends DateLimits {
+  /** Default: now, or today at midnight where no time is asked; reported at once. */
+  initialDateTime?: Date | null;
+  mode?: QelDateTimePickerMode;
+  /** Called while the wheels turn, always with a date inside the limits. */
+  onDateTimeChanged: (date: Date) => void;
+}
+
+/**
+ * Wheels for a date, alone or with a time. It takes the room that it is given. Wheels that stop on a day that doesn't
+ * exist, or beyond a limit, roll to the nearest date that can be chosen.
+ */
+export function QelDateTimeCombine(props: QelDateTimeCombineProps) {
+  const { initialDateTime, mode = 'date', onDateTimeChanged, ...limits } = props;
+  const shown = wheelsOf[mode];
+  /** A time without wheels stays as it is, also where a limit moves it. */
+  const settle = (parts: DateParts): DateParts => {
+    const date = partsOf(dateOf(parts, limits));
+    return { ...parts, ...Object.fromEntries(shown.map((part) => [part, date[part]])) };
+  };
+  const [parts, setParts] = useState(() => settle(partsOf(initialDateTime ?? startOf(mode))));
+  const date = dateOf(parts, limits);
+
+  // The wheels keep the 31st while they pass a shorter month, and settle when they rest.
+  const turn = (part: DatePart, to: number) => {
+    const next = { ...parts, [part]: to };
+    setParts(next);
+    const turned = dateOf(next, limits);
+    if (turned.getTime() !== date.getTime()) onDateTimeChanged(turned);
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only once, for an owner that has no date yet
+  useEffect(() => {
+    if (!initialDateTime) onDateTimeChanged(date);
+  }, []);
+
+  return (
+    <div className={style.wheels}>
+      {shown.map((part) => {
+        const [first, last] = numbersOf(part, parts, limits);
+        return (
+          <Wheel
+            key={`${part} ${first}`}
+            unit={units[part]}
+            first={first}
+            last={last}
+            loops={part === 'minute' || part === 'second'}
+            value={parts[part]}
+            {...rangeOf(part, partsOf(date), limits)}
+            onTurn={(to) => turn(part, to)}
+            onRest={() => setParts(settle)}
+          />
+        );
+      })}
+    </div>
+  );
+}
+
+function startOf(mode: QelDateTimePickerMode) {
+  const now = new Date();
+  if (mode === 'date') now.setHours(0, 0, 0, 0);
+  return now;
+}
