@@ -1,4 +1,8 @@
-import type { RouteTable } from '@/toolkit/page_container';
+import { lazyPage, type RouteTable } from '@/toolkit/page_container';
+import { pageOf } from '@/toolkit/page_store';
 
-/** The staff pages: the tables of the features, merged. */
-export const staffRouters: RouteTable = {};
+export const staffRouters: RouteTable = {
+  '//staff/main_handover': lazyPage(async () =>
+    pageOf((await import('./feature/handover/main_view/main_view_page')).MainViewPage),
+  ),
+};

@@ -1,4 +1,5 @@
 import { parse, stringify } from 'lossless-json';
+import { toInteger } from '../to_integer';
 
 /** An integer that the browser's parser could round: 16 digits and more, as a value in a list or an object. */
 const LONG = /[:[,]\s*-?\d{16,}(?=\s*[,}\]])/g;
@@ -48,11 +49,6 @@ export function writeJson(value: unknown): string {
   });
   return long ? (stringify(value, (_, part) => (part === undefined ? null : part)) as string) : text;
 }
-
-const toInteger = (digits: string) => {
-  const value = Number(digits);
-  return Number.isSafeInteger(value) ? value : BigInt(digits);
-};
 
 function restore(value: unknown): unknown {
   if (typeof value === 'string') return value[0] === MARK ? toInteger(value.slice(1)) : value;

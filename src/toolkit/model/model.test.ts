@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { listOf, type ModelType, model, modelOf } from './model';
-import { bool, flag, id, int, list, text } from './rules';
+import { bool, flag, id, int, list, parseId, text } from './rules';
 
 class Unit extends model('Unit', { name: text }) {}
 
@@ -70,4 +70,9 @@ describe('a model', () => {
     expect(bool.or(false).read(null, 'reply')).toBe(false);
     expect(bool.read(undefined, 'reply')).toBeNull();
   });
+});
+
+it('an id in a text keeps its digits, and any other text is no id', () => {
+  const texts = ['1860000000000000001', '42', '', '4.2', '1e3', ' 42', null];
+  expect(texts.map(parseId)).toEqual([1860000000000000001n, 42, null, null, null, null, null]);
 });

@@ -1,3 +1,4 @@
+import { toInteger } from '../to_integer';
 import { fail, type Id, type Rule, rule } from './rule';
 
 const typed = <T>(name: string, is: (value: unknown) => boolean): Rule<T | null> =>
@@ -19,6 +20,11 @@ export const int = rule<number>((value, where) =>
 export const id = rule<Id>((value, where) =>
   typeof value === 'number' || typeof value === 'bigint' ? value : fail(where, 'an id', value),
 );
+
+/** The id that a text holds, where one side keeps ids as texts and the other as integers. Null for any other text. */
+export function parseId(text: string | null): Id | null {
+  return text && /^-?\d+$/.test(text) ? toInteger(text) : null;
+}
 
 /** 1 and 0 for true and false; true and false are taken as well. */
 export const flag = rule<boolean>(

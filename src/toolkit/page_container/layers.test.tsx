@@ -37,6 +37,21 @@ it('a modal takes the focus, keeps it, answers, and gives the focus back', async
   await expect.element(page.getByText('Below')).toHaveFocus();
 });
 
+it('what opens covers all of the page, also what the page lifts above its own content', async () => {
+  appLayers.closeAll();
+  const page = await render(
+    <Layers stack={appLayers}>
+      <header id="anchor" style={{ position: 'relative', zIndex: 9 }}>
+        Bar
+      </header>
+    </Layers>,
+  );
+  const { left, top } = page.getByText('Bar').element().getBoundingClientRect();
+  openLayer(anchor(), { kind: 'modal' }, () => <p>Modal</p>);
+  await expect.element(page.getByText('Modal')).toBeVisible();
+  expect(document.elementFromPoint(left + 1, top + 1)?.closest('[data-layer]')).toBeTruthy();
+});
+
 it('a field that a page begins with gets the focus once the loading box above has gone', async () => {
   const page = await showPage();
   (anchor() as HTMLElement).focus();

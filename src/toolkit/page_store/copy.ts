@@ -10,5 +10,5 @@ export function copyOf<State>(state: State): State {
 }
 
 /** A copy of a state in which these fields have changed. */
-export const copyWith = <State extends object>(state: State, changes: Partial<State>): State =>
+export const copyWith = <State extends object>(state: State, changes: Partial<NoInfer<State>>): State =>
   Object.assign(copyOf(state), changes);

@@ -17,6 +17,28 @@ it('follows its owner into the disabled state, and reports what it is tapped in'
   expect(getComputedStyle(button.element()).backgroundColor).toBe('rgb(229, 242, 255)');
 });
 
+it('sends once: it is disabled until what it has started is done', async () => {
+  let finish = () => {};
+  const onPressed = vi.fn(
+    () =>
+      new Promise<void>((resolve) => {
+        finish = resolve;
+      }),
+  );
+  const page = await render(<KQButton title="提交" size="large" type="fill" onPressed={onPressed} />);
+  const button = page.getByRole('button', { name: '提交' });
+  const element = button.element() as HTMLElement;
+  element.click();
+  element.click();
+  await expect.element(button).toBeDisabled();
+  element.click();
+  expect(onPressed).toHaveBeenCalledTimes(1);
+  finish();
+  await expect.element(button).toBeEnabled();
+  element.click();
+  expect(onPressed).toHaveBeenCalledTimes(2);
+});
+
 it('has the height of its size and at least its width, whatever it is given', async () => {
   const page = await render(
     <>

@@ -1,4 +1,5 @@
 import type { CSSProperties } from 'react';
+import { useOneAtATime } from '../../common/use_one_at_a_time';
 import { usePress } from '../../common/use_press';
 import style from './button.module.css';
 import {
@@ -15,8 +16,11 @@ interface Props {
   type: KQButtonType;
   customStyle?: KQCustomButtonStyle;
   state?: Exclude<KQButtonTypeState, 'highlight'>;
-  /** Also called for a disabled button, with `disable`, so that its page can say why nothing happens. */
-  onPressed?: (state: KQButtonTypeState) => void;
+  /**
+   * Also called for a disabled button, with `disable`, so that its page can say why nothing happens. While a promise
+   * that it returns is open, the button is disabled and calls nothing: what it sends, it sends once.
+   */
+  onPressed?: (state: KQButtonTypeState) => unknown;
   /** Default: as wide as the title needs. */
   width?: number;
   /** Takes all the width that there is. */
@@ -34,6 +38,7 @@ export function KQButton({
   width,
   expanded,
 }: Props) {
+  const [isBusy, press] = useOneAtATime(onPressed);
   const disabled = state === 'disable';
   const rest = buttonColours(type, size, state, customStyle);
   const pressed = disabled ? rest : buttonColours(type, size, 'highlight', customStyle);
@@ -54,8 +59,9 @@ export function KQButton({
       data-size={size}
       data-type={type}
       data-expanded={expanded || undefined}
-      aria-disabled={disabled || undefined}
-      {...usePress(() => onPressed?.(state))}
+      aria-disabled={disabled || isBusy || undefined}
+      aria-busy={isBusy || undefined}
+      {...usePress(() => press(state))}
     >
       <span className={style.title}>{title}</span>
     </button>

@@ -39,10 +39,12 @@ export function HandoverChildItem({ item, pageType }: Props) {
       <p className={style.value} data-type={valueType}>
         <FitText text={value} />
       </p>
-      <p className={style.more}>
-        {showCount && <span>{count}笔</span>}
-        {canOpen && <span className={style.link}>明细</span>}
-      </p>
+      {(showCount || canOpen) && (
+        <p className={style.more}>
+          {showCount && <span>{count}笔</span>}
+          {canOpen && <span className={style.link}>明细</span>}
+        </p>
+      )}
     </div>
   );
 }

@@ -1,0 +1,46 @@
+import { usePress } from '@/qelkitplugins_ui/common/use_press';
+import style from './segmented_control.module.css';
+
+interface Props<Key> {
+  /** What a screen reader calls it. */
+  label: string;
+  segments: readonly (readonly [key: Key, text: string])[];
+  selected: Key | null;
+  /** Hears of another segment than the selected one. */
+  onSelect: (key: Key) => void;
+}
+
+/** A choice between a few things side by side. A single one is a label. */
+export const SegmentedControl = <Key extends string | number>(props: Props<Key>) => (
+  <div className={style.control} role="radiogroup" aria-label={props.label}>
+    {props.segments.map(([key, text]) => (
+      <Segment
+        key={key}
+        text={text}
+        isSelected={key === props.selected}
+        onSelect={() => props.onSelect(key)}
+      />
+    ))}
+  </div>
+);
+
+const Segment = ({
+  text,
+  isSelected,
+  onSelect,
+}: {
+  text: string;
+  isSelected: boolean;
+  onSelect: () => void;
+}) => (
+  // biome-ignore lint/a11y/useSemanticElements: a radio input cannot be styled as a segment in older web views
+  <button
+    type="button"
+    role="radio"
+    aria-checked={isSelected}
+    className={style.segment}
+    {...usePress(!isSelected && onSelect)}
+  >
+    {text}
+  </button>
+);

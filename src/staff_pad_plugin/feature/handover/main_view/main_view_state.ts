@@ -1,0 +1,35 @@
+import { int, model, text } from '@/toolkit/model';
+import type { PageArguments } from '@/toolkit/page_container';
+
+/** What the opener may say. */
+const Arguments = model('MainView', {
+  tabType: text.or('staff'),
+  /** Not 0: another page leads here, and the bar leads back to it. */
+  isWangShop: int.or(0),
+});
+
+export type Tab = readonly [key: string, title: string];
+const staff: Tab = ['staff', '交班'];
+const dailyReport: Tab = ['daily_report', '日结'];
+
+export class MainViewState extends Arguments {
+  showHandover = true;
+  showDailyReport = true;
+
+  constructor(
+    /** Handed on to the page of the tab. */
+    readonly args: PageArguments = {},
+  ) {
+    super(Arguments.fromJson(args));
+  }
+
+  /** With both switched off, the shift can still be handed over. */
+  get tabs(): Tab[] {
+    if (!this.showDailyReport) return [staff];
+    return this.showHandover ? [staff, dailyReport] : [dailyReport];
+  }
+
+  get selectedTab() {
+    return this.tabs.length > 1 ? this.tabType : this.tabs[0]?.[0];
+  }
+}

@@ -1,0 +1,36 @@
+import { RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_channel';
+import { SegmentedControl } from '@/common_plugin/widget/segmented_control/segmented_control';
+import { KQEmptyView } from '@/qelkitplugins_ui/components/empty_widget/kq_empty_view';
+import { KQIcons } from '@/qelkitplugins_ui/components/icon';
+import { goBackItem, KQNavigationBar } from '@/qelkitplugins_ui/components/navigationbar';
+import { KQCupertinoPageScaffold } from '@/qelkitplugins_ui/components/scaffold_page/kq_cupertino_page_scaffold';
+import { PageView, type ViewProps } from '@/toolkit/page_store';
+import { StaffPage } from '../staff/staff_page';
+import { MainViewAction } from './main_view_action';
+import type { MainViewState } from './main_view_state';
+
+const menuItem = { text: '菜单', icon: KQIcons.dragHandle, onPressed: RetailHomeChannel.showMenuBar };
+
+export function MainView({ state, dispatch }: ViewProps<MainViewState>) {
+  const { tabs, selectedTab = '', isWangShop, args } = state;
+  return (
+    <KQCupertinoPageScaffold
+      backgroundColor="var(--kq-fill)"
+      navigationBar={
+        <KQNavigationBar
+          leadingItems={[isWangShop ? goBackItem(() => dispatch(MainViewAction.goBack())) : menuItem]}
+          titleWidget={
+            <SegmentedControl
+              label="报表"
+              segments={tabs}
+              selected={selectedTab}
+              onSelect={(key) => dispatch(MainViewAction.selectTab(key))}
+            />
+          }
+        />
+      }
+    >
+      {selectedTab === 'staff' ? <PageView page={StaffPage} args={args} /> : <KQEmptyView title="日结" />}
+    </KQCupertinoPageScaffold>
+  );
+}

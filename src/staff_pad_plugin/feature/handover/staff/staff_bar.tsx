@@ -1,0 +1,29 @@
+import { KQButton, KQLinkButton } from '@/qelkitplugins_ui/components/button';
+import type { Dispatch } from '@/toolkit/page_store';
+import { StaffAction } from './staff_action';
+import style from './staff_bar.module.css';
+
+interface Props {
+  isStaffMainView: boolean;
+  dispatch: Dispatch;
+}
+
+/** What can be done with the shift that is shown. */
+export const StaffBar = ({ isStaffMainView, dispatch }: Props) => (
+  <footer className={style.bar}>
+    {isStaffMainView && (
+      <>
+        <KQLinkButton text="交班记录" onPressed={() => dispatch(StaffAction.viewRecords())} />
+        <p className={style.reminder}>
+          请仔细核对 <strong>交班金额</strong>，确认无误后，务必按时交班
+        </p>
+      </>
+    )}
+    <KQButton
+      title={isStaffMainView ? '交班' : '重打交班小票'}
+      size="large"
+      type="fill"
+      onPressed={() => dispatch(isStaffMainView ? StaffAction.handOver() : StaffAction.reprint())}
+    />
+  </footer>
+);

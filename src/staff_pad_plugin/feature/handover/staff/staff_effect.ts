@@ -1,0 +1,43 @@
+import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
+import { RetailStaff } from '@/common_plugin/service/channel/retail_staff';
+import { ServiceError } from '@/qel_net_plugin';
+import { KQToast } from '@/qelkitplugins_ui/components/toast/kq_toast';
+import { StaffService } from '@/staff_common_plugin/feature/handover/service/staff_service';
+import { parseId } from '@/toolkit/model';
+import { type Anchor, openPage } from '@/toolkit/page_container';
+import { effectTable, Lifecycle } from '@/toolkit/page_store';
+import { StaffAction } from './staff_action';
+import type { StaffState } from './staff_state';
+
+export const staffEffects = effectTable<StaffState>()
+  .on(Lifecycle.initState, ({ dispatch }) => {
+    void EventTracker.trackEvent('staff_home', { eventName: '进入交班报告页面' });
+    dispatch(StaffAction.load());
+  })
+  .on(StaffAction.load, async ({ dispatch, state }) => {
+    try {
+      const shiftWorkId = state.shiftWorkId ? String(state.shiftWorkId) : null;
+      dispatch(StaffAction.loaded(await StaffService.queryStaffDetail(shiftWorkId)));
+    } catch (error) {
+      dispatch(StaffAction.loadFailed(ServiceError.error(error).message));
+    }
+  })
+  .on(StaffAction.handOver, ({ anchor, state }) => {
+    const { shiftWorkDetailId = null } = state.response?.staffWorkDetailDTO ?? {};
+    return sayReply(anchor, RetailStaff.handOverAndPrint(parseId(shiftWorkDetailId)));
+  })
+  .on(StaffAction.reprint, ({ anchor, state }) =>
+    sayReply(anchor, RetailStaff.rePrintStaff(state.shiftWorkId ?? 0)),
+  )
+  .on(StaffAction.viewRecords, ({ anchor, state }) =>
+    openPage(anchor, '//staff/handover_record', { isWangShop: state.isWangShop }),
+  );
+
+/** The host says itself what has become of a ticket. */
+async function sayReply(anchor: Anchor, reply: Promise<string | null>) {
+  try {
+    KQToast.show(anchor, await reply);
+  } catch (error) {
+    KQToast.showError(anchor, ServiceError.error(error).message);
+  }
+}

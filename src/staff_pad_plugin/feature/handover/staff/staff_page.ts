@@ -1,0 +1,13 @@
+import { page } from '@/toolkit/page_store';
+import { staffEffects } from './staff_effect';
+import { staffReducers } from './staff_reducer';
+import { StaffState } from './staff_state';
+import { StaffView } from './staff_view';
+
+/** The report of one shift, and what ends it or prints its ticket again. */
+export const StaffPage = page({
+  initState: ({ args }) => StaffState.fromJson(args),
+  view: StaffView,
+  reducers: staffReducers,
+  effects: staffEffects,
+});
