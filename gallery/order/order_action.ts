@@ -2,6 +2,7 @@ import { actionTypes, payload } from '@/toolkit/page_store';
 import type { OrderLine, OrderSummary } from './order_state';
 
 export const OrderAction = actionTypes('OrderAction', {
+  loaded: payload<OrderLine[]>(),
   changeCount: payload<{ line: OrderLine; count: number }>(),
   onScanGunResult: payload<string>(),
   updateSummary: payload<OrderSummary>(),
@@ -10,4 +11,5 @@ export const OrderAction = actionTypes('OrderAction', {
 export const GoodsAction = actionTypes('GoodsAction', {
   updateItem: payload<OrderLine>(),
   insertOnTop: payload<OrderLine>(),
+  batchUpdateItems: payload<OrderLine[]>(),
 });

@@ -7,6 +7,7 @@ import {
   type OrderLine,
   OrderState,
   type OrderSummary,
+  summaryOf,
 } from './order_state';
 import { GoodsLineView, GoodsView, OrderView, SummaryView } from './order_view';
 
@@ -20,9 +21,9 @@ const GoodsLine = component({
 const Goods = component({
   view: GoodsView,
   rows: { goods_cell: GoodsLine },
-  reducers: reducerTable<GoodsState>().on(GoodsAction.insertOnTop, (state, line) =>
-    copyWith(state, { items: [line, ...state.items] }),
-  ),
+  reducers: reducerTable<GoodsState>()
+    .on(GoodsAction.insertOnTop, (state, line) => copyWith(state, { items: [line, ...state.items] }))
+    .on(GoodsAction.batchUpdateItems, (state, items) => copyWith(state, { items })),
   shouldUpdate: (before, now) => before.items !== now.items,
 });
 
@@ -32,6 +33,10 @@ const Summary = component({
 });
 
 const effects = effectTable<OrderState>()
+  .on(OrderAction.loaded, ({ dispatch }, lines) => {
+    dispatch(GoodsAction.batchUpdateItems(lines));
+    dispatch(OrderAction.updateSummary(summaryOf(lines)));
+  })
   .on(OrderAction.changeCount, ({ state, dispatch }, { line, count }) => {
     const { lines, count: sum } = state.summary;
     dispatch(GoodsAction.updateItem({ ...line, count }));
@@ -46,7 +51,7 @@ const effects = effectTable<OrderState>()
   });
 
 export const OrderPage = page({
-  initState: ({ args }) => new OrderState((args.lines as OrderLine[]) ?? makeLines(Number(args.count))),
+  initState: ({ args }) => new OrderState(makeLines(Number(args.count))),
   view: OrderView,
   effects,
   slots: { goods: slot('goods', Goods), summary: slot('summary', Summary) },

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { PageArguments } from '@/toolkit/page_container';
 import type { AnyActionType } from './action';
-import type { Dispatch, EffectTable, ReducerTable } from './tables';
+import type { Dispatch, EffectTable, Reducer, ReducerTable } from './tables';
 
 /** What tells a row from all others, and stays with it wherever it moves: an id of the order line, say. */
 export type RowKey = string | number | bigint;
@@ -110,6 +110,8 @@ export interface RowComponent<Item> extends AnyComponent {
 export class AnyComponent {
   private static _lastId = 0;
   readonly id = ++AnyComponent._lastId;
+  /** What its reducers and those below make of a type of actions. */
+  readonly runs = new Map<AnyActionType, Reducer<unknown, unknown>>();
   private _handled?: Set<AnyActionType>;
 
   constructor(readonly definition: ComponentDefinition<unknown, string>) {}

@@ -15,9 +15,10 @@ export function enterPage(component: MountedComponent) {
   if (leaving.includes(component)) leaving = leaving.filter((other) => other !== component);
   else entering.push(component);
   schedule();
+  return () => leavePage(component);
 }
 
-export function leavePage(component: MountedComponent) {
+function leavePage(component: MountedComponent) {
   if (entering.includes(component)) entering = entering.filter((other) => other !== component);
   else leaving.push(component);
   schedule();

@@ -10,7 +10,7 @@ import {
 import { findByKey } from '../find_by_key';
 import { ViewBoundary } from '../view_boundary';
 import type { AnyComponent, ItemSource, RowKey, Rows, ViewProps } from './component';
-import { enterPage, leavePage } from './lifecycle';
+import { enterPage } from './lifecycle';
 import { isThere, type MountedComponent } from './mounted_component';
 
 /** Draws a component on its slice, and enters it on the page for as long as it stands there. */
@@ -20,13 +20,15 @@ export function MountedView({ make }: { make: () => MountedComponent }) {
     return { mounted, parts: partsOf(mounted) };
   });
   useSyncExternalStore(mounted.subscribe, mounted.redraws);
-  // Insertion effects run for the whole commit before any other effect, so that a view may dispatch in its own.
-  useInsertionEffect(() => mounted.watch(), [mounted]);
   const there = isThere(mounted.shown);
+  // Insertion effects run for the whole commit before any other effect, so that a view may dispatch in its own.
   useInsertionEffect(() => {
-    if (!there) return;
-    enterPage(mounted);
-    return () => leavePage(mounted);
+    const leave = there ? enterPage(mounted) : undefined;
+    const forget = mounted.watch();
+    return () => {
+      leave?.();
+      forget();
+    };
   }, [mounted, there]);
   if (!there) return null;
   const View = mounted.component.definition.view as ComponentType<ViewProps<unknown, string>>;

@@ -1,0 +1,49 @@
+import { fileURLToPath } from 'node:url';
+import { chromium } from '@playwright/test';
+import { build, preview } from 'vite';
+import { findChromium } from '../scripts/find_chromium.mjs';
+
+const at = (path) => fileURLToPath(new URL(path, import.meta.url));
+
+/** Builds the pages as they would ship, serves them, and opens them in a browser with a slow processor. */
+export async function startBrowser() {
+  const config = {
+    configFile: false,
+    root: at('..'),
+    base: './',
+    logLevel: 'warn',
+    resolve: { alias: { '@': at('../src') } },
+    build: {
+      target: 'chrome87',
+      outDir: at('../dist-bench'),
+      minify: !process.env.READABLE,
+      emptyOutDir: true,
+      rolldownOptions: { input: [at('pages/ours.html'), at('pages/plain.html')] },
+    },
+  };
+  await build(config);
+  const server = await preview({ ...config, preview: { port: 0, host: '127.0.0.1' } });
+  const { port } = server.httpServer.address();
+  // Without a fixed frame rate the figures are what the work takes, not the wait for the next frame.
+  const browser = await chromium.launch({
+    executablePath: findChromium(),
+    args: ['--disable-frame-rate-limit', '--disable-gpu-vsync'],
+  });
+
+  return {
+    async open(name, slowdown = 4) {
+      const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
+      page.on('pageerror', (error) => console.error(`${name}: ${error.stack}`));
+      const session = await page.context().newCDPSession(page);
+      await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+      await page.goto(`http://127.0.0.1:${port}/bench/pages/${name}.html`);
+      await page.waitForFunction('window.bench');
+      await page.waitForTimeout(200);
+      return page;
+    },
+    async close() {
+      await browser.close();
+      await new Promise((resolve) => server.httpServer.close(resolve));
+    },
+  };
+}

@@ -1,0 +1,86 @@
+/** The server's reply for an order, as text. */
+const reply = (count) =>
+  JSON.stringify({
+    lines: Array.from({ length: count }, (_, id) => ({
+      id,
+      code: `69${String(id).padStart(11, '0')}`,
+      name: ['纯棉短袖T恤', '高腰直筒牛仔裤', '有机全脂牛奶 250ml×12 家庭装', '保温杯'][id % 4],
+      details: ['规格：标准', `商品编码：SP${id}`, '库存单位：件'].slice(0, 1 + (id % 3)),
+      unit: '件',
+      stock: (id * 37) % 500,
+      count: 1 + (id % 9),
+    })),
+  });
+
+const percentile = (values, share) => [...values].sort((a, b) => a - b)[Math.ceil(values.length * share) - 1];
+
+/** A page with an order on it, open for all rounds of a measure. */
+const withOrder = (count) => async (browser, which) => {
+  const page = await browser.open(which);
+  await page.evaluate((text) => window.bench.open(text), reply(count));
+  await page.waitForTimeout(500);
+  return page;
+};
+
+const afresh = async () => null;
+
+async function open(_, browser, which) {
+  const page = await browser.open(which);
+  const time = await page.evaluate((text) => window.bench.open(text), reply(2000));
+  await page.close();
+  return time;
+}
+
+async function change(page) {
+  await page.bringToFront();
+  await page.getByLabel('数量 3', { exact: true }).focus();
+  await page.evaluate(() => {
+    window.keys = [];
+  });
+  for (let key = 0; key < 12; key++) {
+    await page.keyboard.press(key % 2 ? 'Backspace' : '7');
+    await page.waitForTimeout(40);
+  }
+  return percentile((await page.evaluate(() => window.keys)).slice(2), 0.5);
+}
+
+/** Half of them are on the order already, some twice; the others are new. */
+const codes = (round) =>
+  Array.from({ length: 100 }, (_, at) => {
+    const id = at % 2 ? at % 14 : 50_000 + 100 * round + at;
+    return `69${String(id).padStart(11, '0')}`;
+  });
+
+const scan = (gap) => async (page, _, which, round) => {
+  await page.bringToFront();
+  const expected = await page.evaluate(() => window.bench.counts());
+  const scanned = codes(round);
+  const times = await page.evaluate(
+    async ([codes, gap]) => {
+      const shown = [];
+      for (const code of codes) {
+        shown.push(window.bench.scan(code));
+        if (gap) await new Promise((resolve) => setTimeout(resolve, gap));
+      }
+      return Promise.all(shown);
+    },
+    [scanned, gap],
+  );
+  const counts = await page.evaluate(() => window.bench.counts());
+  for (const code of scanned) expected[code] = (expected[code] ?? 0) + 1;
+  for (const code of Object.keys({ ...expected, ...counts })) {
+    if (counts[code] === expected[code]) continue;
+    throw new Error(
+      `A scan was lost or doubled (${which}): ${code} counts ${counts[code]}, not ${expected[code]}.`,
+    );
+  }
+  return percentile(times, 0.95);
+};
+
+export const measures = [
+  { name: 'open an order of 2,000 lines', start: afresh, measure: open },
+  { name: 'change a quantity, 2,000 lines', start: withOrder(2000), measure: change },
+  { name: 'change a quantity, 10,000 lines', start: withOrder(10_000), measure: change },
+  { name: '100 scans, 50 ms apart, 95th percentile', start: withOrder(2000), measure: scan(50) },
+  { name: '100 scans in one burst, 95th percentile', start: withOrder(2000), measure: scan(0) },
+];

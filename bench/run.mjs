@@ -1,0 +1,28 @@
+import { startBrowser } from './browser.mjs';
+import { measures } from './measures.mjs';
+
+const ROUNDS = 11;
+const only = process.argv[2] ?? '';
+
+const median = (values) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
+
+async function run(browser, { name, start, measure }) {
+  const pages = { ours: await start(browser, 'ours'), plain: await start(browser, 'plain') };
+  const times = { ours: [], plain: [] };
+  for (let round = 0; round < ROUNDS; round++) {
+    // In turns, so that a machine that slows down slows both.
+    for (const which of round % 2 ? ['plain', 'ours'] : ['ours', 'plain']) {
+      times[which].push(await measure(pages[which], browser, which, round));
+    }
+  }
+  await Promise.all(Object.values(pages).map((page) => page?.close()));
+  const [ours, plain] = [median(times.ours), median(times.plain)];
+  console.log([name, ours.toFixed(1), plain.toFixed(1), (ours / plain).toFixed(2)].join('\t'));
+}
+
+const browser = await startBrowser();
+try {
+  for (const measure of measures.filter(({ name }) => name.includes(only))) await run(browser, measure);
+} finally {
+  await browser.close();
+}
