@@ -33,7 +33,7 @@ async function open(_, browser, which) {
 
 async function change(page) {
   await page.bringToFront();
-  await page.getByLabel('数量 3', { exact: true }).focus();
+  await page.getByLabel('数量').nth(3).focus();
   await page.evaluate(() => {
     window.keys = [];
   });

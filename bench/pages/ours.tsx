@@ -39,6 +39,7 @@ const FramePage = page({
   initState: (): FrameState => ({ order: new OrderState([]) }),
   view: ({ slots }: ViewProps<FrameState, 'order'>) => slots.order,
   slots: { order: slot('order', OrderPage) },
+  shouldUpdate: () => false,
   effects: effectTable<FrameState>().on(Lifecycle.initState, (context) => {
     order = context;
   }),

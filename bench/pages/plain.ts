@@ -1,5 +1,8 @@
 /** The same page drawn by hand: what the browser itself needs, and no more. */
 import '@/qelkitplugins_ui/common/base';
+import stepperStyle from '@/qelkitplugins_ui/components/stepper/kq_stepper_view.module.css';
+import buttonStyle from '@/qelkitplugins_ui/components/stepper/kq_stepper_view_button.module.css';
+import fieldStyle from '@/qelkitplugins_ui/components/text_field/cupertino_text_field.module.css';
 import style from '../../gallery/order/order.module.css';
 import { makeLine, type OrderLine } from '../../gallery/order/order_state';
 import { offer, painted } from './painted';
@@ -41,18 +44,24 @@ function row(name: string, details: readonly string[], cells: (string | HTMLElem
   return line;
 }
 
+/** The kit's stepper, its parts and styles, with the least that makes it work. */
 function stepper(line: Line) {
-  const box = element(style.stepper);
-  const less = element('', '−', 'button') as HTMLButtonElement;
-  const more = element('', '+', 'button') as HTMLButtonElement;
-  const input = element('', '', 'input') as HTMLInputElement;
+  const box = element(stepperStyle.stepper);
+  box.dataset.type = 'Square';
+  box.style.cssText = '--size: 48px; --input-width: 48px';
+  box.innerHTML = `
+    <button type="button" class="${buttonStyle.button}" aria-label="减少"><svg width="48" height="48" fill="none"
+      stroke="currentColor" stroke-width="2"><path d="M16 24H32" class="${buttonStyle.sign}"></path></svg></button>
+    <div class="${stepperStyle.box}" data-editable="true"><label class="${fieldStyle.field} ${stepperStyle.field}"
+      data-align="center"><input class="${fieldStyle.input}" aria-label="数量" inputmode="decimal"></label></div>
+    <button type="button" class="${buttonStyle.button}" aria-label="增加"><svg width="48" height="48" fill="none"
+      stroke="currentColor" stroke-width="2"><path d="M16 24H32M24 16V32" class="${buttonStyle.sign}"></path></svg></button>`;
+  const [less, more] = box.querySelectorAll('button') as unknown as [HTMLButtonElement, HTMLButtonElement];
+  const input = box.querySelector('input') as HTMLInputElement;
   input.value = String(line.count);
-  input.setAttribute('aria-label', `数量 ${line.id}`);
-  less.disabled = line.count === 0;
-  less.onclick = () => change(line, line.count - 1);
+  less.onclick = () => change(line, Math.max(0, line.count - 1));
   more.onclick = () => change(line, line.count + 1);
   input.oninput = () => change(line, Number(input.value.replace(/\D/g, '')));
-  box.append(less, input, more);
   return box;
 }
 

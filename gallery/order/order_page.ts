@@ -55,4 +55,6 @@ export const OrderPage = page({
   view: OrderView,
   effects,
   slots: { goods: slot('goods', Goods), summary: slot('summary', Summary) },
+  // The view only places its slots, and they redraw by themselves.
+  shouldUpdate: () => false,
 });

@@ -1,9 +1,10 @@
+import { KQStepperView } from '@/qelkitplugins_ui/components/stepper';
 import { LongList } from '@/toolkit/long_list';
 import type { ViewProps } from '@/toolkit/page_store';
+import { useTextEditingController } from '@/toolkit/text';
 import style from './order.module.css';
 import { OrderAction } from './order_action';
 import type { GoodsState, OrderLine, OrderState, OrderSummary } from './order_state';
-import { PlainStepper } from './plain_stepper';
 
 export const OrderView = ({ slots }: ViewProps<OrderState, 'goods' | 'summary'>) => (
   <div className={style.order}>
@@ -33,24 +34,33 @@ export const GoodsView = ({ state, rows }: ViewProps<GoodsState>) => (
   <LongList rows={rows} header={columnHeader} sideways={state.scrollGroup} position={state.position} />
 );
 
-export const GoodsLineView = ({ state, dispatch }: ViewProps<OrderLine>) => (
-  <div className={style.line}>
-    <div className={style.goods}>
-      <b>{state.name}</b>
-      {state.details.map((detail) => (
-        <span key={detail}>{detail}</span>
-      ))}
+export function GoodsLineView({ state, dispatch }: ViewProps<OrderLine>) {
+  const count = String(state.count);
+  const controller = useTextEditingController(count);
+  const change = (text: string) => dispatch(OrderAction.changeCount({ line: state, count: Number(text) }));
+  return (
+    <div className={style.line}>
+      <div className={style.goods}>
+        <b>{state.name}</b>
+        {state.details.map((detail) => (
+          <span key={detail}>{detail}</span>
+        ))}
+      </div>
+      <div className={style.cell}>{state.code}</div>
+      <div className={style.cell}>
+        <KQStepperView
+          controller={controller}
+          type="Square"
+          value={count}
+          minValue="0"
+          maxValue="999999.999"
+          decimalRange={3}
+          onChanged={change}
+        />
+      </div>
+      <div className={style.cell}>{state.stock}</div>
+      <div className={style.cell}>{state.unit}</div>
+      <div className={style.cell}>-</div>
     </div>
-    <div className={style.cell}>{state.code}</div>
-    <div className={style.cell}>
-      <PlainStepper
-        label={`数量 ${state.id}`}
-        value={state.count}
-        onChange={(count) => dispatch(OrderAction.changeCount({ line: state, count }))}
-      />
-    </div>
-    <div className={style.cell}>{state.stock}</div>
-    <div className={style.cell}>{state.unit}</div>
-    <div className={style.cell}>-</div>
-  </div>
-);
+  );
+}

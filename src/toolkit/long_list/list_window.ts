@@ -13,6 +13,9 @@ export interface ListRows {
   draw(index: number): ReactNode;
 }
 
+/** By which a user shows that the list need not hold on to the row that it was to show. */
+const gestures = ['pointerdown', 'touchmove', 'wheel', 'keydown'] as const;
+
 interface Place {
   key: ListKey;
   index: number;
@@ -31,8 +34,6 @@ export class ListWindow {
   /** A row that is in view: where it goes, the window follows. */
   private _anchor: Place | null = null;
   private _wanted: { key: ListKey; block: 'start' | 'nearest' } | null = null;
-  /** Whether to draw rows beyond the view. Not at first: what is in view must come quickly. */
-  private _isAhead = false;
   private _element: HTMLElement | null = null;
   private _scroller: Element = document.documentElement;
   private readonly _heights: RowHeights;
@@ -83,18 +84,20 @@ export class ListWindow {
   attach(element: HTMLElement, position?: ListPosition) {
     const scroller = scrollerOf(element);
     const target = scroller === document.documentElement ? document : scroller;
-    const look = () => {
+    const look = () => void this._look(1, true);
+    const letGo = () => {
       this._wanted = null;
-      this._look(true);
     };
     const resized = new ResizeObserver(look);
     this._element = element;
     this._scroller = scroller;
     target.addEventListener('scroll', look, { passive: true });
+    for (const gesture of gestures) scroller.addEventListener(gesture, letGo, { passive: true });
     resized.observe(scroller);
     const leave = position?.enter(this);
     return () => {
       target.removeEventListener('scroll', look);
+      for (const gesture of gestures) scroller.removeEventListener(gesture, letGo);
       resized.disconnect();
       leave?.();
     };
@@ -105,14 +108,14 @@ export class ListWindow {
     const wanted = this._wanted;
     const row = wanted && this._rowElements().get(this._indexOf(wanted.key));
     row?.scrollIntoView({ block: wanted?.block, inline: 'nearest' });
-    // Rows that are now drawn around it can push it away again.
-    if (!this._look(false) && row) this._wanted = null;
+    this._look(0, false);
   }
 
-  /** Once the first rows are on the screen there is time for those around them. */
+  /** Draws rows on either side of the view, for the next scroll. What is in view need not wait for them. */
   drawAhead() {
-    this._isAhead = true;
-    this._look(true);
+    const isDone = !this._look(1, true);
+    // Not before: rows drawn above the wanted one can be higher than expected, and push it away again.
+    if (isDone && this._wanted && this.isInFlow(this._indexOf(this._wanted.key))) this._wanted = null;
   }
 
   show(key: ListKey, block: 'start' | 'nearest') {
@@ -120,8 +123,11 @@ export class ListWindow {
     this._redraw(false);
   }
 
-  /** Draws again when rows are missing. `now` is for events, where the browser would else show a gap for a frame. */
-  private _look(now: boolean): boolean {
+  /**
+   * Draws again when rows are missing in the view, or in so many views above and below it. `now` is for events, after
+   * which the browser would else show a gap for a frame.
+   */
+  private _look(ahead: 0 | 1, now: boolean): boolean {
     const rows = this._rowElements();
     const first = rows.get(this.start);
     if (!first) return false;
@@ -131,7 +137,7 @@ export class ListWindow {
     const top = this._heights.offsetOf(this.start) + view.top - first.getBoundingClientRect().top;
     const bottom = top + view.height;
     this._remember(top);
-    const margin = this._isAhead ? view.height : 0;
+    const margin = ahead * view.height;
     const isFilled =
       this.start <= this._heights.indexAt(top - margin / 2) &&
       this.end > this._heights.indexAt(bottom + margin / 2);

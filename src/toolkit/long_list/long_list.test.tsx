@@ -101,14 +101,17 @@ it('keeps the row that is being typed into, however far one scrolls', async () =
 
 it('brings a row into view, below the pinned header', async () => {
   const { screen, area } = await open();
+  const isInView = (id: number) => {
+    const row = screen.getByLabelText(`Line ${id}`, { exact: true }).query()?.closest('li');
+    const view = area.getBoundingClientRect();
+    const { top, bottom } = row?.getBoundingClientRect() ?? { top: 0, bottom: 1e9 };
+    return top >= view.top + 39 && bottom <= view.bottom + 1;
+  };
   for (const id of [1500, 1501, 20, 1999, 0]) {
     position.show(id);
-    await frames();
-    const row = screen.getByLabelText(`Line ${id}`, { exact: true }).element().closest('li') as Element;
-    const { top, bottom } = row.getBoundingClientRect();
-    const view = area.getBoundingClientRect();
-    expect(top, `line ${id}`).toBeGreaterThanOrEqual(view.top + 39);
-    expect(bottom, `line ${id}`).toBeLessThanOrEqual(view.bottom + 1);
+    await expect.poll(() => isInView(id), { message: `line ${id}` }).toBe(true);
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    expect(isInView(id), `line ${id}, once the rows around it are drawn`).toBe(true);
   }
 });
 

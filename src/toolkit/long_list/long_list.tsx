@@ -46,10 +46,16 @@ export function LongList({ rows, header, sideways, position, rowHeight = 80 }: L
 /** What is scrolled to, also by the keyboard, must not end up under the header. */
 function keepClear(header: HTMLElement | null) {
   if (!header) return;
-  const scroller = scrollerOf(header) as HTMLElement;
-  scroller.style.scrollPaddingTop = `${header.offsetHeight}px`;
+  let scroller: HTMLElement | null = null;
+  // Its height is not asked for at once: the browser would have to lay out the page twice.
+  const resized = new ResizeObserver(() => {
+    scroller ??= scrollerOf(header) as HTMLElement;
+    scroller.style.scrollPaddingTop = `${header.offsetHeight}px`;
+  });
+  resized.observe(header);
   return () => {
-    scroller.style.scrollPaddingTop = '';
+    resized.disconnect();
+    scroller?.style.removeProperty('scroll-padding-top');
   };
 }
 
@@ -69,7 +75,7 @@ function WindowedRows({
   useEffect(() => {
     const idle = requestIdleCallback(() => window.drawAhead(), { timeout: 200 });
     return () => cancelIdleCallback(idle);
-  }, [window]);
+  });
 
   const row = (index: number) => (
     <li
