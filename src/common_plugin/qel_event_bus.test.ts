@@ -50,3 +50,15 @@ it('delivers the actions of one enumeration, whatever others of its name there a
   expect(heard).toEqual(['ours']);
   cancel();
 });
+
+it('leaves with its page, and hears each event once when the page starts anew', async () => {
+  const heard: string[] = [];
+  const page = { mounted: true };
+  for (const start of ['first', 'anew']) bus.on(Went, ({ where }) => heard.push(`${start} ${where}`), page);
+  bus.fire(new Went('a'));
+  await null;
+  bus.fire(new Went('b'));
+  page.mounted = false;
+  await null;
+  expect(heard).toEqual(['anew a']);
+});

@@ -3,8 +3,14 @@ export type EventType<Event> =
   // biome-ignore lint/suspicious/noExplicitAny: a class with any constructor will do
   (abstract new (...args: any[]) => Event) | { [Symbol.hasInstance](value: unknown): value is Event };
 
+/** The context of a page's effect. */
+interface Listener {
+  readonly mounted: boolean;
+}
+
 interface Subscription {
-  takes(event: object): boolean;
+  type: EventType<unknown>;
+  owner: Listener | null;
   deliver(event: object): void;
 }
 
@@ -17,23 +23,35 @@ class EventBus {
    */
   fire(event: object) {
     for (const subscription of this._subscriptions) {
-      if (!subscription.takes(event)) continue;
+      if (!(event instanceof subscription.type)) continue;
       queueMicrotask(() => {
+        this._leave(({ owner }) => owner?.mounted === false);
         if (this._subscriptions.has(subscription)) subscription.deliver(event);
       });
     }
   }
 
-  /** Listens to one type of events until the returned function is called. */
-  on<Event extends object>(type: EventType<Event>, listener: (event: Event) => void): () => void {
-    const subscription: Subscription = {
-      takes: (event) => event instanceof type,
-      deliver: (event) => listener(event as Event),
-    };
+  /**
+   * Listens to one type of events until the returned function is called, or until the owner has left its page. An
+   * owner that listens again, as a page does that starts anew, hears each event once.
+   *
+   *     eventBus.on(OrderDisplayAction, () => context.dispatch(ListAction.refresh()), context);
+   */
+  on<Event extends object>(
+    type: EventType<Event>,
+    listener: (event: Event) => void,
+    owner: Listener | null = null,
+  ): () => void {
+    if (owner) this._leave((other) => other.owner === owner && other.type === type);
+    const subscription: Subscription = { type, owner, deliver: (event) => listener(event as Event) };
     this._subscriptions.add(subscription);
-    return () => {
-      this._subscriptions.delete(subscription);
-    };
+    return () => this._leave((other) => other === subscription);
+  }
+
+  private _leave(leaves: (subscription: Subscription) => boolean) {
+    for (const subscription of this._subscriptions) {
+      if (leaves(subscription)) this._subscriptions.delete(subscription);
+    }
   }
 }
 
