@@ -14,6 +14,7 @@ export default defineConfig(({ command, mode }) => {
   return {
     root: appAlone ? at('src/lumo_pad') : at('.'),
     base: './',
+    publicDir: appAlone ? false : at('counter/public'),
     resolve: { alias: { '@': at('src') } },
     plugins: [react()],
     server: { port: Number(process.env.PORT ?? 5173), strictPort: true },

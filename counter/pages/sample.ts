@@ -7,6 +7,7 @@ export default menuGroup({
     '//sample/shelf': '打开与返回',
     '//sample/devices': '设备与主程序',
     '//sample/server': '请求服务器',
+    '//sample/photos': '图片',
     '//sample/faults': '故障',
   },
 });

@@ -2,14 +2,21 @@
 const imageHost = import.meta.env.VITE_IMAGE_HOST ?? 'image.korvex.example';
 const imageMirrorHost = import.meta.env.VITE_IMAGE_MIRROR_HOST ?? 'image-mirror.korvex.example';
 
+/** Where the host serves the files of the device, on the origin of the app. */
+const deviceFiles = '/device_file';
+
 export interface Size {
   width: number;
   height: number;
 }
 
-/** The address of a picture in the size that is shown, from its address or from the JSON list that goods keep theirs in. */
+/**
+ * The address of a picture in the size that is shown, from its address, from its path on the device, or from the JSON
+ * list that goods keep theirs in.
+ */
 export function parsePhotoUrl(photo: string | null, size: Size = { width: 80, height: 80 }): string {
   if (!photo) return '';
+  if (photo.startsWith('/')) return deviceFiles + photo.split('/').map(encodeURIComponent).join('/');
   return reduceImageWithPath(photo.startsWith('http') ? photo : (firstUrl(photo) ?? photo), size);
 }
 

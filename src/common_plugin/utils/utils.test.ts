@@ -96,7 +96,16 @@ it.each([
 
 it('finds the address of a photo in whatever form it comes', () => {
   const reduced = `${mirror}?imageView2/0/w/160/h/160`;
-  const photos = [null, '', mirror, `[{"url":"${mirror}"},{"url":"x"}]`, '[]', '[{"url":5}]', 'abc'];
+  const photos = [
+    null,
+    '',
+    mirror,
+    `[{"url":"${mirror}"},{"url":"x"}]`,
+    '[]',
+    '[{"url":5}]',
+    'abc',
+    '/DCIM/a b#1.jpg',
+  ];
   expect(photos.map((photo) => parsePhotoUrl(photo))).toEqual([
     '',
     '',
@@ -105,5 +114,6 @@ it('finds the address of a photo in whatever form it comes', () => {
     '[]',
     '[{"url":5}]',
     'abc',
+    '/device_file/DCIM/a%20b%231.jpg',
   ]);
 });

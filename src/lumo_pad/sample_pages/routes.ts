@@ -11,4 +11,5 @@ export const sampleRouters: RouteTable =
         '//sample/item': lazyPage(async () => (await import('./shelf_pages')).itemPage),
         '//sample/devices': lazyPage(async () => pageOf((await import('./devices_page')).DevicesPage)),
         '//sample/server': lazyPage(async () => (await import('./server_page')).serverPage),
+        '//sample/photos': lazyPage(async () => (await import('./photos_page')).photosPage),
       };

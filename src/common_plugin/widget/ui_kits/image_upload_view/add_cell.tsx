@@ -1,0 +1,28 @@
+import { usePress } from '@/qelkitplugins_ui/common/use_press';
+import { KQIcon, KQIcons } from '@/qelkitplugins_ui/components/icon';
+import { KQIndicator } from '@/qelkitplugins_ui/components/loading/kq_indicator';
+import style from './image_upload_view.module.css';
+
+export type AddState = 'ready' | 'uploading' | 'failed';
+
+const names = { ready: '添加图片', uploading: '正在上传图片', failed: '上传失败，重试' };
+
+/** The last cell of the grid, which stays behind the pictures. */
+export const AddCell = ({ state, onTap }: { state: AddState; onTap(): void }) => (
+  <li className={style.slot}>
+    <button
+      type="button"
+      className={style.add}
+      data-state={state}
+      aria-label={names[state]}
+      {...usePress(onTap)}
+    >
+      {state === 'uploading' ? (
+        <KQIndicator type="light" size="small" />
+      ) : (
+        <KQIcon icon={KQIcons.add} size={24} />
+      )}
+      {state === 'failed' && <span>上传失败</span>}
+    </button>
+  </li>
+);

@@ -1,0 +1,32 @@
+import { useSortable } from '@dnd-kit/sortable';
+import type { ReactNode } from 'react';
+import style from './draggable.module.css';
+
+interface Props {
+  id: string;
+  /** What lifts the item when it is pressed for long: a button that takes the ref and the description. */
+  handle(lift: { ref(element: HTMLElement | null): void; 'aria-describedby': string }): ReactNode;
+  /** What stands above it and lifts nothing. */
+  children?: ReactNode;
+}
+
+export function DraggableItem({ id, handle, children }: Props) {
+  const item = useSortable({ id });
+  const { transform, transition } = item;
+  return (
+    <li
+      ref={item.setNodeRef}
+      className={style.item}
+      data-lifted={item.isDragging || undefined}
+      style={{
+        transform: transform ? `translate3d(${transform.x}px, ${transform.y}px, 0)` : undefined,
+        transition,
+      }}
+    >
+      <div {...item.listeners}>
+        {handle({ ref: item.setActivatorNodeRef, 'aria-describedby': item.attributes['aria-describedby'] })}
+      </div>
+      {children}
+    </li>
+  );
+}
