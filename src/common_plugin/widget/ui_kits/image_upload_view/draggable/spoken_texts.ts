@@ -6,8 +6,9 @@ export function spokenTexts(keys: readonly string[]): DndContextProps['accessibi
   return {
     screenReaderInstructions: { draggable: '按空格键拿起，用方向键移动，再按空格键放下，按 Esc 键取消' },
     announcements: {
-      onDragStart: ({ active }) => `已拿起${place(active.id)}的图片`,
-      onDragOver: ({ over }) => (over ? `移到${place(over.id)}` : undefined),
+      // It is over its own place at once, and that is said.
+      onDragStart: () => undefined,
+      onDragOver: ({ over }) => (over ? `图片在${place(over.id)}` : undefined),
       onDragEnd: ({ over }) => (over ? `已放到${place(over.id)}` : '已放回原处'),
       onDragCancel: () => '已放回原处',
     },

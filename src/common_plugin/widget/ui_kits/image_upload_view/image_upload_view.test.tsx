@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { afterEach, expect, it } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { HostError } from '@/toolkit/host_link';
+import { fakeHost } from '@/toolkit/host_link/fake_host';
+import { appLayers, Layers } from '@/toolkit/page_container';
+import { ImageUploadView } from './image_upload_view';
+
+const reports: string[][] = [];
+
+function Owner({ first, maxNum }: { first: string[]; maxNum: number }) {
+  const [urls, setUrls] = useState(first);
+  const change = (next: string[]) => {
+    reports.push(next);
+    setUrls(next);
+  };
+  return <ImageUploadView urls={urls} onChanged={change} maxNum={maxNum} bizType="sku" />;
+}
+
+async function show(first: string[], maxNum = 5) {
+  const screen = await render(
+    <Layers stack={appLayers}>
+      <Owner first={first} maxNum={maxNum} />
+    </Layers>,
+  );
+  return { screen, button: (name: string) => screen.getByRole('button', { name, exact: true }) };
+}
+
+afterEach(() => {
+  reports.length = 0;
+  appLayers.closeAll();
+});
+
+it('places chosen pictures behind the others, in their order and with one report', async () => {
+  const host = fakeHost({ selectPic: { imageUrls: ['B', 'A', 'B'] } });
+  const { button } = await show(['A', ''], 4);
+  await button('添加图片').click();
+  await expect.element(button('图片 4')).toBeVisible();
+  expect(reports).toEqual([['A', 'B', 'A', 'B']]);
+  expect(host.calls).toEqual([
+    ['image_upload_channel', 'selectPic', { maxNum: 3, selectType: '0', bizType: 'sku' }],
+  ]);
+  expect(button('添加图片').query()).toBeNull();
+
+  await button('删除图片 2').click();
+  expect(reports[1]).toEqual(['A', 'A', 'B']);
+  await expect.element(button('添加图片')).toBeVisible();
+});
+
+it('keeps what is deleted while others are uploaded, and starts no second upload', async () => {
+  let arrive = (_reply: unknown) => {};
+  const host = fakeHost({ selectPic: () => new Promise((resolve) => (arrive = resolve)) });
+  const { screen, button } = await show(['A', 'B']);
+  await button('添加图片').click();
+  await button('正在上传图片').click();
+  await expect.element(screen.getByText('正在上传中...')).toBeVisible();
+  await button('删除图片 1').click();
+  arrive({ imageUrls: ['C'] });
+  await expect.poll(() => reports).toEqual([['B'], ['B', 'C']]);
+  expect(host.calls).toHaveLength(1);
+});
+
+it('says when an upload fails, keeps what arrived, and tries again', async () => {
+  const host = fakeHost({
+    selectPic: () => {
+      throw new HostError('network', '网络连接失败');
+    },
+  });
+  const { screen, button } = await show([]);
+  await button('添加图片').click();
+  await expect.element(screen.getByText('图片上传失败：网络连接失败')).toBeVisible();
+
+  host.answers.selectPic = { imageUrls: ['A', ''] };
+  await button('上传失败，重试').click();
+  await expect.element(screen.getByText('1 张图片上传失败，请重试')).toBeVisible();
+  host.answers.selectPic = null;
+  await button('上传失败，重试').click();
+  await expect.element(button('添加图片')).toBeVisible();
+  expect(reports).toEqual([['A']]);
+});
+
+it('shows all pictures from the tapped one on', async () => {
+  const host = fakeHost({ previewPic: null });
+  const { button } = await show(['A', 'B']);
+  await button('图片 2').click();
+  expect(host.calls).toEqual([['image_upload_channel', 'previewPic', { picUrlList: ['A', 'B'], index: 1 }]]);
+});
+
+it('is sorted with the keyboard too', async () => {
+  const host = fakeHost();
+  const { screen, button } = await show(['A', 'B', 'C']);
+  (button('图片 1').element() as HTMLElement).focus();
+  await userEvent.keyboard(' ');
+  await expect.element(screen.getByText('图片在第 1 个位置')).toBeInTheDocument();
+  await userEvent.keyboard('{ArrowRight}');
+  await expect.element(screen.getByText('图片在第 2 个位置')).toBeInTheDocument();
+  await userEvent.keyboard(' ');
+  await expect.poll(() => reports).toEqual([['B', 'A', 'C']]);
+  expect(host.calls).toEqual([]);
+});
