@@ -10,15 +10,12 @@ const album = {
   member: '会员',
 };
 
-export interface Photo {
-  title: string;
-  /** Its address on the image server, once it has been uploaded. */
-  url: string;
-}
-
-export const photos: Photo[] = Object.entries(album).map(([name, title]) => ({
+export const photos = Object.entries(album).map(([name, title]) => ({
   title,
-  url: new URL(`/device_file/storage/emulated/0/DCIM/Camera/${name}.svg`, location.href).href,
+  file: `/device_file/storage/emulated/0/DCIM/Camera/${name}.svg`,
 }));
+
+/** What stands for uploading a picture: its address on a server. */
+export const upload = (file: string) => new URL(file, location.href).href;
 
 export const photoUpload = setting({ name: 'photoUpload', title: '图片能上传', initial: true });

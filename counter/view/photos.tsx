@@ -6,11 +6,11 @@ import style from './photos.module.css';
 
 const whole = { width: 0, height: 0 };
 
-function Album({ maxNum, close }: { maxNum: number; close(urls?: string[]): void }) {
+function Album({ maxNum, close }: { maxNum: number; close(files?: string[]): void }) {
   const [chosen, setChosen] = useState<string[]>([]);
-  const toggle = (url: string) =>
+  const toggle = (file: string) =>
     setChosen(
-      chosen.includes(url) ? chosen.filter((other) => other !== url) : [...chosen, url].slice(0, maxNum),
+      chosen.includes(file) ? chosen.filter((other) => other !== file) : [...chosen, file].slice(0, maxNum),
     );
   return (
     <section className={style.page} role="dialog" aria-label="相册">
@@ -24,16 +24,16 @@ function Album({ maxNum, close }: { maxNum: number; close(urls?: string[]): void
         </button>
       </header>
       <ul className={style.album}>
-        {photos.map(({ title, url }) => (
-          <li key={url}>
+        {photos.map(({ title, file }) => (
+          <li key={file}>
             <button
               type="button"
               aria-label={title}
-              aria-pressed={chosen.includes(url)}
-              onClick={() => toggle(url)}
+              aria-pressed={chosen.includes(file)}
+              onClick={() => toggle(file)}
             >
-              <img src={url} alt="" />
-              {chosen.includes(url) && <span>{chosen.indexOf(url) + 1}</span>}
+              <img src={file} alt="" />
+              {chosen.includes(file) && <span>{chosen.indexOf(file) + 1}</span>}
             </button>
           </li>
         ))}
@@ -62,7 +62,7 @@ function Preview({ urls, first, close }: { urls: string[]; first: number; close(
   );
 }
 
-/** The host's album; resolves with the addresses in the order of choosing, or null when it was left. */
+/** The host's album; resolves with the files in the order of choosing, or null when it was left. */
 export const choosePhotos = (maxNum: number) =>
   openNativePage('选择图片', { maxNum }, ({ close }) => <Album maxNum={maxNum} close={close} />) as Promise<
     string[] | null
