@@ -1,6 +1,6 @@
 import { KQIndicator } from '../loading/kq_indicator';
+import type { RefreshFooter } from './refresh_indicator';
 import style from './refresh_indicator.module.css';
-import type { RefreshFooter } from './refresh_view';
 
 interface Options {
   shouldHideAllText?: boolean;
@@ -19,8 +19,8 @@ export const kqRefreshFooter = ({ shouldHideAllText, enableInfiniteLoad }: Optio
     return (
       <div className={style.footer}>
         <span className={style.mark}>{isLoading && <KQIndicator type="light" size="small" />}</span>
-        {noMore && <span role="status">{noMoreText}</span>}
-        {isLoading && !shouldHideAllText && <span role="status">正在加载中...</span>}
+        {noMore && <span>{noMoreText}</span>}
+        {isLoading && !shouldHideAllText && <span>正在加载中...</span>}
       </div>
     );
   },

@@ -1,7 +1,7 @@
 import { KQPicture } from '../icon';
 import { KQIndicator } from '../loading/kq_indicator';
+import type { Indication, RefreshHeader } from './refresh_indicator';
 import style from './refresh_indicator.module.css';
-import type { Indication, RefreshHeader } from './refresh_view';
 
 interface Options {
   shouldHideAllText?: boolean;
@@ -23,7 +23,7 @@ export const kqRefreshHeader = ({ shouldHideAllText, bgColor }: Options): Refres
         )}
         {now.mode === 'armed' && <KQIndicator type="light" size="small" />}
       </span>
-      {!shouldHideAllText && <span role="status">{textOf(now)}</span>}
+      {!shouldHideAllText && <span>{textOf(now)}</span>}
     </div>
   ),
 });

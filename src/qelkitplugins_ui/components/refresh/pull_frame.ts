@@ -2,11 +2,13 @@ const springBack: KeyframeAnimationOptions = { duration: 250, easing: 'cubic-bez
 
 /**
  * The scrolling area and the frame around it. The browser scrolls; what goes beyond an end moves the whole frame,
- * so that the rows are neither laid out nor drawn again.
+ * so that no row is laid out or drawn again.
  */
 export class PullFrame {
   private _offset = 0;
   private _motion: Animation | null = null;
+  /** The scroll position under the finger; beyond the ends it goes on at the finger's speed. */
+  private _held: number | null = null;
 
   constructor(
     private readonly _frame: HTMLElement,
@@ -31,53 +33,71 @@ export class PullFrame {
     return this.scroller.scrollTop >= this.maxScroll - 1;
   }
 
-  /** The scroll position under the finger: beyond the ends it goes on at the finger's speed. */
-  get position() {
-    const { offset } = this;
-    return this.scroller.scrollTop - Math.sign(offset) * this._unresisted(Math.abs(offset));
-  }
-
-  moveTo(position: number, canPassEnd: boolean) {
-    const inside = Math.min(Math.max(position, 0), this.maxScroll);
-    const beyond = canPassEnd ? inside - position : Math.max(0, inside - position);
+  /** Moves the list with the finger, until it is let go. */
+  pullBy(distance: number, canPassEnd: boolean) {
+    this._held = (this._held ?? this._position()) - distance;
+    const inside = Math.min(Math.max(this._held, 0), this.maxScroll);
+    if (!canPassEnd) this._held = Math.min(this._held, inside);
+    const beyond = inside - this._held;
     this.scroller.scrollTop = inside;
-    this.hold(Math.sign(beyond) * this._resisted(Math.abs(beyond)));
+    this._place(Math.sign(beyond) * this._resisted(Math.abs(beyond)));
   }
 
-  hold(offset: number) {
-    this._motion?.cancel();
-    this._motion = null;
-    this._offset = offset;
-    this._frame.style.transform = offset ? `translateY(${offset}px)` : '';
-  }
-
-  settle() {
+  letGo() {
+    this._held = null;
     const from = this.offset;
-    this.hold(0);
+    this._place(0);
     if (Math.abs(from) < 0.5) return this._onRest();
-    this._motion = this._frame.animate(
-      [{ transform: `translateY(${from}px)` }, { transform: 'none' }],
-      springBack,
-    );
+    const way = [{ transform: `translateY(${from}px)` }, { transform: 'none' }];
+    this._motion = this._frame.animate(way, springBack);
     this._motion.onfinish = () => {
       this._motion = null;
       this._onRest();
     };
   }
 
-  /** Gives the header or footer its room in the list, or takes it; what is on the screen stays where it is. */
+  /** Gives the header or footer its room in the list, or takes it; what is on the screen moves from where it is. */
   resize(room: HTMLElement, height: number) {
-    const change = height - room.offsetHeight;
+    const change = height - (Number.parseFloat(room.style.height) || 0);
     if (change === 0) return;
-    const { scroller, offset } = this;
+    const { scroller, offset, isAtEnd } = this;
     const scrolled = scroller.scrollTop;
     const isHeader = room === scroller.firstElementChild;
     room.style.height = `${height}px`;
     if (isHeader && scrolled > 0) scroller.scrollTop = scrolled + change;
     if (!isHeader && change > 0) scroller.scrollTop = scrolled + Math.min(change, Math.max(0, -offset));
-    const moved = (isHeader ? change : 0) + scrolled - scroller.scrollTop;
-    this.hold(offset - moved);
-    this.settle();
+    this._place(offset - (isHeader ? change : 0) - scrolled + scroller.scrollTop);
+    if (this._held === null) this.letGo();
+    else this._held = this._position();
+    if (change < 0) return;
+    if (isHeader) this._scrollTo(0);
+    else if (isAtEnd) this._scrollTo(this.maxScroll);
+  }
+
+  /** A short list that was pulled up to load more by itself goes back to its place. */
+  hideFooter(extent: number) {
+    if (this.maxScroll <= extent) this._scrollTo(0);
+  }
+
+  /** From far away the last screenful is enough: rows that only fly past need not be drawn. */
+  private _scrollTo(top: number) {
+    const { scroller } = this;
+    const far = scroller.scrollTop - top;
+    if (far === 0) return;
+    if (far > scroller.clientHeight) scroller.scrollTop = top + scroller.clientHeight;
+    scroller.scrollTo({ top, behavior: 'smooth' });
+  }
+
+  private _place(offset: number) {
+    this._motion?.cancel();
+    this._motion = null;
+    this._offset = offset;
+    this._frame.style.transform = offset ? `translateY(${offset}px)` : '';
+  }
+
+  private _position() {
+    const { offset } = this;
+    return this.scroller.scrollTop - Math.sign(offset) * this._unresisted(Math.abs(offset));
   }
 
   /** The list gives way less and less the further it is pulled. */

@@ -64,11 +64,7 @@ export function reducePull(now: PullState, event: PullEvent): PullState {
       if (now.header === 'finished') return { ...now, header: 'done' };
       return now.footer === 'finished' ? { ...now, footer: 'inactive' } : now;
     case 'rest':
-      return {
-        ...now,
-        header: isOpen(now.header) ? now.header : 'inactive',
-        footer: isOpen(now.footer) ? now.footer : 'inactive',
-      };
+      return rest(now);
     case 'reset':
       if (event.end === 'header') return { ...now, header: 'inactive', success: true };
       return { ...now, footer: 'inactive', success: true, noMore: false };
@@ -94,6 +90,12 @@ function start(now: PullState, end: PullEnd): PullState {
     task: end,
     runs: now.runs + 1,
   };
+}
+
+function rest(now: PullState): PullState {
+  const header = isOpen(now.header) ? now.header : 'inactive';
+  const footer = isOpen(now.footer) ? now.footer : 'inactive';
+  return header === now.header && footer === now.footer ? now : { ...now, header, footer };
 }
 
 function finish(now: PullState, { end, success, noMore }: PullEvent & { type: 'finish' }): PullState {

@@ -1,20 +1,26 @@
 import type { KQRefreshController } from './kq_refresh_controller';
+import { listenForPulls } from './listen_for_pulls';
+import { PullFrame } from './pull_frame';
 import { atRest, type PullEvent, reducePull } from './pull_state';
+import type { RefreshFooter, RefreshHeader } from './refresh_indicator';
 
-type Task = ((controller: KQRefreshController) => unknown) | undefined;
-
-export interface RefreshTasks {
+export interface RefreshOptions {
   controller: KQRefreshController;
-  onRefresh: Task;
-  onLoad: Task;
+  /** Absent: no header. */
+  onRefresh?: (controller: KQRefreshController) => unknown;
+  /** Absent: no footer. */
+  onLoad?: (controller: KQRefreshController) => unknown;
+  header: RefreshHeader;
+  footer: RefreshFooter;
 }
 
-/** What a refresh list is doing, and the running of its tasks. */
+/** What a refresh list is doing: it turns pulls into tasks, and runs them. */
 export class RefreshViewState {
   pull = atRest;
+  frame: PullFrame | null = null;
 
   constructor(
-    private readonly _tasks: { readonly current: RefreshTasks },
+    private readonly _options: { readonly current: RefreshOptions },
     private readonly _redraw: () => void,
   ) {}
 
@@ -27,13 +33,44 @@ export class RefreshViewState {
   }
 
   callRefresh() {
-    if (this._tasks.current.onRefresh) this.dispatch({ type: 'start', end: 'header' });
+    if (this._options.current.onRefresh) this.dispatch({ type: 'start', end: 'header' });
+  }
+
+  attach(element: HTMLElement, scroller: HTMLElement) {
+    const frame = new PullFrame(element, scroller, () => this.dispatch({ type: 'rest' }));
+    this.frame = frame;
+    return listenForPulls(frame, {
+      // Where the list loads by itself, its end is no more than the end.
+      canPassEnd: () => !this._options.current.footer.enableInfiniteLoad,
+      onPull: (offset) => this._pull(offset),
+      onRelease: () => {
+        this.dispatch({ type: 'release' });
+        frame.letGo();
+      },
+      onPush: () => {
+        if (this._canLoadByHand()) this.dispatch({ type: 'start', end: 'footer' });
+      },
+    });
+  }
+
+  private _pull(offset: number) {
+    const { onRefresh, header, footer } = this._options.current;
+    if (offset > 0 && onRefresh)
+      this.dispatch({ type: 'pull', end: 'header', isFarEnough: offset > header.triggerDistance });
+    if (offset < 0 && this._canLoadByHand())
+      this.dispatch({ type: 'pull', end: 'footer', isFarEnough: -offset > footer.triggerDistance });
+  }
+
+  /** A list that doesn't fill its area has shown all there is. */
+  private _canLoadByHand() {
+    const { onLoad, footer } = this._options.current;
+    return onLoad !== undefined && !footer.enableInfiniteLoad && (this.frame?.maxScroll ?? 0) > 0;
   }
 
   /** Only the controller ends a task; but one that breaks off would leave the list waiting for ever. */
   private async _run() {
     const { runs, task } = this.pull;
-    const { controller, onRefresh, onLoad } = this._tasks.current;
+    const { controller, onRefresh, onLoad } = this._options.current;
     try {
       await (task === 'header' ? onRefresh : onLoad)?.(controller);
     } catch (error) {

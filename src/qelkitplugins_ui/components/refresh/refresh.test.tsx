@@ -1,0 +1,186 @@
+import { StrictMode } from 'react';
+import { expect, it, vi } from 'vitest';
+import { cdp, page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { LongList, rowsOf } from '@/toolkit/long_list';
+import { KQRefresh, KQRefreshController } from './index';
+
+interface Browser {
+  send(method: string, params: object): Promise<void>;
+}
+
+type Options = Partial<Parameters<typeof KQRefresh>[0]>;
+
+/** A list whose page answers when the test says so. */
+async function open({ count = 20, ...options }: Options & { count?: number } = {}) {
+  const controller = new KQRefreshController();
+  const refresh = vi.fn();
+  const load = vi.fn();
+  const draw = (rows: number) => (
+    <StrictMode>
+      <div style={{ height: 500 }}>
+        <KQRefresh
+          refreshController={controller}
+          onRefreshCallback={refresh}
+          onLoadCallback={load}
+          autoRefreshAfterInit={false}
+          {...options}
+        >
+          <LongList
+            rows={rowsOf([...Array(rows).keys()], Number, (row) => (
+              <div style={{ height: 60 }}>Row {row}</div>
+            ))}
+          />
+        </KQRefresh>
+      </div>
+    </StrictMode>
+  );
+  const screen = await render(draw(count));
+  const list = screen.container.querySelector('[tabindex]') as HTMLElement;
+  return { list, refresh, load, controller, show: (rows: number) => screen.rerender(draw(rows)) };
+}
+
+/** A finger that moves by so many pixels, and then stays or is lifted. */
+async function swipe(distance: number, { stays = false } = {}) {
+  const touch = (type: string, y?: number) =>
+    (cdp() as unknown as Browser).send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: y === undefined ? [] : [{ x: 100, y }],
+    });
+  const from = distance > 0 ? 100 : 450;
+  await touch('touchStart', from);
+  for (let step = 1; step <= 10; step++) await touch('touchMove', from + (distance * step) / 10);
+  if (!stays) await touch('touchEnd');
+}
+
+const frames = () => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
+const toEnd = (list: HTMLElement) => {
+  list.scrollTop = list.scrollHeight;
+  return frames();
+};
+/** Until the list has sprung back. */
+const settled = () =>
+  vi.waitFor(() =>
+    expect(document.getAnimations().filter((one) => !(one instanceof CSSAnimation))).toEqual([]),
+  );
+const text = (content: string) => page.getByText(content);
+
+it('refreshes when it is pulled down far enough and let go, until the controller ends it', async () => {
+  const { refresh, load, controller } = await open();
+  await swipe(80);
+  await expect.element(text('下拉可以刷新')).not.toBeInTheDocument();
+  await swipe(250, { stays: true });
+  await expect.element(text('释放立即刷新')).toBeInViewport();
+  expect(refresh).not.toHaveBeenCalled();
+  await (cdp() as unknown as Browser).send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await expect.element(text('正在刷新...')).toBeInViewport();
+  controller.finishRefresh();
+  await expect.element(text('刷新完成')).toBeInViewport();
+  await expect.element(text('刷新完成')).not.toBeInTheDocument();
+  expect([refresh.mock.calls, load.mock.calls]).toEqual([[[controller]], []]);
+});
+
+it('loads more when it is pulled up at its end, and keeps its place', async () => {
+  const { list, load, controller, show } = await open();
+  await swipe(-200);
+  expect(load).not.toHaveBeenCalled();
+  await toEnd(list);
+  await swipe(-250);
+  await expect.element(text('正在加载中...')).toBeInViewport();
+  const row = text('Row 19').element();
+  await settled();
+  const before = row.getBoundingClientRect().top;
+  controller.finishLoad();
+  await show(40);
+  await expect.element(text('Row 20')).toBeInViewport();
+  expect(row.getBoundingClientRect().top).toBe(before);
+  expect(load).toHaveBeenCalledOnce();
+});
+
+it('says that there is no more, until the next refresh', async () => {
+  const { list, load, controller } = await open();
+  controller.finishLoad({ noMore: true });
+  await toEnd(list);
+  await swipe(-250, { stays: true });
+  await expect.element(text('没有更多内容了')).toBeInViewport();
+  await swipe(-250);
+  expect(load).not.toHaveBeenCalled();
+  controller.callRefresh();
+  controller.finishRefresh();
+  await expect.element(text('没有更多内容了')).not.toBeInTheDocument();
+});
+
+it('is pulled by the mouse, whose click then presses nothing', async () => {
+  const { refresh } = await open();
+  const clicked = vi.fn();
+  document.addEventListener('click', clicked, { once: true });
+  await userEvent.dragAndDrop(text('Row 0'), text('Row 6'));
+  expect(refresh).toHaveBeenCalledOnce();
+  expect(clicked).not.toHaveBeenCalled();
+});
+
+it('loads more by wheel and keyboard, once it stands at its end', async () => {
+  const { list, load, controller } = await open();
+  list.focus();
+  await userEvent.keyboard('{End}');
+  expect(load).not.toHaveBeenCalled();
+  await toEnd(list);
+  await userEvent.keyboard('{PageDown}');
+  expect(load).toHaveBeenCalledTimes(1);
+  controller.finishLoad();
+  await toEnd(list);
+  await userEvent.wheel(list, { delta: { y: 100 } });
+  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(2));
+});
+
+it('loads by itself once for each time that its end comes into view', async () => {
+  const { list, load, controller, show } = await open({ enableInfiniteLoad: true });
+  await toEnd(list);
+  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(1));
+  controller.finishLoad();
+  list.scrollTop -= 10;
+  await frames();
+  await toEnd(list);
+  expect(load).toHaveBeenCalledTimes(1);
+  await show(40);
+  await frames();
+  await toEnd(list);
+  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(2));
+});
+
+it('loads more of a short list only when it is pulled up', async () => {
+  const { list, load, controller } = await open({ enableInfiniteLoad: true, count: 3 });
+  await frames();
+  expect(load).not.toHaveBeenCalled();
+  await toEnd(list);
+  await vi.waitFor(() => expect(load).toHaveBeenCalledOnce());
+  controller.finishLoad();
+  await vi.waitFor(() => expect(list.scrollTop).toBe(0));
+});
+
+it('refreshes by itself once when it is first shown, and ends at its top', async () => {
+  const { list, refresh, controller } = await open({ autoRefreshAfterInit: true });
+  await vi.waitFor(() => expect(refresh).toHaveBeenCalledOnce());
+  await toEnd(list);
+  controller.finishRefresh();
+  await vi.waitFor(() => expect(list.scrollTop).toBe(0));
+  expect(refresh).toHaveBeenCalledOnce();
+});
+
+it('takes an end that comes within the callback, and the end of one that breaks off', async () => {
+  const { controller, refresh } = await open();
+  refresh.mockImplementationOnce(() => controller.finishRefresh());
+  controller.callRefresh();
+  await expect.element(text('刷新完成')).toBeInTheDocument();
+  const reported = new Promise((done) =>
+    window.addEventListener('unhandledrejection', (event) => {
+      event.preventDefault();
+      done(event.reason);
+    }),
+  );
+  const failure = new Error('No connection');
+  refresh.mockRejectedValueOnce(failure);
+  controller.callRefresh();
+  expect(await reported).toBe(failure);
+  await expect.element(text('刷新完成')).toBeInTheDocument();
+});

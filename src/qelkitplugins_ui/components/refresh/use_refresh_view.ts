@@ -1,0 +1,74 @@
+import { type RefObject, useEffect, useLayoutEffect, useReducer, useRef, useState } from 'react';
+import { useLatest } from '@/toolkit/use_latest';
+import { isOpen } from './pull_state';
+import { type RefreshOptions, RefreshViewState } from './refresh_view_state';
+
+/** The parts of the list on the screen, and what moves them. */
+export function useRefreshView(options: RefreshOptions, autoRefreshAfterInit: boolean) {
+  const { controller, onLoad, header, footer } = options;
+  const latest = useLatest(options);
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const [view] = useState(() => new RefreshViewState(latest, redraw));
+  const frame = useRef<HTMLDivElement>(null);
+  const scroller = useRef<HTMLDivElement>(null);
+  const headerRoom = useRef<HTMLDivElement>(null);
+  const footerRoom = useRef<HTMLDivElement>(null);
+  const { pull } = view;
+  const isInfinite = onLoad !== undefined && footer.enableInfiniteLoad === true;
+
+  useLayoutEffect(() => controller.bind(view), [controller, view]);
+  useLayoutEffect(() => view.attach(frame.current as HTMLElement, scroller.current as HTMLElement), [view]);
+  useRoom(view, headerRoom, isOpen(pull.header) ? header.extent : 0);
+  useRoom(view, footerRoom, isOpen(pull.footer) && !isInfinite ? footer.extent : 0);
+  useAutoRefresh(view, autoRefreshAfterInit);
+  useClosing(view, pull.header === 'finished' ? header : footer);
+  useLoadAtEnd(view, footerRoom, isInfinite && pull.task !== 'header');
+  const isFooterIdle = isInfinite && pull.footer === 'inactive';
+  useEffect(() => {
+    if (isFooterIdle) view.frame?.hideFooter(footer.extent);
+  }, [view, isFooterIdle, footer.extent]);
+  return { pull, isInfinite, frame, scroller, headerRoom, footerRoom };
+}
+
+function useRoom(view: RefreshViewState, room: RefObject<HTMLElement | null>, height: number) {
+  useLayoutEffect(() => view.frame?.resize(room.current as HTMLElement, height), [view, room, height]);
+}
+
+function useAutoRefresh(view: RefreshViewState, isWanted: boolean) {
+  // Not in the effect itself: under the development double run it would start twice.
+  useEffect(() => {
+    if (!isWanted) return;
+    const start = setTimeout(() => view.callRefresh());
+    return () => clearTimeout(start);
+  }, [view, isWanted]);
+  const isFirstFinished = isWanted && view.pull.runs === 1 && view.pull.header === 'finished';
+  useLayoutEffect(() => {
+    if (isFirstFinished) view.frame?.scroller.scrollTo(0, 0);
+  }, [view, isFirstFinished]);
+}
+
+function useClosing(view: RefreshViewState, { completeDuration }: { completeDuration: number }) {
+  const isFinished = view.pull.header === 'finished' || view.pull.footer === 'finished';
+  useEffect(() => {
+    if (!isFinished) return;
+    const close = setTimeout(() => view.dispatch({ type: 'close' }), completeDuration);
+    return () => clearTimeout(close);
+  }, [view, isFinished, completeDuration]);
+}
+
+/** Loads more when the end of the list comes into view: once for each time that it does. */
+function useLoadAtEnd(view: RefreshViewState, end: RefObject<HTMLElement | null>, isWanted: boolean) {
+  useEffect(() => {
+    if (!isWanted || !view.frame || !end.current) return;
+    const load = ([entry]: IntersectionObserverEntry[]) => {
+      if (entry?.isIntersecting) view.dispatch({ type: 'start', end: 'footer' });
+    };
+    // An end that only touches the lower edge is not in view yet.
+    const observer = new IntersectionObserver(load, {
+      root: view.frame.scroller,
+      rootMargin: '0px 0px -1px',
+    });
+    observer.observe(end.current);
+    return () => observer.disconnect();
+  }, [view, end, isWanted]);
+}
