@@ -49,13 +49,12 @@ function waysModel(paid: readonly Payment[], noun: 'Pay' | 'Refund' | 'Recharge'
 }
 
 function salesModel(paid: readonly Payment[]) {
-  const of = (kind: Payment['kind']) => paid.filter((payment) => payment.kind === kind);
   const promotions = takings.promotionsOf(paid);
   return {
-    staffShiftWorkPayModel: waysModel(of('sale'), 'Pay'),
+    staffShiftWorkPayModel: waysModel(takings.ofKind(paid, 'sale'), 'Pay'),
     staffShiftWorkActualPayModel: waysModel(takings.actualTakings(paid), 'Pay'),
-    staffShiftWorkRefundModel: waysModel(of('refund'), 'Refund'),
-    staffShiftRechargeModel: waysModel(of('recharge'), 'Recharge'),
+    staffShiftWorkRefundModel: waysModel(takings.ofKind(paid, 'refund'), 'Refund'),
+    staffShiftRechargeModel: waysModel(takings.ofKind(paid, 'recharge'), 'Recharge'),
     staffShiftWorkPromotionModel: {
       promotionPrice: promotions.reduce((sum, { amount }) => sum + amount, 0),
       promotionTotalCount: promotions.reduce((sum, { count }) => sum + count, 0),
@@ -72,13 +71,13 @@ function salesModel(paid: readonly Payment[]) {
 function cashModel(paid: readonly Payment[]) {
   const cash = paid.filter(({ way }) => way === 'cash');
   return {
-    totalCash: takings.sumOf(cash.filter(({ kind }) => kind === 'sale')),
+    totalCash: takings.sumOf(takings.ofKind(cash, 'sale')),
     realCash: takings.sumOf(takings.actualTakings(cash)),
-    refundCash: takings.sumOf(cash.filter(({ kind }) => kind === 'refund')),
+    refundCash: takings.sumOf(takings.ofKind(cash, 'refund')),
   };
 }
 
-function couponModel(paid: readonly Payment[]) {
+export function couponModel(paid: readonly Payment[]) {
   const { total, channels } = takings.couponsOf(paid);
   const figures = (sum: typeof total) => ({
     couponVerifyCount: sum.count,

@@ -12,6 +12,9 @@ export const sumOf = (payments: readonly Payment[]): Sum => ({
   count: payments.length,
 });
 
+export const ofKind = (payments: readonly Payment[], kind: Payment['kind']) =>
+  payments.filter((payment) => payment.kind === kind);
+
 export const groupsOf = <K>(payments: readonly Payment[], keyOf: (payment: Payment) => K) => [
   ...ListExt.groupBy(payments, keyOf),
 ];
@@ -23,10 +26,7 @@ export const actualTakings = (payments: readonly Payment[]) =>
     .map((payment) => (payment.kind === 'refund' ? { ...payment, amount: -payment.amount } : payment));
 
 export const ordersOf = (payments: readonly Payment[]) =>
-  groupsOf(
-    payments.filter(({ kind }) => kind === 'sale'),
-    ({ orderId }) => orderId,
-  ).map(([, order]) => order);
+  groupsOf(ofKind(payments, 'sale'), ({ orderId }) => orderId).map(([, order]) => order);
 
 /** The payments by way. Orders paid in several ways come once more at the end, and belong to no total. */
 export function byWay(payments: readonly Payment[]): Array<readonly [PayWay, Payment[]]> {
