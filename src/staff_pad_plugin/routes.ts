@@ -5,4 +5,7 @@ export const staffRouters: RouteTable = {
   '//staff/main_handover': lazyPage(async () =>
     pageOf((await import('./feature/handover/main_view/main_view_page')).MainViewPage),
   ),
+  '//staff/daily_report': lazyPage(async () =>
+    pageOf((await import('./feature/handover/daily_report/daily_report_page')).DailyReportPage),
+  ),
 };

@@ -29,8 +29,9 @@ export const showDetailPopView = (
           leadingItems={[{ text: '关闭', onPressed: popup.close }]}
         />
         <div className={style.grid}>
-          {details.map((detail) => (
-            <DetailItemView key={detail.name} detail={detail} showCount={showCount} />
+          {details.map((detail, position) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two ways of payment can have the same name
+            <DetailItemView key={position} detail={detail} showCount={showCount} />
           ))}
         </div>
       </>

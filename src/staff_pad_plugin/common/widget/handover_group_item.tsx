@@ -23,8 +23,9 @@ export const HandoverGroupItem = ({ title, pageType, items, columns, onDetailTap
     </header>
     {!!items?.length && (
       <div className={style.grid} style={{ '--columns': columns } as CSSProperties}>
-        {items.map((item) => (
-          <HandoverChildItem key={item.title} item={item} pageType={pageType} />
+        {items.map((item, position) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: several channels of a day can lack a name
+          <HandoverChildItem key={position} item={item} pageType={pageType} />
         ))}
       </div>
     )}

@@ -15,7 +15,8 @@ export const PlaceHolderStaff = ({ columnItems }: { columnItems: number }) => (
 interface CardProps {
   columns: number;
   itemCount: number;
-  item?: 'line' | 'figure';
+  /** How high each is: a line, a figure, or a figure with a line below it. */
+  item?: 'line' | 'value' | 'figure';
 }
 
 /** Holds the place of a card of figures. */

@@ -1,10 +1,10 @@
 import { RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_channel';
 import { SegmentedControl } from '@/common_plugin/widget/segmented_control/segmented_control';
-import { KQEmptyView } from '@/qelkitplugins_ui/components/empty_widget/kq_empty_view';
 import { KQIcons } from '@/qelkitplugins_ui/components/icon';
 import { goBackItem, KQNavigationBar } from '@/qelkitplugins_ui/components/navigationbar';
 import { KQCupertinoPageScaffold } from '@/qelkitplugins_ui/components/scaffold_page/kq_cupertino_page_scaffold';
 import { PageView, type ViewProps } from '@/toolkit/page_store';
+import { NewDailyReportPage } from '../daily_report/daily_report_page';
 import { StaffPage } from '../staff/staff_page';
 import { MainViewAction } from './main_view_action';
 import type { MainViewState } from './main_view_state';
@@ -30,7 +30,7 @@ export function MainView({ state, dispatch }: ViewProps<MainViewState>) {
         />
       }
     >
-      {selectedTab === 'staff' ? <PageView page={StaffPage} args={args} /> : <KQEmptyView title="日结" />}
+      <PageView page={selectedTab === 'staff' ? StaffPage : NewDailyReportPage} args={args} />
     </KQCupertinoPageScaffold>
   );
 }

@@ -10,7 +10,7 @@ interface Props {
 
 /** What can be done with the shift that is shown. */
 export const StaffBar = ({ isStaffMainView, dispatch }: Props) => (
-  <footer className={style.bar}>
+  <>
     {isStaffMainView && (
       <>
         <KQLinkButton text="交班记录" onPressed={() => dispatch(StaffAction.viewRecords())} />
@@ -25,5 +25,5 @@ export const StaffBar = ({ isStaffMainView, dispatch }: Props) => (
       type="fill"
       onPressed={() => dispatch(isStaffMainView ? StaffAction.handOver() : StaffAction.reprint())}
     />
-  </footer>
+  </>
 );

@@ -1,10 +1,10 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { RetailStaff } from '@/common_plugin/service/channel/retail_staff';
+import { sayReply } from '@/common_plugin/utils/say_reply';
 import { ServiceError } from '@/qel_net_plugin';
-import { KQToast } from '@/qelkitplugins_ui/components/toast/kq_toast';
 import { StaffService } from '@/staff_common_plugin/feature/handover/service/staff_service';
 import { parseId } from '@/toolkit/model';
-import { type Anchor, openPage } from '@/toolkit/page_container';
+import { openPage } from '@/toolkit/page_container';
 import { effectTable, Lifecycle } from '@/toolkit/page_store';
 import { StaffAction } from './staff_action';
 import type { StaffState } from './staff_state';
@@ -32,12 +32,3 @@ export const staffEffects = effectTable<StaffState>()
   .on(StaffAction.viewRecords, ({ anchor, state }) =>
     openPage(anchor, '//staff/handover_record', { isWangShop: state.isWangShop }),
   );
-
-/** The host says itself what has become of a ticket. */
-async function sayReply(anchor: Anchor, reply: Promise<string | null>) {
-  try {
-    KQToast.show(anchor, await reply);
-  } catch (error) {
-    KQToast.showError(anchor, ServiceError.error(error).message);
-  }
-}

@@ -1,0 +1,133 @@
+import type { FrameLocator } from '@playwright/test';
+import type { CounterCalls } from '../counter/counter_calls';
+import { expect, test } from './counter';
+
+const api = (name: string) => `korvex.retail.trademanager.${name}`;
+const confirmation = api('update.bizdailyreportconfirm/1.0.0');
+const dayReport = api('query.querydailyreportdetail/2.0.0');
+
+const button = (app: FrameLocator, name: string) => app.getByRole('button', { name, exact: true });
+/** A figure of the report with what stands in its cell. */
+const figure = (app: FrameLocator, title: string) => app.getByText(title, { exact: true }).locator('../..');
+
+const printed = async (counter: CounterCalls) => {
+  const calls = await counter.calls('retail_printer_channel');
+  return calls.map(({ args }) => (args as { params: Record<string, string | null> }).params);
+};
+
+const bills = async (counter: CounterCalls) => {
+  const calls = await counter.calls('qel_net_plugin');
+  const created = calls.filter(({ args }) => JSON.stringify(args).includes('create.bizdailyreport'));
+  return created.map(({ reply }) => /"biz_bill_no":"(\w+)"/.exec(String(reply))?.[1]);
+};
+
+async function turnTo(app: FrameLocator, date: Date) {
+  const parts = { 年: date.getFullYear(), 月: date.getMonth() + 1, 日: date.getDate() };
+  for (const [unit, wanted] of Object.entries(parts)) {
+    const wheel = app.getByRole('spinbutton', { name: unit });
+    const distance = async () => wanted - Number(await wheel.getAttribute('aria-valuenow'));
+    for (let left = await distance(); left !== 0; left = await distance()) {
+      await wheel.press(left > 0 ? 'ArrowUp' : 'ArrowDown');
+    }
+  }
+}
+
+const dayBefore = (days: number) => {
+  const now = new Date();
+  return new Date(now.getFullYear(), now.getMonth(), now.getDate() - days);
+};
+const dateText = (date: Date) => date.toLocaleDateString('sv-SE');
+
+test('a manager closes the business day', async ({ counter, app, page }) => {
+  void counter.open('//staff/main_handover');
+  await app.getByRole('radio', { name: '日结' }).click();
+  await expect(figure(app, '订单笔数')).toHaveText('订单笔数15');
+
+  await button(app, '确定日结').click();
+  await app.getByRole('alertdialog').getByRole('button', { name: '取消' }).click();
+  await expect(app.getByRole('alertdialog')).toBeHidden();
+  expect(await printed(counter)).toEqual([]);
+
+  await button(app, '确定日结').click();
+  await app.getByRole('alertdialog').getByRole('button', { name: '确定日结' }).click();
+  await expect(figure(app, '订单笔数')).toHaveText('订单笔数0');
+  const [closed, opened, ...others] = await bills(counter);
+  expect(others).toEqual([]);
+  expect(opened).not.toBe(closed);
+  expect(await printed(counter)).toEqual([
+    {
+      type: 'biz-daily-report-receipt',
+      billNo: closed,
+      isLoginOut: '1',
+      queryDate: dateText(dayBefore(0)),
+      buLpnId: null,
+    },
+  ]);
+  await expect(page.getByRole('article', { name: '营业日报' })).toContainText(String(closed));
+});
+
+test('a business day that is not confirmed prints nothing, and says so', async ({ counter, app }) => {
+  void counter.open('//staff/main_handover', { tabType: 'daily_report' });
+  await counter.answer(confirmation, false);
+  await button(app, '打印').click();
+  await expect(app.getByText('日结未确认')).toBeVisible();
+  await counter.fail(confirmation);
+  await button(app, '打印').click();
+  await expect(app.getByText('网络连接失败')).toBeVisible();
+  expect(await printed(counter)).toEqual([]);
+  expect(await bills(counter)).toHaveLength(1);
+
+  await counter.delay(confirmation, 300);
+  await button(app, '打印').dblclick();
+  await expect(figure(app, '订单笔数')).toHaveText('订单笔数0');
+  expect(await printed(counter)).toMatchObject([{ isLoginOut: '0', billNo: (await bills(counter))[0] }]);
+});
+
+test('a manager prints the report of yesterday', async ({ counter, app }) => {
+  await counter.set('dailyReportType', 0);
+  void counter.open('//staff/main_handover', { tabType: 'daily_report' });
+  const date = (days: number) => button(app, `日期 ${dateText(dayBefore(days))}`);
+  const choose = async (shown: number, wanted: number) => {
+    await date(shown).click();
+    await turnTo(app, dayBefore(wanted));
+    await button(app, '确定').click();
+  };
+  await expect(figure(app, '订单笔数')).toHaveText('订单笔数15');
+
+  await counter.set('PERM_HAND_OVER_DAILY_RECORD', false);
+  await date(0).click();
+  await expect(app.getByText('没有查看日结记录权限')).toBeVisible();
+  await counter.set('PERM_HAND_OVER_DAILY_RECORD', true);
+
+  // A report that doesn't come leaves the date of the one that stands there.
+  await counter.fail(dayReport);
+  await choose(0, 1);
+  await expect(app.getByText('网络连接失败')).toBeVisible();
+  await expect(date(0)).toBeVisible();
+  await expect(figure(app, '订单笔数')).toHaveText('订单笔数15');
+
+  // A late one doesn't replace what was chosen after it.
+  await counter.delay(dayReport, 1000);
+  await choose(0, 2);
+  await choose(0, 1);
+  await expect(date(1)).toBeVisible();
+  await expect(figure(app, '首单时间')).toContainText(dateText(dayBefore(1)).slice(5));
+  await app.locator('body').evaluate(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  await expect(date(1)).toBeVisible();
+  await button(app, '打印').click();
+  await expect(app.getByText('打印成功')).toBeVisible();
+  expect(await printed(counter)).toMatchObject([
+    { type: 'daily-report-receipt', billNo: null, queryDate: dateText(dayBefore(1)) },
+  ]);
+});
+
+test('the page of its own prints only what is of today', async ({ counter, app }) => {
+  await counter.set('dailyReportType', 0);
+  void counter.open('//staff/daily_report');
+  await expect(app.getByText('收款金额小计')).toBeVisible();
+  await expect(button(app, '打印')).toBeVisible();
+  await app.getByRole('button', { name: '日期' }).click();
+  await turnTo(app, dayBefore(1));
+  await button(app, '确定').click();
+  await expect(button(app, '打印')).toBeHidden();
+});

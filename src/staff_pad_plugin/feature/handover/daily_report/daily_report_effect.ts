@@ -1,0 +1,113 @@
+import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
+import { RetailPrinterChannel } from '@/common_plugin/service/channel/retail_printer_channel';
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
+import { sayError, sayReply } from '@/common_plugin/utils/say_reply';
+import { showDateTimePopover } from '@/common_plugin/widget/date_time_picker/show_date_time_popover';
+import { CupertinoDialog } from '@/common_plugin/widget/ui_kits/cupertino_dialog';
+import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
+import { ServiceError } from '@/qel_net_plugin';
+import { KQLoading } from '@/qelkitplugins_ui/components/loading/kq_loading';
+import { KQToast } from '@/qelkitplugins_ui/components/toast/kq_toast';
+import { DailyReportService } from '@/staff_common_plugin/feature/handover/service/daily_report_service';
+import type { Anchor } from '@/toolkit/page_container';
+import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
+import { DailyReportAction } from './daily_report_action';
+import { type DailyReportState, today } from './daily_report_state';
+
+export const dailyReportEffects = effectTable<DailyReportState>()
+  .on(Lifecycle.initState, ({ dispatch, state }) => {
+    void EventTracker.trackEvent('daily_report_home', { eventName: '进入日结报告页面' });
+    dispatch(DailyReportAction.load(state.dateStr));
+  })
+  .on(DailyReportAction.load, loadReport)
+  .on(DailyReportAction.selectDate, selectDate)
+  .on(DailyReportAction.print, ({ anchor, state }) => print(anchor, { queryDate: state.dateStr }))
+  .on(DailyReportAction.confirm, confirmBill);
+
+type Context = EffectContext<DailyReportState>;
+
+async function loadReport(context: Context, dateStr: string) {
+  const { dispatch } = context;
+  if (context.state.loadingDate === dateStr) return;
+  dispatch(DailyReportAction.loading(dateStr));
+  // Whoever chooses another date meanwhile wants neither this report nor its failure.
+  const isWanted = () => context.state.loadingDate === dateStr;
+  try {
+    const { currentReportType } = await DailyReportService.getSubDailyReportType();
+    if (!isWanted()) return;
+    const isDetailReport = currentReportType === 0;
+    dispatch(DailyReportAction.sourceFound(isDetailReport));
+    const response = await (isDetailReport
+      ? DailyReportService.queryDailyReportDetail(dateStr)
+      : DailyReportService.handDailyReportDetail());
+    // A business day has no date to choose: its report is today's.
+    if (isWanted()) {
+      dispatch(DailyReportAction.loaded({ dateStr: isDetailReport ? dateStr : today(), response }));
+    }
+  } catch (error) {
+    if (!isWanted()) return;
+    if (context.state.response) sayError(context.anchor, error);
+    dispatch(DailyReportAction.loadFailed(ServiceError.error(error).message));
+  }
+}
+
+async function selectDate(context: Context, chooser: Element) {
+  const { anchor, dispatch, state } = context;
+  if (!(await QelBizMenuPlugin.hasPermission('PERM_HAND_OVER_DAILY_RECORD'))) {
+    return KQToast.show(anchor, '没有查看日结记录权限');
+  }
+  const now = new Date();
+  await showDateTimePopover(
+    chooser,
+    new Date(`${state.dateStr}T00:00:00`),
+    (date) => {
+      // The server may have said meanwhile that the shop has no reports by date.
+      if (context.state.isDetailReport !== false)
+        dispatch(DailyReportAction.load(DateFormatUtils.toDate(date)));
+    },
+    {
+      showConfirmButton: true,
+      direction: 'bottom',
+      minimumDate: new Date(now.getFullYear(), now.getMonth() - 1, now.getDate()),
+      maximumDate: now,
+    },
+  );
+}
+
+async function confirmBill({ anchor, dispatch, state }: Context, isLoginOut: boolean) {
+  if (isLoginOut && !(await CupertinoDialog.show(anchor))) return;
+  const billNo = state.response?.bizBillNo ?? null;
+  KQLoading.show(anchor);
+  try {
+    if (!(await DailyReportService.confirmDailyReportDetail(billNo))) {
+      return KQToast.showError(anchor, '日结未确认，请重新进入页面后再试');
+    }
+  } catch (error) {
+    return sayError(anchor, error);
+  } finally {
+    KQLoading.dismiss();
+  }
+  dispatch(DailyReportAction.load(today()));
+  return print(anchor, {
+    type: 'biz-daily-report-receipt',
+    billNo,
+    queryDate: state.dateStr,
+    isLoginOut: isLoginOut ? '1' : '0',
+  });
+}
+
+type Receipt = Parameters<typeof RetailPrinterChannel.printDailyReport>[0];
+
+function print(anchor: Anchor, receipt: Pick<Receipt, 'queryDate'> & Partial<Receipt>) {
+  void EventTracker.trackEvent('retail_handover_print_daily_count', {
+    eventName: '打印日结小票',
+    eventParam: { is_today: receipt.queryDate === today() },
+  });
+  const reply = RetailPrinterChannel.printDailyReport({
+    type: 'daily-report-receipt',
+    billNo: null,
+    isLoginOut: null,
+    ...receipt,
+  });
+  return sayReply(anchor, reply);
+}

@@ -1,0 +1,24 @@
+import { copyWith, reducerTable } from '@/toolkit/page_store';
+import { DailyReportAction } from './daily_report_action';
+import type { DailyReportState } from './daily_report_state';
+import { generateDayReport } from './day_report';
+
+const noReport = { response: null, report: null };
+
+export const dailyReportReducers = reducerTable<DailyReportState>()
+  .on(DailyReportAction.loading, (state, loadingDate) =>
+    // A business day loads again once its bill is closed: nobody may confirm that one again.
+    copyWith(state, { loadingDate, error: null, ...(!state.isDetailReport && noReport) }),
+  )
+  .on(DailyReportAction.sourceFound, (state, isDetailReport) =>
+    state.isDetailReport === isDetailReport ? state : copyWith(state, { isDetailReport, ...noReport }),
+  )
+  .on(DailyReportAction.loaded, (state, { dateStr, response }) =>
+    copyWith(state, {
+      dateStr,
+      response,
+      report: generateDayReport(response, state.isWangShop),
+      loadingDate: null,
+    }),
+  )
+  .on(DailyReportAction.loadFailed, (state, error) => copyWith(state, { error, loadingDate: null }));

@@ -1,0 +1,37 @@
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
+import { usePress } from '@/qelkitplugins_ui/common/use_press';
+import { KQIcon, KQIcons } from '@/qelkitplugins_ui/components/icon';
+import { KQIndicator } from '@/qelkitplugins_ui/components/loading/kq_indicator';
+import type { Dispatch } from '@/toolkit/page_store';
+import { DailyReportAction } from './daily_report_action';
+import type { DailyReportState } from './daily_report_state';
+import style from './report_date.module.css';
+
+interface Props {
+  state: DailyReportState;
+  dispatch: Dispatch;
+}
+
+/** The date of the report, to choose another; for a business day, from when to when it goes. */
+export function ReportDate({ state, dispatch }: Props) {
+  const press = usePress(({ currentTarget }) =>
+    dispatch(DailyReportAction.selectDate(currentTarget as Element)),
+  );
+  if (state.isDetailReport === false) return <p className={style.date}>{periodOf(state)}</p>;
+  const isLoading = state.loadingDate !== null && state.response !== null;
+  return (
+    <button type="button" className={style.date} aria-label={`日期 ${state.dateStr}`} {...press}>
+      {state.dateStr}
+      {isLoading ? (
+        <KQIndicator type="light" size="small" color="var(--kq-blue)" />
+      ) : (
+        <KQIcon icon={KQIcons.down} size={16} />
+      )}
+    </button>
+  );
+}
+
+function periodOf({ response }: DailyReportState) {
+  const time = (at: number | null | undefined) => DateFormatUtils.toDateAndTime(at ?? null) ?? '-';
+  return `${time(response?.startTime)} 至 ${time(response?.endTime)}`;
+}
