@@ -1,4 +1,5 @@
 import { reloadApp } from './host/app_frame';
+import { showToCamera } from './host/camera';
 import { arm, disarm, type RefusalOf } from './host/faults';
 import {
   readCard,
@@ -25,6 +26,8 @@ export const counterCalls = {
   lifecycle: tellLifecycle,
 
   scan: async (code: string | null) => scanCode(code),
+  /** Puts a code in front of the camera; false when none is looking. */
+  camera: async (code: string) => showToCamera(code),
   card: async (text: string | null) => readCard(text),
   telephone: async (event: TelephoneEvent | string) => tellTelephone(event),
   keyboard: async (event: { is_show: boolean | number; height: number }) => tellKeyboard(event),

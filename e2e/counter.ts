@@ -6,6 +6,7 @@ const NAMES = [
   'back',
   'lifecycle',
   'scan',
+  'camera',
   'card',
   'telephone',
   'keyboard',

@@ -9,4 +9,4 @@ for (const [file, { default: twin }] of Object.entries(files)) {
 }
 
 /** The counter's side of a channel, or undefined when the host has no such channel. */
-export const twinOf = (channel: string) => twins.get(channel);
+export const twinOf = (channel: string) => twins.get(channel) ?? twins.get(channel.replace(/_\d+$/, ''));

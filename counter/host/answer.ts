@@ -25,7 +25,7 @@ function reply(channel: string, method: string, args: unknown) {
     `${channel}/${method}`,
     () => {
       if (!answer) throw notImplemented(channel, method);
-      return answer(args ?? {});
+      return answer(args ?? {}, channel);
     },
     ({ code, message, error_data }) => new HostError(String(code), message, error_data ?? null),
   );

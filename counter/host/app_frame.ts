@@ -1,6 +1,7 @@
 import { PortLink, type PortMessage } from '@/toolkit/host_link';
 import { answerApp } from './answer';
 import { type AppLink, connectApp } from './app_link';
+import { cameraViews } from './camera';
 import { lifecycle } from './hardware';
 import { closeNativePages } from './native_pages';
 import { setAppRoutes } from './pages';
@@ -42,6 +43,7 @@ export function disconnectFrame() {
   connectApp(null);
   setAppRoutes(null);
   closeNativePages();
+  cameraViews.value = [];
   lifecycle.value = 'resumed';
 }
 

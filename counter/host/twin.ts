@@ -5,7 +5,7 @@ export type Args = any;
 /** What the counter answers on one channel of the host: a method's reply, at once or later. */
 export interface Twin {
   readonly channel: string;
-  readonly methods: Readonly<Record<string, (args: Args) => unknown>>;
+  readonly methods: Readonly<Record<string, (args: Args, channel: string) => unknown>>;
 }
 
 /**
@@ -17,6 +17,7 @@ export interface Twin {
  *     });
  *
  * What a method returns is the reply, undefined is sent as null; a `HostError` that it throws reaches the app as
- * it stands. A method that is not in the table is refused as not implemented.
+ * it stands. A method that is not in the table is refused as not implemented. The twin also answers on the channels
+ * that end in its name and a number, "…_7", and gets the whole name as a second argument.
  */
 export const twin = (channel: string, methods: Twin['methods']): Twin => ({ channel, methods });

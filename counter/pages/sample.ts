@@ -6,6 +6,7 @@ export default menuGroup({
   pages: {
     '//sample/shelf': '打开与返回',
     '//sample/devices': '设备与主程序',
+    '//sample/scanner': '摄像头扫码',
     '//sample/server': '请求服务器',
     '//sample/photos': '图片',
     '//sample/faults': '故障',

@@ -9,10 +9,12 @@ interface SenderProps {
   samples?: ReadonlyArray<readonly [text: string, title: string]>;
   /** False when the app did not take it. */
   send(text: string): boolean;
+  /** What to say then. */
+  unheard?: string;
 }
 
 /** A device that sends a text to the app, and says when no page took it. */
-export function Sender({ label, button, initial = '', samples = [], send }: SenderProps) {
+export function Sender({ label, button, initial = '', samples = [], send, ...texts }: SenderProps) {
   const [text, setText] = useState(initial);
   const [unheard, setUnheard] = useState(false);
   const submit = (event: FormEvent) => {
@@ -42,7 +44,7 @@ export function Sender({ label, button, initial = '', samples = [], send }: Send
           ))}
         </div>
       )}
-      {unheard && <Note>应用不在前台，没有收到</Note>}
+      {unheard && <Note>{texts.unheard ?? '应用不在前台，没有收到'}</Note>}
     </form>
   );
 }

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { connectFrame, FRAME } from '../host/app_frame';
+import { Cameras } from './cameras';
 import { NativePages } from './native_pages';
 import { NativeToast } from './native_toast';
 import style from './tablet.module.css';
@@ -14,13 +15,15 @@ export function Tablet() {
   return (
     <div ref={stage} className={style.stage}>
       <div className={style.tablet} style={{ transform: `scale(${scale})` }}>
-        <iframe
-          name={FRAME}
-          title="平板"
-          className={style.screen}
-          src="./src/lumo_pad/index.html"
-          onLoad={(event) => connectFrame(event.currentTarget)}
-        />
+        <div className={style.screen}>
+          <Cameras />
+          <iframe
+            name={FRAME}
+            title="平板"
+            src="./src/lumo_pad/index.html"
+            onLoad={(event) => connectFrame(event.currentTarget)}
+          />
+        </div>
         <NativePages />
         <NativeToast />
       </div>

@@ -10,6 +10,7 @@ export const sampleRouters: RouteTable =
         '//sample/faults': lazyPage(async () => (await import('./faults_page')).faultsPage),
         '//sample/item': lazyPage(async () => (await import('./shelf_pages')).itemPage),
         '//sample/devices': lazyPage(async () => pageOf((await import('./devices_page')).DevicesPage)),
+        '//sample/scanner': lazyPage(async () => (await import('./scanner_page')).scannerPage),
         '//sample/server': lazyPage(async () => (await import('./server_page')).serverPage),
         '//sample/photos': lazyPage(async () => (await import('./photos_page')).photosPage),
       };

@@ -18,7 +18,7 @@ export function fakeHost(given: Record<string, Answer> = {}) {
   onTestFinished(() => connectHost(before));
 
   const calls: [channel: string, method: string, args: unknown][] = [];
-  const handlers = new Map<string, (args: unknown) => unknown>();
+  const handlers = new Map<string, ((args: unknown) => unknown) | null>();
   const listeners = new Map<string, Set<(event: unknown) => void>>();
 
   connectHost({

@@ -1,21 +1,21 @@
 import type { ArgsOf, EventChannel, HostChannel, HostMethod, ReplyOf } from './channel';
 import { noHost } from './host_error';
 
+type HostCallHandler = (args: unknown) => unknown;
+
 /** What carries the messages: the port to the Android host or the counter; in unit tests a plain object. */
 export interface HostTransport {
   /** Resolves with the reply, once; rejects with a `HostError`, once. */
   call(channel: string, method: string, args: unknown): Promise<unknown>;
   /** Subscribes to an event channel until the returned function is called. */
   listen(channel: string, onEvent: (event: unknown) => void): () => void;
-  /** Answers the host's own calls of a method; the latest handler wins. */
-  handle(channel: string, method: string, handler: (args: unknown) => unknown): void;
+  /** Answers the host's own calls of a method; the latest handler wins. Null: they are answered no more. */
+  handle(channel: string, method: string, handler: HostCallHandler | null): void;
 }
 
 const missing = () => {
   throw noHost();
 };
-
-type HostCallHandler = (args: unknown) => unknown;
 
 interface Subscription {
   channel: string;
@@ -63,8 +63,14 @@ export function listenToHost<Event>(
   };
 }
 
-/** Takes up calls that come from the host, also from one that connects later. */
-export function onHostCall(channel: string, method: string, handler: HostCallHandler) {
-  handlers.set(`${channel}/${method}`, [channel, method, handler]);
+/** Takes up calls that come from the host, also from one that connects later, until the returned function is called. */
+export function onHostCall(channel: string, method: string, handler: HostCallHandler): () => void {
+  const name = `${channel}/${method}`;
+  handlers.set(name, [channel, method, handler]);
   transport.handle(channel, method, handler);
+  return () => {
+    if (handlers.get(name)?.[2] !== handler) return;
+    handlers.delete(name);
+    transport.handle(channel, method, null);
+  };
 }

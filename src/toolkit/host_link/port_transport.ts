@@ -48,8 +48,9 @@ export class PortTransport implements HostTransport, PortOwner {
     };
   }
 
-  handle(channel: string, method: string, handler: (args: unknown) => unknown) {
-    this._handlers.set(`${channel}/${method}`, handler);
+  handle(channel: string, method: string, handler: ((args: unknown) => unknown) | null) {
+    if (handler) this._handlers.set(`${channel}/${method}`, handler);
+    else this._handlers.delete(`${channel}/${method}`);
   }
 
   answer(channel: string, method: string, args: unknown) {

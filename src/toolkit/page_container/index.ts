@@ -6,7 +6,7 @@ export { LayerStack } from './layer_stack';
 export { appLayers, interceptBack, Layers, layersOf, openLayer } from './layers';
 export { isPageLoading, lazyPage } from './lazy_page';
 export { pageContainer } from './page_container';
-export { canPop, closePage, isOnTop, openPage, useCanPop } from './page_navigator';
+export { canPop, closePage, isOnTop, lingerAfterClosing, openPage, useCanPop } from './page_navigator';
 export type { PageObserver, PageRoute } from './page_observer';
 export { Pages } from './pages';
 export type { PageArguments, PageBuilder, RouteTable } from './route';

@@ -9,6 +9,8 @@ export class LayerEntry<Result = unknown> implements Layer<Result> {
   readonly closed: Promise<Result | undefined>;
   readonly backHandlers = new BackHandlers();
   closing = false;
+  /** How long it stays on the screen after closing. */
+  leaving: number;
   private _settle!: (result: Result | undefined) => void;
 
   constructor(
@@ -16,6 +18,7 @@ export class LayerEntry<Result = unknown> implements Layer<Result> {
     readonly options: LayerOptions,
     readonly view: LayerView<Result>,
   ) {
+    this.leaving = options.leaving ?? 0;
     this.closed = new Promise((resolve) => {
       this._settle = resolve;
     });
@@ -93,9 +96,9 @@ export class LayerStack {
   /** Called by an entry that closes. */
   leave(entry: LayerEntry) {
     const remove = () => this._update(this._entries.filter((other) => other !== entry));
-    if (!entry.options.leaving) return remove();
+    if (!entry.leaving) return remove();
     this._update([...this._entries]);
-    setTimeout(remove, entry.options.leaving);
+    setTimeout(remove, entry.leaving);
   }
 
   /** The layers that are not closing, the newest first. */

@@ -33,7 +33,7 @@ let callApp: (method: string, args?: unknown) => unknown;
 
 beforeEach(async () => {
   asked = [];
-  const handlers = new Map<string, (args: unknown) => unknown>();
+  const handlers = new Map<string, ((args: unknown) => unknown) | null>();
   callApp = (method, args = null) => handlers.get(method)?.(args);
   const before = hostTransport();
   onTestFinished(() => connectHost(before));

@@ -36,6 +36,17 @@ export function closePage(anchor: Anchor, result?: unknown) {
   else layer?.close(result);
 }
 
+/**
+ * Keeps the anchor's page on the screen for some milliseconds after it has closed, and resolves when it closes: for
+ * what the host shows in the page, and must take away before the page goes.
+ */
+export async function lingerAfterClosing(anchor: Anchor, leaving: number): Promise<void> {
+  const layer = layerOf(anchor);
+  if (!layer) return new Promise(() => {});
+  layer.leaving = Math.max(layer.leaving, leaving);
+  await layer.closed;
+}
+
 /** Whether closing leads back to a page of ours, as a back arrow promises. */
 export const canPop = (anchor: Anchor) => leadsBack(layerOf(anchor));
 

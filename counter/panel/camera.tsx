@@ -1,0 +1,22 @@
+import { showToCamera } from '../host/camera';
+import { goods } from '../shop/goods/goods';
+import { Sender } from '../view/controls';
+import { panelSection } from './section';
+
+const samples = () => goods.rows.slice(0, 3).map(({ barcode, name }) => [barcode, name] as const);
+
+export default panelSection({
+  title: '摄像头',
+  order: 15,
+  open: false,
+  View: () => (
+    <Sender
+      label="镜头前的码"
+      button="对准"
+      initial={samples()[0]?.[0]}
+      samples={samples()}
+      send={showToCamera}
+      unheard="当前没有页面在用摄像头扫码"
+    />
+  ),
+});

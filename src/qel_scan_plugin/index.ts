@@ -1,0 +1,6 @@
+export {
+  type ScanController,
+  ScannerView,
+  type ScannerViewProps,
+  type ScanResultSource,
+} from './scanner_view';
