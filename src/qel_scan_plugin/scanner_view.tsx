@@ -57,7 +57,7 @@ const Button = ({ title, onPress }: { title: string; onPress: () => void }) => (
 
 const Refusal = ({ text, onRetry }: { text: string; onRetry: () => void }) => (
   <div className={style.refusal} role="alert">
-    <h2>无法打开摄像头</h2>
+    <strong>无法打开摄像头</strong>
     <p>{text}</p>
     <Button title="重试" onPress={onRetry} />
   </div>

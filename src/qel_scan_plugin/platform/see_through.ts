@@ -1,4 +1,4 @@
-import './see_through.module.css';
+import './see_through.css';
 
 const marked = 'data-see-through-hole';
 
