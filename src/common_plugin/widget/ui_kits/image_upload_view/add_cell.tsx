@@ -18,7 +18,7 @@ export const AddCell = ({ state, onTap }: { state: AddState; onTap(): void }) =>
       {...usePress(onTap)}
     >
       {state === 'uploading' ? (
-        <KQIndicator type="light" size="small" />
+        <KQIndicator type="light" size="small" color="#1989fa" />
       ) : (
         <KQIcon icon={KQIcons.add} size={24} />
       )}

@@ -4,7 +4,7 @@ import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { HostError } from '@/toolkit/host_link';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
-import { appLayers, Layers } from '@/toolkit/page_container';
+import { appLayers, Layers, openLayer } from '@/toolkit/page_container';
 import { ImageUploadView } from './image_upload_view';
 
 const reports: string[][] = [];
@@ -98,4 +98,19 @@ it('is sorted with the keyboard too', async () => {
   await userEvent.keyboard(' ');
   await expect.poll(() => reports).toEqual([['B', 'A', 'C']]);
   expect(host.calls).toEqual([]);
+});
+
+it('puts a lifted picture back with Escape, and only then closes the panel around it', async () => {
+  const screen = await render(<Layers stack={appLayers} />);
+  openLayer(null, { kind: 'modal' }, () => <Owner first={['A', 'B']} maxNum={2} />);
+  const picture = screen.getByRole('button', { name: '图片 1', exact: true });
+  await expect.element(picture).toBeVisible();
+  (picture.element() as HTMLElement).focus();
+  await userEvent.keyboard(' ');
+  await expect.element(screen.getByText('图片在第 1 个位置')).toBeInTheDocument();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(screen.getByText('已放回原处')).toBeInTheDocument();
+  await expect.element(picture).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(picture).not.toBeInTheDocument();
 });

@@ -1,5 +1,5 @@
 import { useSortable } from '@dnd-kit/sortable';
-import type { ReactNode } from 'react';
+import type { KeyboardEvent, ReactNode } from 'react';
 import style from './draggable.module.css';
 
 interface Props {
@@ -13,10 +13,15 @@ interface Props {
 export function DraggableItem({ id, handle, children }: Props) {
   const item = useSortable({ id });
   const { transform, transition } = item;
+  // Escape puts it back, and must not close the panel around it as well.
+  const keepPanel = (event: KeyboardEvent) => {
+    if (item.isDragging && event.key === 'Escape') event.preventDefault();
+  };
   return (
     <li
       ref={item.setNodeRef}
       className={style.item}
+      onKeyDown={keepPanel}
       data-lifted={item.isDragging || undefined}
       style={{
         transform: transform ? `translate3d(${transform.x}px, ${transform.y}px, 0)` : undefined,
