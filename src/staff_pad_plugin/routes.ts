@@ -8,4 +8,9 @@ export const staffRouters: RouteTable = {
   '//staff/daily_report': lazyPage(async () =>
     pageOf((await import('./feature/handover/daily_report/daily_report_page')).DailyReportPage),
   ),
+  '//staff/handover_record': lazyPage(async () =>
+    pageOf(
+      (await import('./feature/handover/handover_record/handover_record_page')).HandoverRecordDisplayPage,
+    ),
+  ),
 };

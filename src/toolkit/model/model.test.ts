@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { listOf, type ModelType, model, modelOf } from './model';
-import { bool, flag, id, int, list, parseId, text } from './rules';
+import { bool, flag, id, int, list, parseInteger, text } from './rules';
 
 class Unit extends model('Unit', { name: text }) {}
 
@@ -72,7 +72,7 @@ describe('a model', () => {
   });
 });
 
-it('an id in a text keeps its digits, and any other text is no id', () => {
+it('an integer in a text keeps its digits, and any other text is none', () => {
   const texts = ['1860000000000000001', '42', '', '4.2', '1e3', ' 42', null];
-  expect(texts.map(parseId)).toEqual([1860000000000000001n, 42, null, null, null, null, null]);
+  expect(texts.map(parseInteger)).toEqual([1860000000000000001n, 42, null, null, null, null, null]);
 });

@@ -21,8 +21,8 @@ export const id = rule<Id>((value, where) =>
   typeof value === 'number' || typeof value === 'bigint' ? value : fail(where, 'an id', value),
 );
 
-/** The id that a text holds, where one side keeps ids as texts and the other as integers. Null for any other text. */
-export function parseId(text: string | null): Id | null {
+/** The integer that a text holds, digit by digit, as where one side keeps ids as texts. Null for any other text. */
+export function parseInteger(text: string | null): Id | null {
   return text && /^-?\d+$/.test(text) ? toInteger(text) : null;
 }
 

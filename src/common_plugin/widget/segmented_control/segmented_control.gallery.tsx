@@ -8,11 +8,12 @@ const segments = [
   ['mm110', '110mm（标签）'],
 ] as const;
 
-function Control({ count }: { count: number }) {
+function Control({ count, look }: { count: number; look?: 'tiles' }) {
   const [selected, select] = useState<string>('mm58');
   return (
     <SegmentedControl
       label="纸张宽度"
+      look={look}
       segments={segments.slice(0, count)}
       selected={selected}
       onSelect={select}
@@ -25,6 +26,7 @@ export default {
   states: {
     'two segments': () => <Control count={2} />,
     'of different lengths': () => <Control count={3} />,
+    tiles: () => <Control count={3} look="tiles" />,
     'a single one': () => <Control count={1} />,
   },
 } satisfies GalleryEntry;

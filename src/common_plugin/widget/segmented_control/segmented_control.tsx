@@ -8,11 +8,13 @@ interface Props<Key> {
   selected: Key | null;
   /** Hears of another segment than the selected one. */
   onSelect: (key: Key) => void;
+  /** `tiles`: boxes in rows of four. */
+  look?: 'bar' | 'tiles';
 }
 
 /** A choice between a few things side by side. A single one is a label. */
 export const SegmentedControl = <Key extends string | number>(props: Props<Key>) => (
-  <div className={style.control} role="radiogroup" aria-label={props.label}>
+  <div className={style.control} data-look={props.look ?? 'bar'} role="radiogroup" aria-label={props.label}>
     {props.segments.map(([key, text]) => (
       <Segment
         key={key}

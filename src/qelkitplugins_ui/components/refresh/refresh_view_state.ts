@@ -67,14 +67,21 @@ export class RefreshViewState {
     return onLoad !== undefined && !footer.enableInfiniteLoad && (this.frame?.maxScroll ?? 0) > 0;
   }
 
-  /** Only the controller ends a task; but one that breaks off would leave the list waiting for ever. */
+  /** A task that returns a promise ends with it, at the latest; any other ends by the controller alone. */
   private async _run() {
     const { runs, task } = this.pull;
     const { controller, onRefresh, onLoad } = this._options.current;
+    const end = (success: boolean) => {
+      if (task && this.pull.task === task && this.pull.runs === runs)
+        this.dispatch({ type: 'finish', end: task, success });
+    };
     try {
-      await (task === 'header' ? onRefresh : onLoad)?.(controller);
+      const answer = (task === 'header' ? onRefresh : onLoad)?.(controller);
+      if (!(answer instanceof Promise)) return;
+      await answer;
+      end(true);
     } catch (error) {
-      if (task && this.pull.runs === runs) this.dispatch({ type: 'finish', end: task, success: false });
+      end(false);
       throw error;
     }
   }

@@ -23,9 +23,9 @@ export class HandoverRecordResponseModel extends model('HandoverRecordResponseMo
 export interface HandoverRecordListSearchRequest {
   pageNo: number;
   pageSize: number;
-  /** Milliseconds; null for no limit. */
-  beginTime: number | null;
-  endTime: number | null;
+  /** Milliseconds; without them there is no limit. */
+  beginTime?: number;
+  endTime?: number;
   ownerId: string | null;
   ownerLpnId: string;
 }

@@ -6,6 +6,7 @@ import type {
   StaffShiftWorkMemberModel,
   StaffWorkDetailDTOModel,
 } from '@/staff_common_plugin/feature/handover/model/staff_response_model';
+import { parseInteger } from '@/toolkit/model';
 import { generateCouponItems } from '../../../common/widget/coupon_items';
 import type { DayReportChildItem } from '../../../common/widget/day_report_item';
 import { generateSalesItems } from './sales_items';
@@ -48,8 +49,9 @@ const staffInfoItems = (shift: StaffWorkDetailDTOModel, isRunning: boolean): Day
 /** Milliseconds as "1天0小时5分钟". */
 function workTime(milliseconds: string | null): string {
   if (milliseconds === null) return '0';
-  if (!/^\d+$/.test(milliseconds)) return '-';
-  const minutes = Math.trunc(Number(milliseconds) / 60_000);
+  const duration = parseInteger(milliseconds);
+  if (duration === null) return '-';
+  const minutes = Math.trunc(Number(duration) / 60_000);
   const hours = Math.trunc(minutes / 60);
   const days = Math.trunc(hours / 24);
   return `${days ? `${days}天` : ''}${hours ? `${hours % 24}小时` : ''}${minutes % 60}分钟`;

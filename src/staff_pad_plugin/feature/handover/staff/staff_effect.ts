@@ -3,7 +3,7 @@ import { RetailStaff } from '@/common_plugin/service/channel/retail_staff';
 import { sayReply } from '@/common_plugin/utils/say_reply';
 import { ServiceError } from '@/qel_net_plugin';
 import { StaffService } from '@/staff_common_plugin/feature/handover/service/staff_service';
-import { parseId } from '@/toolkit/model';
+import { parseInteger } from '@/toolkit/model';
 import { openPage } from '@/toolkit/page_container';
 import { effectTable, Lifecycle } from '@/toolkit/page_store';
 import { StaffAction } from './staff_action';
@@ -24,7 +24,7 @@ export const staffEffects = effectTable<StaffState>()
   })
   .on(StaffAction.handOver, ({ anchor, state }) => {
     const { shiftWorkDetailId = null } = state.response?.staffWorkDetailDTO ?? {};
-    return sayReply(anchor, RetailStaff.handOverAndPrint(parseId(shiftWorkDetailId)));
+    return sayReply(anchor, RetailStaff.handOverAndPrint(parseInteger(shiftWorkDetailId)));
   })
   .on(StaffAction.reprint, ({ anchor, state }) =>
     sayReply(anchor, RetailStaff.rePrintStaff(state.shiftWorkId ?? 0)),
