@@ -1,5 +1,6 @@
 import { KQButton } from '@/qelkitplugins_ui/components/button';
 import { KQEmptyView } from '@/qelkitplugins_ui/components/empty_widget/kq_empty_view';
+import style from './load_failed.module.css';
 
 interface Props {
   /** What went wrong, as the server says it. */
@@ -9,9 +10,11 @@ interface Props {
 
 /** Stands in place of what could not be loaded. */
 export const LoadFailed = ({ message, onRetry }: Props) => (
-  <KQEmptyView
-    assetType="network"
-    title={message || '加载失败，请重试'}
-    footer={<KQButton title="重试" size="normal" type="ghost" onPressed={onRetry} />}
-  />
+  <div className={style.place} role="alert">
+    <KQEmptyView
+      assetType="network"
+      title={message || '加载失败，请重试'}
+      footer={<KQButton title="重试" size="normal" type="ghost" onPressed={onRetry} />}
+    />
+  </div>
 );

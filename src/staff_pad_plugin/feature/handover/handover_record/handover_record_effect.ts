@@ -49,8 +49,8 @@ async function load(context: Context, request: RecordRequest) {
   } catch (error) {
     if (!isLatest()) return;
     const { message } = ServiceError.error(error);
-    context.dispatch(HandoverRecordDisplayAction.loadFailed(message));
     if (context.state.records) KQToast.showError(context.anchor, message);
+    else context.dispatch(HandoverRecordDisplayAction.loadFailed(message));
   }
 }
 

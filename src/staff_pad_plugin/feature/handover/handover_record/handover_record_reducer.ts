@@ -16,7 +16,7 @@ function select(state: HandoverRecordState, selected: HandoverRecordListModel | 
 }
 
 const showFirstPage = (state: HandoverRecordState, records: HandoverRecordListModel[]) =>
-  copyWith(select(state, records[0] ?? null), { records, shown: state.latest, error: null });
+  copyWith(select(state, records[0] ?? null), { records, shown: state.latest });
 
 /** An empty page is asked for again: later there may be something on it. */
 function addPage(state: HandoverRecordState, page: HandoverRecordListModel[]) {
@@ -24,7 +24,7 @@ function addPage(state: HandoverRecordState, page: HandoverRecordListModel[]) {
   // A handover in the meantime moves records on to the next page.
   const known = new Set(before.map(keyOf));
   const records = [...before, ...page.filter((record) => !known.has(keyOf(record)))];
-  return copyWith(state, { records, shown: page.length > 0 ? state.latest : state.shown, error: null });
+  return copyWith(state, { records, shown: page.length > 0 ? state.latest : state.shown });
 }
 
 export const keyOf = ({ shiftWorkDetailId }: HandoverRecordListModel) => shiftWorkDetailId ?? '';

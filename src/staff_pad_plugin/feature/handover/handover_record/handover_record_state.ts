@@ -14,7 +14,7 @@ export class HandoverRecordState {
   shown: RecordRequest = { pageNo: 0, filter: noFilter };
   /** Only the answer to this one counts. */
   latest: RecordRequest = this.shown;
-  /** Why there are no records. */
+  /** Why there are no records yet. */
   error: string | null = null;
   selected: HandoverRecordListModel | null = null;
   /** Counts the selections: each loads its shift afresh, also when it is the same. */

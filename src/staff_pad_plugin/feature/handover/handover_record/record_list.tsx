@@ -61,7 +61,7 @@ function Records({ state, dispatch }: Props) {
   return (
     <div className={style.empty}>
       {records && <KQEmptyView assetType="search" title="暂无数据" />}
-      {error !== null && <LoadFailed message={error} onRetry={retry} />}
+      {!records && error !== null && <LoadFailed message={error} onRetry={retry} />}
     </div>
   );
 }
