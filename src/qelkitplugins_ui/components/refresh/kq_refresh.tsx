@@ -4,15 +4,16 @@ import { kqRefreshFooter } from './kq_refresh_footer';
 import { kqRefreshHeader } from './kq_refresh_header';
 import { RefreshView } from './refresh_view';
 
+/** It runs until its promise settles; without a promise, until the controller says that it is done. */
 type Task = (controller: KQRefreshController) => unknown;
 
 interface Props {
   /** A long list, or anything else. */
   children: ReactNode;
   refreshController?: KQRefreshController;
-  /** Without it there is no header. The controller says when it is done. */
+  /** Without it there is no header. */
   onRefreshCallback?: Task;
-  /** Without it there is no footer. The controller says when it is done. */
+  /** Without it there is no footer. */
   onLoadCallback?: Task;
   refreshHeaderBgColor?: string;
   /** Shows only the marks of header and footer. */

@@ -184,3 +184,21 @@ it('takes an end that comes within the callback, and the end of one that breaks 
   expect(await reported).toBe(failure);
   await expect.element(text('刷新完成')).toBeInTheDocument();
 });
+
+it('a task ends with its promise, and what the controller has said of it stands', async () => {
+  const { list, controller, load, refresh } = await open();
+  let finish = () => {};
+  const answer = new Promise<void>((done) => {
+    finish = done;
+  });
+  refresh.mockReturnValueOnce(answer);
+  controller.callRefresh();
+  await expect.element(text('正在刷新...')).toBeInTheDocument();
+  finish();
+  await expect.element(text('刷新完成')).toBeInTheDocument();
+  await settled();
+  load.mockImplementationOnce(async () => controller.finishLoad({ noMore: true }));
+  await toEnd(list);
+  await swipe(-150);
+  await expect.element(text('没有更多内容了')).toBeInTheDocument();
+});
