@@ -25,6 +25,7 @@ test('every code that is held in front of the camera reaches the page', async ({
   expect((await picture()).equals(before)).toBe(false);
 
   await counter.lifecycle('inactive');
+  expect(await counter.camera('unseen')).toBe(false);
   await counter.lifecycle('resumed');
   await app.getByRole('button', { name: '打开货架' }).click();
   await expect(app.getByRole('heading', { name: '货架' })).toBeVisible();

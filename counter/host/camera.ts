@@ -1,5 +1,6 @@
 import { HostError } from '@/toolkit/host_link';
 import { callApp } from './app_link';
+import { lifecycle } from './hardware';
 import { setting } from './settings';
 import { Shown } from './shown';
 
@@ -34,8 +35,9 @@ export function removeCamera(id: number) {
   cameraViews.value = cameraViews.value.filter((view) => view.id !== id);
 }
 
-/** Puts a code in front of the camera; false when none is looking for codes. */
+/** Puts a code in front of the camera; false when none is looking for codes. In the background the camera is off. */
 export function showToCamera(code: string): boolean {
+  if (lifecycle.value === 'inactive') return false;
   const looking = cameraViews.value.filter((view) => view.scanning);
   for (const { id } of looking) {
     changeCamera(id, { code });

@@ -23,6 +23,7 @@ export function Bubble(props: Props) {
   const { anchor, place, color, radius = 4, shadow, size, label, children } = props;
   const { width = 24, height = 12, step } = props.arrow ?? {};
   const box = useRef<HTMLDivElement>(null);
+  const boxShadow = color === 'transparent' ? undefined : shadow;
   const gap = (place.gap ?? 0) + height;
   useLayoutEffect(() => takeFocus(box.current), []);
   usePlaceNear(anchor, box, { ...place, gap, arrow: { width, corner: radius, step } });
@@ -45,7 +46,7 @@ export function Bubble(props: Props) {
       >
         <path d="M0 12L11 .5Q12 0 13 .5L24 12z" fill="currentColor" />
       </svg>
-      <div className={style.content} style={{ borderRadius: radius, background: color, boxShadow: shadow }}>
+      <div className={style.content} style={{ borderRadius: radius, background: color, boxShadow }}>
         {children}
       </div>
     </div>
