@@ -18,7 +18,7 @@ export async function startBrowser() {
       outDir: at('../dist-bench'),
       minify: !process.env.READABLE,
       emptyOutDir: true,
-      rolldownOptions: { input: [at('pages/ours.html'), at('pages/plain.html')] },
+      rolldownOptions: { input: ['ours', 'plain', 'app'].map((name) => at(`pages/${name}.html`)) },
     },
   };
   await build(config);
@@ -31,13 +31,13 @@ export async function startBrowser() {
   });
 
   return {
-    async open(name, slowdown = 4) {
+    async open(name, { slowdown = 4, until = 'window.bench' } = {}) {
       const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
       page.on('pageerror', (error) => console.error(`${name}: ${error.stack}`));
       const session = await page.context().newCDPSession(page);
       await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
-      await page.goto(`http://127.0.0.1:${port}/bench/pages/${name}.html`);
-      await page.waitForFunction('window.bench');
+      await page.goto(`http://127.0.0.1:${port}/bench/pages/${name.replace(/\?|$/, '.html$&')}`);
+      await page.waitForFunction(until);
       await page.waitForTimeout(200);
       return page;
     },

@@ -77,10 +77,42 @@ const scan = (gap) => async (page, _, which, round) => {
   return percentile(times, 0.95);
 };
 
+async function start(_, browser, which) {
+  const page = await browser.open(which === 'ours' ? 'app' : 'plain?start', { until: 'window.started' });
+  const time = await page.evaluate(() => window.started);
+  await page.close();
+  return time;
+}
+
+/** 5 MB as the server sends them, with ids longer than the browser's own numbers. */
+function bigReply() {
+  const ids = Array.from({ length: 55_000 }, (_, at) => 9007199254740993123n + BigInt(at));
+  const lines = ids.map(
+    (id) => `{"id":${id},"name":"有机全脂牛奶","price":1250,"unit":"件","tags":[1,2],"stock":37}`,
+  );
+  return `{"code":200,"message":null,"result":[${lines}]}`;
+}
+
+async function withBigReply(browser, which) {
+  const page = await browser.open(which);
+  await page.evaluate((text) => {
+    window.reply = text;
+  }, bigReply());
+  return page;
+}
+
+const read = (page) => page.evaluate(() => window.bench.read(window.reply));
+
 export const measures = [
+  { name: 'start of the app to its first row', start: afresh, measure: start },
   { name: 'open an order of 2,000 lines', start: afresh, measure: open },
   { name: 'change a quantity, 2,000 lines', start: withOrder(2000), measure: change },
   { name: 'change a quantity, 10,000 lines', start: withOrder(10_000), measure: change },
   { name: '100 scans, 50 ms apart, 95th percentile', start: withOrder(2000), measure: scan(50) },
   { name: '100 scans in one burst, 95th percentile', start: withOrder(2000), measure: scan(0) },
+  {
+    name: 'a reply of 5 MB through the host link',
+    start: withBigReply,
+    measure: read,
+  },
 ];

@@ -1,6 +1,8 @@
 import { createRoot } from 'react-dom/client';
 import '@/qelkitplugins_ui/common/base';
-import { readJson } from '@/toolkit/host_link';
+import { HttpRequest } from '@/qel_net_plugin';
+import { connectHost, readJson } from '@/toolkit/host_link';
+import { PortTransport } from '@/toolkit/host_link/port_transport';
 import { int, list, listOf, model, text } from '@/toolkit/model';
 import {
   type EffectContext,
@@ -47,7 +49,33 @@ const FramePage = page({
 
 createRoot(document.getElementById('root') as HTMLElement).render(<PageView page={FramePage} />);
 
+/** Hands the app the host's end of a port, like the counter does, and answers every request with this text. */
+let connected = false;
+let answer = '';
+let delivered = 0;
+function answerWith(reply: string) {
+  answer = reply;
+  if (connected) return;
+  connected = true;
+  const { port1, port2 } = new MessageChannel();
+  port1.onmessage = ({ data }) => {
+    const { type, id } = JSON.parse(data);
+    if (type === 'call') port1.postMessage(JSON.stringify({ type: 'reply', id, value: answer }));
+  };
+  port2.addEventListener('message', () => {
+    delivered = performance.now();
+  });
+  const transport = new PortTransport();
+  connectHost(transport);
+  transport.attach(port2);
+}
+
 offer({
+  async read(reply) {
+    answerWith(reply);
+    await HttpRequest.post('korvex.stock/1.0.0');
+    return performance.now() - delivered;
+  },
   open(reply) {
     const start = performance.now();
     const { lines } = OrderModel.fromJson(readJson(reply));

@@ -14,6 +14,8 @@ export interface BenchPage {
   open(reply: string): Promise<number>;
   /** Takes a scanned code, and resolves once the screen shows it. */
   scan(code: string): Promise<number>;
+  /** Reads a server's reply that the host delivers through its port: from its arrival until it can be used. */
+  read(reply: string): Promise<number>;
   /** Quantities by code, from the page's data. */
   counts(): Record<string, number>;
 }
@@ -21,6 +23,8 @@ export interface BenchPage {
 declare global {
   interface Window {
     bench: BenchPage;
+    /** When the first row stood on the screen, after the start of the page. */
+    started: number;
     /** How long each key took from its event to the next frame. */
     keys: number[];
   }

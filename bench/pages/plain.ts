@@ -4,7 +4,7 @@ import stepperStyle from '@/qelkitplugins_ui/components/stepper/kq_stepper_view.
 import buttonStyle from '@/qelkitplugins_ui/components/stepper/kq_stepper_view_button.module.css';
 import fieldStyle from '@/qelkitplugins_ui/components/text_field/cupertino_text_field.module.css';
 import style from '../../gallery/order/order.module.css';
-import { makeLine, type OrderLine } from '../../gallery/order/order_state';
+import { makeLine, makeLines, type OrderLine } from '../../gallery/order/order_state';
 import { offer, painted } from './painted';
 
 type Line = { -readonly [Field in keyof OrderLine]: OrderLine[Field] };
@@ -85,6 +85,17 @@ function showTotal() {
 }
 
 offer({
+  read(reply) {
+    const { port1, port2 } = new MessageChannel();
+    port2.postMessage(JSON.stringify({ type: 'reply', id: 1, value: reply }));
+    return new Promise((resolve) => {
+      port1.onmessage = ({ data }) => {
+        const delivered = performance.now();
+        JSON.parse(JSON.parse(data).value);
+        resolve(performance.now() - delivered);
+      };
+    });
+  },
   open(reply) {
     const start = performance.now();
     lines = JSON.parse(reply).lines;
@@ -110,3 +121,9 @@ offer({
   },
   counts: () => Object.fromEntries(lines.map((line) => [line.code, line.count])),
 });
+
+if (location.search === '?start') {
+  void window.bench.open(JSON.stringify({ lines: makeLines(50) })).then(() => {
+    window.started = performance.now();
+  });
+}
