@@ -32,7 +32,7 @@ export async function startBrowser() {
 
   return {
     async open(name, { slowdown = 4, until = 'window.bench' } = {}) {
-      const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
+      const page = await browser.newPage({ viewport: { width: 1280, height: 800 }, hasTouch: true });
       page.on('pageerror', (error) => console.error(`${name}: ${error.stack}`));
       const session = await page.context().newCDPSession(page);
       await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });

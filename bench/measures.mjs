@@ -15,7 +15,7 @@ const reply = (count) =>
 const percentile = (values, share) => [...values].sort((a, b) => a - b)[Math.ceil(values.length * share) - 1];
 
 /** A page with an order on it, open for all rounds of a measure. */
-const withOrder = (count) => async (browser, which) => {
+export const withOrder = (count) => async (browser, which) => {
   const page = await browser.open(which);
   await page.evaluate((text) => window.bench.open(text), reply(count));
   await page.waitForTimeout(500);

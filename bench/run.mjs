@@ -1,10 +1,19 @@
 import { startBrowser } from './browser.mjs';
-import { measures } from './measures.mjs';
+import { fling } from './fling.mjs';
+import { measures, withOrder } from './measures.mjs';
 
 const ROUNDS = 11;
 const only = process.argv[2] ?? '';
 
 const median = (values) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
+
+/** The one measure without a baseline: what counts is that no frame is blank. */
+async function runFling(browser) {
+  const page = await withOrder(2000)(browser, 'ours');
+  const { frames, blank } = await fling(page);
+  console.log(['fling through 2,000 lines, blank frames', blank, `of ${frames}`, '-'].join('\t'));
+  await page.close();
+}
 
 async function run(browser, { name, start, measure }) {
   const pages = { ours: await start(browser, 'ours'), plain: await start(browser, 'plain') };
@@ -23,6 +32,7 @@ async function run(browser, { name, start, measure }) {
 const browser = await startBrowser();
 try {
   for (const measure of measures.filter(({ name }) => name.includes(only))) await run(browser, measure);
+  if ('fling'.includes(only)) await runFling(browser);
 } finally {
   await browser.close();
 }
