@@ -4,12 +4,12 @@ import { kqRefreshFooter } from './kq_refresh_footer';
 import { kqRefreshHeader } from './kq_refresh_header';
 import { RefreshView } from './refresh_view';
 
-/** It runs until its promise settles; without a promise, until the controller says that it is done. */
 type Task = (controller: KQRefreshController) => unknown;
 
 interface Props {
   /** A long list, or anything else. */
   children: ReactNode;
+  /** Given: it alone says when a callback is done. Without it that is when the callback's promise settles. */
   refreshController?: KQRefreshController;
   /** Without it there is no header. */
   onRefreshCallback?: Task;

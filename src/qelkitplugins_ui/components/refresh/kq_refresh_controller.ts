@@ -1,8 +1,8 @@
 import type { RefreshViewState } from './refresh_view_state';
 
 /**
- * How a page reaches its list. Callbacks that return no promise are ended here alone, also after a failure: every
- * call of `onRefreshCallback` by `finishRefresh`, every call of `onLoadCallback` by `finishLoad`.
+ * How a page reaches its list. It alone ends what the page was asked to do: every call of `onRefreshCallback` needs
+ * a `finishRefresh`, every call of `onLoadCallback` a `finishLoad`, also after a failure.
  */
 export class KQRefreshController {
   private _view: RefreshViewState | null = null;

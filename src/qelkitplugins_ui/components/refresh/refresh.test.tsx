@@ -67,6 +67,8 @@ const text = (content: string) => page.getByText(content);
 
 it('refreshes when it is pulled down far enough and let go, until the controller ends it', async () => {
   const { refresh, load, controller } = await open();
+  // A page often returns at once, and answers later.
+  refresh.mockResolvedValue(undefined);
   await swipe(80);
   await expect.element(text('下拉可以刷新')).not.toBeInTheDocument();
   await swipe(250, { stays: true });
@@ -172,12 +174,13 @@ it('takes an end that comes within the callback, and the end of one that breaks 
   refresh.mockImplementationOnce(() => controller.finishRefresh());
   controller.callRefresh();
   await expect.element(text('刷新完成')).toBeInTheDocument();
-  const reported = new Promise((done) =>
-    window.addEventListener('unhandledrejection', (event) => {
+  const reported = new Promise((done) => {
+    const report = (event: PromiseRejectionEvent) => {
       event.preventDefault();
       done(event.reason);
-    }),
-  );
+    };
+    window.addEventListener('unhandledrejection', report, { once: true });
+  });
   const failure = new Error('No connection');
   refresh.mockRejectedValueOnce(failure);
   controller.callRefresh();
@@ -185,20 +188,22 @@ it('takes an end that comes within the callback, and the end of one that breaks 
   await expect.element(text('刷新完成')).toBeInTheDocument();
 });
 
-it('a task ends with its promise, and what the controller has said of it stands', async () => {
-  const { list, controller, load, refresh } = await open();
+it('ends a task with its promise where the page keeps no controller', async () => {
   let finish = () => {};
   const answer = new Promise<void>((done) => {
     finish = done;
   });
-  refresh.mockReturnValueOnce(answer);
-  controller.callRefresh();
+  const { list, load } = await open({
+    refreshController: undefined,
+    autoRefreshAfterInit: true,
+    onRefreshCallback: () => answer,
+  });
   await expect.element(text('正在刷新...')).toBeInTheDocument();
   finish();
   await expect.element(text('刷新完成')).toBeInTheDocument();
-  await settled();
-  load.mockImplementationOnce(async () => controller.finishLoad({ noMore: true }));
+  await expect.element(text('刷新完成')).not.toBeInTheDocument();
+  load.mockImplementationOnce(async (own: KQRefreshController) => own.finishLoad({ noMore: true }));
   await toEnd(list);
-  await swipe(-150);
+  await swipe(-250);
   await expect.element(text('没有更多内容了')).toBeInTheDocument();
 });

@@ -1,23 +1,19 @@
-import { type ReactNode, useState } from 'react';
-import { KQRefreshController } from './kq_refresh_controller';
+import type { ReactNode } from 'react';
 import { isOpen } from './pull_state';
 import style from './refresh_view.module.css';
 import type { RefreshOptions } from './refresh_view_state';
 import { useRefreshView } from './use_refresh_view';
 
-interface Props extends Omit<RefreshOptions, 'controller'> {
+interface Props extends RefreshOptions {
   children: ReactNode;
-  controller?: KQRefreshController;
   /** Default: true. */
   autoRefreshAfterInit?: boolean;
 }
 
 /** A scrolling area that can be pulled beyond its ends, to refresh its content and to load more. */
 export function RefreshView({ children, autoRefreshAfterInit = true, ...options }: Props) {
-  const [ownController] = useState(() => new KQRefreshController());
-  const all = { ...options, controller: options.controller ?? ownController };
   const { pull, isInfinite, frame, scroller, headerRoom, footerRoom } = useRefreshView(
-    all,
+    options,
     autoRefreshAfterInit,
   );
   const header = pull.header !== 'inactive' && options.header.draw({ ...pull, mode: pull.header });

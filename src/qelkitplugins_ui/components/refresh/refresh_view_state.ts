@@ -1,11 +1,12 @@
-import type { KQRefreshController } from './kq_refresh_controller';
+import { KQRefreshController } from './kq_refresh_controller';
 import { listenForPulls } from './listen_for_pulls';
 import { PullFrame } from './pull_frame';
 import { atRest, type PullEvent, reducePull } from './pull_state';
 import type { RefreshFooter, RefreshHeader } from './refresh_indicator';
 
 export interface RefreshOptions {
-  controller: KQRefreshController;
+  /** Given: it alone ends the tasks. Absent: a task ends with its promise. */
+  controller?: KQRefreshController;
   /** Absent: no header. */
   onRefresh?: (controller: KQRefreshController) => unknown;
   /** Absent: no footer. */
@@ -18,6 +19,7 @@ export interface RefreshOptions {
 export class RefreshViewState {
   pull = atRest;
   frame: PullFrame | null = null;
+  readonly ownController = new KQRefreshController();
 
   constructor(
     private readonly _options: { readonly current: RefreshOptions },
@@ -67,7 +69,7 @@ export class RefreshViewState {
     return onLoad !== undefined && !footer.enableInfiniteLoad && (this.frame?.maxScroll ?? 0) > 0;
   }
 
-  /** A task that returns a promise ends with it, at the latest; any other ends by the controller alone. */
+  /** A task that breaks off ends in any case: the list would wait for ever. */
   private async _run() {
     const { runs, task } = this.pull;
     const { controller, onRefresh, onLoad } = this._options.current;
@@ -76,10 +78,9 @@ export class RefreshViewState {
         this.dispatch({ type: 'finish', end: task, success });
     };
     try {
-      const answer = (task === 'header' ? onRefresh : onLoad)?.(controller);
-      if (!(answer instanceof Promise)) return;
+      const answer = (task === 'header' ? onRefresh : onLoad)?.(controller ?? this.ownController);
       await answer;
-      end(true);
+      if (!controller && answer instanceof Promise) end(true);
     } catch (error) {
       end(false);
       throw error;

@@ -5,7 +5,7 @@ import { type RefreshOptions, RefreshViewState } from './refresh_view_state';
 
 /** The parts of the list on the screen, and what moves them. */
 export function useRefreshView(options: RefreshOptions, autoRefreshAfterInit: boolean) {
-  const { controller, onLoad, header, footer } = options;
+  const { onLoad, header, footer } = options;
   const latest = useLatest(options);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const [view] = useState(() => new RefreshViewState(latest, redraw));
@@ -14,6 +14,7 @@ export function useRefreshView(options: RefreshOptions, autoRefreshAfterInit: bo
   const headerRoom = useRef<HTMLDivElement>(null);
   const footerRoom = useRef<HTMLDivElement>(null);
   const { pull } = view;
+  const controller = options.controller ?? view.ownController;
   const isInfinite = onLoad !== undefined && footer.enableInfiniteLoad === true;
 
   useLayoutEffect(() => controller.bind(view), [controller, view]);
