@@ -88,7 +88,7 @@ test('a manager prints the report of yesterday', async ({ counter, app }) => {
   void counter.open('//staff/main_handover', { tabType: 'daily_report' });
   const date = (days: number) => button(app, `日期 ${dateText(dayBefore(days))}`);
   const choose = async (shown: number, wanted: number) => {
-    await date(shown).click();
+    await date(shown).dblclick();
     await turnTo(app, dayBefore(wanted));
     await button(app, '确定').click();
   };

@@ -5,24 +5,39 @@ import {
   memo,
   useLayoutEffect,
   useRef,
+  useState,
 } from 'react';
 import { useLatest } from '@/toolkit/use_latest';
 import style from './wheel.module.css';
-import { ROW_HEIGHT, roundsOf, type WheelNumbers, WheelScroll } from './wheel_scroll';
+import { numberAt, ROW_HEIGHT, type WheelNumbers, WheelScroll } from './wheel_scroll';
 
-interface Props extends WheelNumbers {
+interface Props extends Omit<WheelNumbers, 'top' | 'onRest'> {
   /** Stands beside the chosen number, and names the wheel to a screen reader. */
   unit: string;
+  onRest: () => void;
 }
+
+/** How many numbers a wheel draws above and below the one on which it rests; a fling ends there. */
+const REACH = 30;
 
 const keys: Record<string, number> = { ArrowUp: 1, ArrowDown: -1, PageUp: 5, PageDown: -5 };
 
 /** Numbers one below the other; the one in the middle is the chosen one. */
 export function Wheel(props: Props) {
-  const { unit, first, last, value, lowest, highest } = props;
+  const { unit, first, last, loops, value, lowest, highest } = props;
+  const [middle, setMiddle] = useState(value);
+  const top = loops ? middle - REACH : Math.max(first, middle - REACH);
+  const bottom = loops ? middle + REACH : Math.min(last, middle + REACH);
   const area = useRef<HTMLDivElement>(null);
   const scroll = useRef<WheelScroll>(null);
-  const latest = useLatest<WheelNumbers>(props);
+  const latest = useLatest<WheelNumbers>({
+    ...props,
+    top,
+    onRest: (rested) => {
+      setMiddle(rested);
+      props.onRest();
+    },
+  });
 
   useLayoutEffect(() => {
     scroll.current = new WheelScroll(area.current as HTMLElement, latest);
@@ -58,7 +73,7 @@ export function Wheel(props: Props) {
         onKeyDown={press}
         onClick={tap}
       >
-        <Numbers first={first} last={last} rounds={roundsOf(props)} lowest={lowest} highest={highest} />
+        <Numbers {...{ first, last, top, bottom, lowest, highest }} />
       </div>
       <span className={style.unit} aria-hidden="true">
         {unit}
@@ -67,17 +82,17 @@ export function Wheel(props: Props) {
   );
 }
 
-type NumbersProps = Pick<WheelNumbers, 'first' | 'last' | 'lowest' | 'highest'> & { rounds: number };
+type NumbersProps = Pick<WheelNumbers, 'first' | 'last' | 'top' | 'lowest' | 'highest'> & { bottom: number };
 
 /** Drawn anew only when other numbers can be chosen, not while the wheel turns. */
-const Numbers = memo(({ first, last, rounds, lowest, highest }: NumbersProps) =>
-  Array.from({ length: (last - first + 1) * rounds }, (_, row) => {
-    const number = first + (row % (last - first + 1));
+const Numbers = memo(({ first, last, top, bottom, lowest, highest }: NumbersProps) => {
+  const counts = Array.from({ length: bottom - top + 1 }, (_, row) => top + row);
+  return counts.map((count) => {
+    const number = numberAt({ first, last }, count);
     return (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a number never changes its row
-      <div key={row} className={style.number} data-off={number < lowest || number > highest || undefined}>
+      <div key={count} className={style.number} data-off={number < lowest || number > highest || undefined}>
         {number}
       </div>
     );
-  }),
-);
+  });
+});

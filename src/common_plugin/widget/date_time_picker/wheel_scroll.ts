@@ -1,7 +1,5 @@
 export const ROW_HEIGHT = 36;
 
-/** How often a wheel without an end repeats its numbers: a fling goes round twice before it stops. */
-const ROUNDS = 5;
 const REST_AFTER = 120;
 /** What a mouse wheel scrolls by one notch, in pixels. */
 const NOTCH = 100;
@@ -11,20 +9,27 @@ export interface WheelNumbers {
   last: number;
   /** Begins again after its last number. */
   loops: boolean;
+  /** What the top row counts. Without an end it counts on: both 65 and -55 show 5 on a wheel of 60. */
+  top: number;
   value: number;
   /** What it can be turned to without a finger. */
   lowest: number;
   highest: number;
   /** Called for each number that passes the middle. */
   onTurn: (value: number) => void;
-  /** Called when it has come to a stop. */
-  onRest: () => void;
+  /** Called when it has come to a stop, with what the middle row counts. */
+  onRest: (middle: number) => void;
 }
 
-export const roundsOf = ({ loops }: Pick<WheelNumbers, 'loops'>) => (loops ? ROUNDS : 1);
+/** The number that a row shows, from what it counts. */
+export const numberAt = ({ first, last }: Pick<WheelNumbers, 'first' | 'last'>, count: number) => {
+  const length = last - first + 1;
+  return first + ((((count - first) % length) + length) % length);
+};
 
 /** Ties the scrolling of a wheel to its value: a finger turns the value, and a new value turns the wheel. */
 export class WheelScroll {
+  private _top: number;
   private _row = 0;
   private _isTurned = false;
   private _isHeld = false;
@@ -37,7 +42,9 @@ export class WheelScroll {
     private readonly _area: HTMLElement,
     private readonly _wheel: { readonly current: WheelNumbers },
   ) {
-    this._jump();
+    const { top, value } = _wheel.current;
+    this._top = top;
+    this._stand(value - top);
     _area.addEventListener('scroll', this._onScroll, { passive: true });
     _area.addEventListener('touchstart', this._onTouch, { passive: true });
     _area.addEventListener('touchend', this._onRelease);
@@ -50,8 +57,11 @@ export class WheelScroll {
     clearTimeout(this._rest);
   }
 
-  /** Rolls to the value, unless somebody is turning the wheel. */
+  /** Stays where it is among new rows, and rolls to the value unless somebody is turning the wheel. */
   follow() {
+    const { top } = this._wheel.current;
+    if (top !== this._top) this._stand(this._row + this._top - top);
+    this._top = top;
     const row = this._rowOfValue();
     if (this._isTurned || this._isHeld || row === this._row) return;
     this._isRolling = true;
@@ -59,9 +69,9 @@ export class WheelScroll {
   }
 
   turnBy(steps: number) {
-    const { first, loops, value, lowest, highest, onTurn } = this._wheel.current;
+    const { loops, value, lowest, highest, onTurn } = this._wheel.current;
     const to = value + steps;
-    const next = loops ? first + this._inRound(to - first) : Math.min(highest, Math.max(lowest, to));
+    const next = loops ? numberAt(this._wheel.current, to) : Math.min(highest, Math.max(lowest, to));
     if (next !== value) onTurn(next);
   }
 
@@ -72,8 +82,7 @@ export class WheelScroll {
     this._row = row;
     if (this._isRolling) return;
     this._isTurned = true;
-    const { first, onTurn } = this._wheel.current;
-    onTurn(first + this._inRound(row));
+    this._wheel.current.onTurn(numberAt(this._wheel.current, this._top + row));
   };
 
   private readonly _onTouch = () => {
@@ -100,9 +109,13 @@ export class WheelScroll {
       if (this._isHeld || this._isOnItsWay()) return;
       this._isTurned = false;
       this._isRolling = false;
-      if (this._wheel.current.loops) this._jump();
-      this._wheel.current.onRest();
+      this._wheel.current.onRest(this._top + this._row);
     }, REST_AFTER);
+  }
+
+  private _stand(row: number) {
+    this._row = row;
+    this._area.scrollTop = row * ROW_HEIGHT;
   }
 
   /** A busy tablet can leave a moving wheel without scroll events for longer than the pause at its end. */
@@ -111,25 +124,11 @@ export class WheelScroll {
     return isBetweenRows || (this._isRolling && this._row !== this._rowOfValue());
   }
 
-  /** Stands on the value at once; a wheel without an end in its middle round, where nobody sees the difference. */
-  private _jump() {
-    const { first, value } = this._wheel.current;
-    this._row = Math.floor(roundsOf(this._wheel.current) / 2) * this._length + value - first;
-    this._area.scrollTop = this._row * ROW_HEIGHT;
-  }
-
-  private get _length() {
-    const { first, last } = this._wheel.current;
-    return last - first + 1;
-  }
-
-  private _inRound = (row: number) => (row + this._length) % this._length;
-
   /** The nearest row with the value. */
   private _rowOfValue() {
-    const { first, value, loops } = this._wheel.current;
-    if (!loops) return value - first;
-    const ahead = this._inRound(value - first - this._inRound(this._row));
-    return this._row + (ahead > this._length / 2 ? ahead - this._length : ahead);
+    const { first, last, top, value, loops } = this._wheel.current;
+    const row = value - top;
+    const length = last - first + 1;
+    return loops ? row + Math.round((this._row - row) / length) * length : row;
   }
 }

@@ -9,7 +9,6 @@ import { ServiceError } from '@/qel_net_plugin';
 import { KQLoading } from '@/qelkitplugins_ui/components/loading/kq_loading';
 import { KQToast } from '@/qelkitplugins_ui/components/toast/kq_toast';
 import { DailyReportService } from '@/staff_common_plugin/feature/handover/service/daily_report_service';
-import type { Anchor } from '@/toolkit/page_container';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { DailyReportAction } from './daily_report_action';
 import { type DailyReportState, today } from './daily_report_state';
@@ -21,7 +20,7 @@ export const dailyReportEffects = effectTable<DailyReportState>()
   })
   .on(DailyReportAction.load, loadReport)
   .on(DailyReportAction.selectDate, selectDate)
-  .on(DailyReportAction.print, ({ anchor, state }) => print(anchor, { queryDate: state.dateStr }))
+  .on(DailyReportAction.print, ({ anchor, state }) => sayReply(anchor, print({ queryDate: state.dateStr })))
   .on(DailyReportAction.confirm, confirmBill);
 
 type Context = EffectContext<DailyReportState>;
@@ -88,26 +87,26 @@ async function confirmBill({ anchor, dispatch, state }: Context, isLoginOut: boo
     KQLoading.dismiss();
   }
   dispatch(DailyReportAction.load(today()));
-  return print(anchor, {
+  const receipt = {
     type: 'biz-daily-report-receipt',
     billNo,
     queryDate: state.dateStr,
     isLoginOut: isLoginOut ? '1' : '0',
-  });
+  };
+  return sayReply(anchor, print(receipt), '已日结，但小票未打印：');
 }
 
 type Receipt = Parameters<typeof RetailPrinterChannel.printDailyReport>[0];
 
-function print(anchor: Anchor, receipt: Pick<Receipt, 'queryDate'> & Partial<Receipt>) {
+function print(receipt: Pick<Receipt, 'queryDate'> & Partial<Receipt>) {
   void EventTracker.trackEvent('retail_handover_print_daily_count', {
     eventName: '打印日结小票',
     eventParam: { is_today: receipt.queryDate === today() },
   });
-  const reply = RetailPrinterChannel.printDailyReport({
+  return RetailPrinterChannel.printDailyReport({
     type: 'daily-report-receipt',
     billNo: null,
     isLoginOut: null,
     ...receipt,
   });
-  return sayReply(anchor, reply);
 }

@@ -1,4 +1,5 @@
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
+import { useOneAtATime } from '@/qelkitplugins_ui/common/use_one_at_a_time';
 import { usePress } from '@/qelkitplugins_ui/common/use_press';
 import { KQIcon, KQIcons } from '@/qelkitplugins_ui/components/icon';
 import { KQIndicator } from '@/qelkitplugins_ui/components/loading/kq_indicator';
@@ -14,9 +15,8 @@ interface Props {
 
 /** The date of the report, to choose another; for a business day, from when to when it goes. */
 export function ReportDate({ state, dispatch }: Props) {
-  const press = usePress(({ currentTarget }) =>
-    dispatch(DailyReportAction.selectDate(currentTarget as Element)),
-  );
+  const [, choose] = useOneAtATime((chooser: Element) => dispatch(DailyReportAction.selectDate(chooser)));
+  const press = usePress(({ currentTarget }) => choose(currentTarget as Element));
   if (state.isDetailReport === false) return <p className={style.date}>{periodOf(state)}</p>;
   const isLoading = state.loadingDate !== null && state.response !== null;
   return (
