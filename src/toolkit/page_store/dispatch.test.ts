@@ -124,3 +124,29 @@ it('an effect reads the state of the moment, also long after it began', () => {
   started.state.left = replaced;
   expect(context.state).toBe(replaced);
 });
+
+it('an effect can tell that it has been started again, on the same page and for the same action', async () => {
+  const search = actionTypes('Search', { load: payload<string>(), other: payload() });
+  const late: string[] = [];
+  const open = () =>
+    startPage(
+      page({
+        initState: () => ({}),
+        view: (_: ViewProps<object>) => null,
+        effects: effectTable<object>()
+          .on(search.other, () => {})
+          .on(search.load, async (_, word, isLatest) => {
+            await null;
+            if (!isLatest()) late.push(word);
+          }),
+      }),
+    );
+  const [first, second] = [open(), open()];
+  await Promise.all([
+    first.dispatch(search.load('tea')),
+    first.dispatch(search.load('coffee')),
+    second.dispatch(search.load('milk')),
+    first.dispatch(search.other()),
+  ]);
+  expect(late).toEqual(['tea']);
+});

@@ -23,7 +23,13 @@ export interface EffectContext<State> {
 }
 
 export type Reducer<State, Payload> = (state: State, payload: Payload) => State;
-export type Effect<State, Payload> = (context: EffectContext<State>, payload: Payload) => unknown;
+type StoredEffect<State, Payload> = (context: EffectContext<State>, payload: Payload) => unknown;
+/** `isLatest` says, after an `await`, whether the component has not started this effect again since. */
+export type Effect<State, Payload> = (
+  context: EffectContext<State>,
+  payload: Payload,
+  isLatest: () => boolean,
+) => unknown;
 
 class ActionTable<Entry> {
   private readonly _entries = new Map<AnyActionType, Entry>();
@@ -60,12 +66,17 @@ export class ReducerTable<State> extends ActionTable<Reducer<State, never>> {
 }
 
 /** What a component's actions do beyond its state: requests, toasts, further pages; by action type. */
-export class EffectTable<State> extends ActionTable<Effect<State, never>> {
+export class EffectTable<State> extends ActionTable<StoredEffect<State, never>> {
   /** Only for the type check. */
   declare readonly serves: (state: State) => void;
 
   on<Payload>(type: ActionType<Payload>, effect: Effect<State, Payload>): this {
-    return this.add(type, effect);
+    const latest = new WeakMap<EffectContext<State>, object>();
+    return this.add(type, (context: EffectContext<State>, payload: Payload) => {
+      const run = {};
+      latest.set(context, run);
+      return effect(context, payload, () => latest.get(context) === run);
+    });
   }
 }
 

@@ -2,15 +2,14 @@ import type { HandoverRecordListModel } from '@/staff_common_plugin/feature/hand
 import { actionTypes, payload } from '@/toolkit/page_store';
 import type { RecordRequest } from './handover_record_state';
 
-/** Also an event: whoever posts `refresh` on the event bus reloads the records. */
 export const HandoverRecordDisplayAction = actionTypes('HandoverRecordDisplayAction', {
+  /** Also an event on the bus, for whoever has changed the records. */
   refresh: payload(),
   loadMore: payload(),
-  /** Opens the choice of a time range below this element. */
+  /** Lets the user choose a time range, below the element that he has tapped. */
   filterTimeRange: payload<Element>(),
   load: payload<RecordRequest>(),
-  requested: payload<RecordRequest>(),
-  loaded: payload<HandoverRecordListModel[]>(),
+  loaded: payload<RecordRequest & { items: HandoverRecordListModel[] }>(),
   loadFailed: payload<string>(),
   select: payload<HandoverRecordListModel>(),
 });

@@ -1,19 +1,17 @@
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import { sayError } from '@/common_plugin/utils/say_reply';
 import { ServiceError } from '@/qel_net_plugin';
 import { KQLoading } from '@/qelkitplugins_ui/components/loading/kq_loading';
-import { KQToast } from '@/qelkitplugins_ui/components/toast/kq_toast';
 import { DailyReportService } from '@/staff_common_plugin/feature/handover/service/daily_report_service';
-import { type Action, type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
+import { type Action, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { HandoverRecordDisplayAction } from './handover_record_action';
 import type { HandoverRecordState, RecordRequest } from './handover_record_state';
 import { showTimeRangeFilter } from './time_range_filter_view';
 
 const PAGE_SIZE = 20;
-/** The server needs a moment until its list has what has just happened. */
+/** The server needs a moment until its list has what has just changed. */
 const AFTER_A_CHANGE = 500;
-
-type Context = EffectContext<HandoverRecordState>;
 
 export const handoverRecordEffects = effectTable<HandoverRecordState>()
   .on(Lifecycle.initState, (context) => {
@@ -23,39 +21,36 @@ export const handoverRecordEffects = effectTable<HandoverRecordState>()
     };
     QelEventBus.eventBus.on(HandoverRecordDisplayAction, hear, context);
   })
-  .on(HandoverRecordDisplayAction.refresh, (context) => load(context, { ...context.state.shown, pageNo: 1 }))
-  .on(HandoverRecordDisplayAction.loadMore, (context) => {
-    const { shown } = context.state;
-    return load(context, { ...shown, pageNo: shown.pageNo + 1 });
-  })
-  .on(HandoverRecordDisplayAction.filterTimeRange, async (context, button) => {
-    const filter = await showTimeRangeFilter(button, context.state.shown.filter);
+  .on(HandoverRecordDisplayAction.refresh, ({ dispatch, state: { filter } }) =>
+    dispatch(HandoverRecordDisplayAction.load({ pageNo: 1, filter })),
+  )
+  .on(HandoverRecordDisplayAction.loadMore, ({ dispatch, state: { pageNo, filter } }) =>
+    dispatch(HandoverRecordDisplayAction.load({ pageNo: pageNo + 1, filter })),
+  )
+  .on(HandoverRecordDisplayAction.filterTimeRange, async ({ anchor, dispatch, state }, button) => {
+    const filter = await showTimeRangeFilter(button, state.filter);
     if (!filter) return;
-    KQLoading.show(context.anchor);
+    KQLoading.show(anchor);
     try {
-      await load(context, { pageNo: 1, filter });
+      await dispatch(HandoverRecordDisplayAction.load({ pageNo: 1, filter }));
     } finally {
       KQLoading.dismiss();
     }
+  })
+  .on(HandoverRecordDisplayAction.load, async (context, request, isLatest) => {
+    try {
+      const { items } = await search(request);
+      if (isLatest())
+        context.dispatch(HandoverRecordDisplayAction.loaded({ ...request, items: items ?? [] }));
+    } catch (error) {
+      if (!isLatest()) return;
+      if (context.state.records) sayError(context.anchor, error);
+      else context.dispatch(HandoverRecordDisplayAction.loadFailed(ServiceError.error(error).message));
+    }
   });
 
-/** Rows, filter and page number change together, and only with the answer to the latest request. */
-async function load(context: Context, request: RecordRequest) {
-  context.dispatch(HandoverRecordDisplayAction.requested(request));
-  const isLatest = () => context.state.latest === request;
-  try {
-    const { items } = await search(request);
-    if (isLatest()) context.dispatch(HandoverRecordDisplayAction.loaded(items ?? []));
-  } catch (error) {
-    if (!isLatest()) return;
-    const { message } = ServiceError.error(error);
-    if (context.state.records) KQToast.showError(context.anchor, message);
-    else context.dispatch(HandoverRecordDisplayAction.loadFailed(message));
-  }
-}
-
-async function search({ pageNo, filter }: RecordRequest) {
-  return DailyReportService.searchRecordInOrder({
+const search = async ({ pageNo, filter }: RecordRequest) =>
+  DailyReportService.searchRecordInOrder({
     pageNo,
     pageSize: PAGE_SIZE,
     beginTime: filter.start?.getTime(),
@@ -63,4 +58,3 @@ async function search({ pageNo, filter }: RecordRequest) {
     ownerId: await RetailAccount.accountId(),
     ownerLpnId: String(await RetailAccount.getLpnId()),
   });
-}

@@ -4,9 +4,10 @@ import { HandoverRecordDisplayAction } from './handover_record_action';
 import type { HandoverRecordState } from './handover_record_state';
 
 export const handoverRecordReducers = reducerTable<HandoverRecordState>()
-  .on(HandoverRecordDisplayAction.requested, (state, latest) => copyWith(state, { latest }))
-  .on(HandoverRecordDisplayAction.loaded, (state, records) =>
-    state.latest.pageNo === 1 ? showFirstPage(state, records) : addPage(state, records),
+  .on(HandoverRecordDisplayAction.loaded, (state, { pageNo, filter, items }) =>
+    pageNo === 1
+      ? copyWith(select(state, items[0] ?? null), { records: items, pageNo, filter })
+      : addPage(state, pageNo, items),
   )
   .on(HandoverRecordDisplayAction.loadFailed, (state, error) => copyWith(state, { error }))
   .on(HandoverRecordDisplayAction.select, select);
@@ -15,16 +16,13 @@ function select(state: HandoverRecordState, selected: HandoverRecordListModel | 
   return copyWith(state, { selected, selections: state.selections + 1 });
 }
 
-const showFirstPage = (state: HandoverRecordState, records: HandoverRecordListModel[]) =>
-  copyWith(select(state, records[0] ?? null), { records, shown: state.latest });
-
-/** An empty page is asked for again: later there may be something on it. */
-function addPage(state: HandoverRecordState, page: HandoverRecordListModel[]) {
-  const before = state.records ?? [];
+function addPage(state: HandoverRecordState, pageNo: number, items: HandoverRecordListModel[]) {
+  // What is empty now is asked for again: there may be something on it later.
+  if (!state.records || items.length === 0) return state;
   // A handover in the meantime moves records on to the next page.
-  const known = new Set(before.map(keyOf));
-  const records = [...before, ...page.filter((record) => !known.has(keyOf(record)))];
-  return copyWith(state, { records, shown: page.length > 0 ? state.latest : state.shown });
+  const known = new Set(state.records.map(keyOf));
+  const records = [...state.records, ...items.filter((item) => !known.has(keyOf(item)))];
+  return copyWith(state, { records, pageNo });
 }
 
 export const keyOf = ({ shiftWorkDetailId }: HandoverRecordListModel) => shiftWorkDetailId ?? '';

@@ -3,17 +3,16 @@ import { noFilter, type TimeRangeFilter } from './time_range_filter';
 
 /** One page of the records in a time range. */
 export interface RecordRequest {
-  readonly pageNo: number;
-  readonly filter: TimeRangeFilter;
+  pageNo: number;
+  filter: TimeRangeFilter;
 }
 
 export class HandoverRecordState {
   /** Null until the first page has come. */
   records: HandoverRecordListModel[] | null = null;
-  /** What the records were loaded with, up to which page. */
-  shown: RecordRequest = { pageNo: 0, filter: noFilter };
-  /** Only the answer to this one counts. */
-  latest: RecordRequest = this.shown;
+  /** The last page and the time range of these records; they change only together with them. */
+  pageNo = 0;
+  filter = noFilter;
   /** Why there are no records yet. */
   error: string | null = null;
   selected: HandoverRecordListModel | null = null;

@@ -26,7 +26,7 @@ export const RecordList = ({ state, dispatch }: Props) => (
         title="我的交班记录"
         trailingWidget={
           <FilterButton
-            title={titleOf(state.shown.filter)}
+            title={titleOf(state.filter)}
             onPressed={(button) => dispatch(HandoverRecordDisplayAction.filterTimeRange(button))}
           />
         }
