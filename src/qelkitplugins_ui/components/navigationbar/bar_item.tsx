@@ -1,3 +1,4 @@
+import { useOneAtATime } from '../../common/use_one_at_a_time';
 import { usePress } from '../../common/use_press';
 import { KQIcon } from '../icon';
 import type { KQNavigationBarItem } from './kq_navigation_bar_item';
@@ -5,14 +6,16 @@ import style from './navigation_bar.module.css';
 
 export function BarItem({ item, isBig }: { item: KQNavigationBarItem; isBig: boolean }) {
   const { text, icon, onPressed } = item;
+  const [isBusy, press] = useOneAtATime(onPressed);
   return (
     <button
       type="button"
       className={style.item}
       data-icon={icon ? true : undefined}
       aria-label={icon && text}
-      aria-disabled={onPressed ? undefined : true}
-      {...usePress(onPressed)}
+      aria-disabled={isBusy || !onPressed || undefined}
+      aria-busy={isBusy || undefined}
+      {...usePress(onPressed && (() => press()))}
     >
       {icon ? <KQIcon icon={icon} size={isBig ? 32 : 24} /> : <span className={style.cut}>{text}</span>}
     </button>

@@ -4,8 +4,8 @@ export interface KQNavigationBarItem {
   /** Shown when there is no icon; else it names the icon for a screen reader. */
   text?: string;
   icon?: KQIconCode;
-  /** An item without an action is shown, and does nothing. */
-  onPressed?: () => void;
+  /** An item without an action is shown, and does nothing; so is one whose action has returned an open promise. */
+  onPressed?: () => unknown;
 }
 
 /** The back arrow. */

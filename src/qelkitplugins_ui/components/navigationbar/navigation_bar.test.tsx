@@ -83,3 +83,20 @@ it('starts the body below the bar, or under one that lets it shine through', asy
   await userEvent.click(header, { position: { x: 5, y: 5 }, force: true });
   await vi.waitFor(() => expect(main.scrollTop).toBe(0));
 });
+
+it('an item that sends something waits for it, and sends it once', async () => {
+  let finish = () => {};
+  const save = vi.fn(
+    () =>
+      new Promise<void>((done) => {
+        finish = done;
+      }),
+  );
+  const bar = await render(<KQNavigationBar trailingItems={[{ text: '保存', onPressed: save }]} />);
+  const item = bar.getByRole('button', { name: '保存' });
+  await item.dblClick();
+  expect(save).toHaveBeenCalledTimes(1);
+  await expect.element(item).toBeDisabled();
+  finish();
+  await expect.element(item).toBeEnabled();
+});
