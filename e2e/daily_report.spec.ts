@@ -77,8 +77,7 @@ test('a business day that is not confirmed prints nothing, and says so', async (
   expect(await printed(counter)).toEqual([]);
   expect(await bills(counter)).toHaveLength(1);
 
-  await counter.delay(confirmation, 300);
-  await button(app, '打印').dblclick();
+  await button(app, '打印').dblclick({ delay: 120 });
   await expect(figure(app, '订单笔数')).toHaveText('订单笔数0');
   expect(await printed(counter)).toMatchObject([{ isLoginOut: '0', billNo: (await bills(counter))[0] }]);
 });

@@ -23,6 +23,8 @@ export const dailyReportEffects = effectTable<DailyReportState>()
   .on(DailyReportAction.print, ({ anchor, state }) => sayReply(anchor, print({ queryDate: state.dateStr })))
   .on(DailyReportAction.confirm, confirmBill);
 
+const DOUBLE_TAP = 500;
+
 type Context = EffectContext<DailyReportState>;
 
 async function loadReport(context: Context, dateStr: string) {
@@ -81,19 +83,21 @@ async function confirmBill({ anchor, dispatch, state }: Context, isLoginOut: boo
     if (!(await DailyReportService.confirmDailyReportDetail(billNo))) {
       return KQToast.showError(anchor, '日结未确认，请重新进入页面后再试');
     }
+    const nextDay = dispatch(DailyReportAction.load(today()));
+    const receipt = {
+      type: 'biz-daily-report-receipt',
+      billNo,
+      queryDate: state.dateStr,
+      isLoginOut: isLoginOut ? '1' : '0',
+    };
+    void sayReply(anchor, print(receipt), '已日结，但小票未打印：');
+    // The second tap of a double tap would close the day that has just begun.
+    await Promise.all([nextDay, new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP))]);
   } catch (error) {
-    return sayError(anchor, error);
+    sayError(anchor, error);
   } finally {
     KQLoading.dismiss();
   }
-  dispatch(DailyReportAction.load(today()));
-  const receipt = {
-    type: 'biz-daily-report-receipt',
-    billNo,
-    queryDate: state.dateStr,
-    isLoginOut: isLoginOut ? '1' : '0',
-  };
-  return sayReply(anchor, print(receipt), '已日结，但小票未打印：');
 }
 
 type Receipt = Parameters<typeof RetailPrinterChannel.printDailyReport>[0];
