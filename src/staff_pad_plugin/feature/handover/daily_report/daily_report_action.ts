@@ -4,7 +4,7 @@ import { actionTypes, payload } from '@/toolkit/page_store';
 export const DailyReportAction = actionTypes('DailyReportAction', {
   /** Loads the report of a date, as "2026-05-01". */
   load: payload<string>(),
-  loading: payload<string>(),
+  loading: payload(),
   /** The server says whether the shop has reports by date, or by business day. */
   sourceFound: payload<boolean>(),
   loaded: payload<{ dateStr: string; response: DailyReportResponseModel }>(),

@@ -27,26 +27,23 @@ const DOUBLE_TAP = 500;
 
 type Context = EffectContext<DailyReportState>;
 
-async function loadReport(context: Context, dateStr: string) {
+async function loadReport(context: Context, dateStr: string, isLatest: () => boolean) {
   const { dispatch } = context;
-  if (context.state.loadingDate === dateStr) return;
-  dispatch(DailyReportAction.loading(dateStr));
-  // Whoever chooses another date meanwhile wants neither this report nor its failure.
-  const isWanted = () => context.state.loadingDate === dateStr;
+  dispatch(DailyReportAction.loading());
   try {
     const { currentReportType } = await DailyReportService.getSubDailyReportType();
-    if (!isWanted()) return;
+    // Before the next request: a business day's report is not only read, the server makes it.
+    if (!isLatest()) return;
     const isDetailReport = currentReportType === 0;
     dispatch(DailyReportAction.sourceFound(isDetailReport));
     const response = await (isDetailReport
       ? DailyReportService.queryDailyReportDetail(dateStr)
       : DailyReportService.handDailyReportDetail());
     // A business day has no date to choose: its report is today's.
-    if (isWanted()) {
-      dispatch(DailyReportAction.loaded({ dateStr: isDetailReport ? dateStr : today(), response }));
-    }
+    const reportDate = isDetailReport ? dateStr : today();
+    if (isLatest()) dispatch(DailyReportAction.loaded({ dateStr: reportDate, response }));
   } catch (error) {
-    if (!isWanted()) return;
+    if (!isLatest()) return;
     if (context.state.response) sayError(context.anchor, error);
     dispatch(DailyReportAction.loadFailed(ServiceError.error(error).message));
   }

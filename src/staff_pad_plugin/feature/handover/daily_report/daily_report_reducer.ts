@@ -6,9 +6,9 @@ import { generateDayReport } from './day_report';
 const noReport = { response: null, report: null };
 
 export const dailyReportReducers = reducerTable<DailyReportState>()
-  .on(DailyReportAction.loading, (state, loadingDate) =>
+  .on(DailyReportAction.loading, (state) =>
     // A business day loads again once its bill is closed: nobody may confirm that one again.
-    copyWith(state, { loadingDate, error: null, ...(!state.isDetailReport && noReport) }),
+    copyWith(state, { isLoading: true, error: null, ...(!state.isDetailReport && noReport) }),
   )
   .on(DailyReportAction.sourceFound, (state, isDetailReport) =>
     state.isDetailReport === isDetailReport ? state : copyWith(state, { isDetailReport, ...noReport }),
@@ -18,7 +18,7 @@ export const dailyReportReducers = reducerTable<DailyReportState>()
       dateStr,
       response,
       report: generateDayReport(response, state.isWangShop),
-      loadingDate: null,
+      isLoading: false,
     }),
   )
-  .on(DailyReportAction.loadFailed, (state, error) => copyWith(state, { error, loadingDate: null }));
+  .on(DailyReportAction.loadFailed, (state, error) => copyWith(state, { error, isLoading: false }));

@@ -11,8 +11,8 @@ export const today = () => DateFormatUtils.toDate(new Date());
 export class DailyReportState extends Arguments {
   /** The date of the report that is shown; it changes only together with the report. */
   dateStr = today();
-  /** The date whose report is on its way. */
-  loadingDate: string | null = null;
+  /** Another report is on its way. */
+  isLoading = false;
   /** True for a report by date, false for one of a business day, null until the server has told. */
   isDetailReport: boolean | null = null;
   response: DailyReportResponseModel | null = null;

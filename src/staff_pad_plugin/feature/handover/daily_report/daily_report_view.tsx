@@ -9,13 +9,9 @@ import { ReportDate } from './report_date';
 
 /** The day as three cards of rows; only today's can be printed. */
 export function DailyReportView({ state, dispatch }: ViewProps<DailyReportState>) {
-  const { dateStr, response, error, loadingDate } = state;
+  const { dateStr, response, error, isLoading } = state;
   const printButton = (
-    <ReportButton
-      title="打印"
-      isReady={loadingDate === null}
-      onPressed={() => dispatch(DailyReportAction.print())}
-    />
+    <ReportButton title="打印" isReady={!isLoading} onPressed={() => dispatch(DailyReportAction.print())} />
   );
   return (
     <ReportFrame actions={response && dateStr === today() && printButton}>

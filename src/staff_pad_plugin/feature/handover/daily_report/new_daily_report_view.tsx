@@ -9,14 +9,10 @@ import { ReportDate } from './report_date';
 
 /** The day as groups of figures, to print it or to close it. */
 export function NewDailyReportView({ state, dispatch }: ViewProps<DailyReportState>) {
-  const { dateStr, response, report, error, isDetailReport, loadingDate } = state;
+  const { dateStr, response, report, error, isDetailReport, isLoading } = state;
   const close = (isLoginOut: boolean) => dispatch(DailyReportAction.confirm(isLoginOut));
   const actions = isDetailReport ? (
-    <ReportButton
-      title="打印"
-      isReady={loadingDate === null}
-      onPressed={() => dispatch(DailyReportAction.print())}
-    />
+    <ReportButton title="打印" isReady={!isLoading} onPressed={() => dispatch(DailyReportAction.print())} />
   ) : (
     <>
       <ReportButton title="打印" isMinor onPressed={() => close(false)} />

@@ -18,11 +18,10 @@ export function ReportDate({ state, dispatch }: Props) {
   const [, choose] = useOneAtATime((chooser: Element) => dispatch(DailyReportAction.selectDate(chooser)));
   const press = usePress(({ currentTarget }) => choose(currentTarget as Element));
   if (state.isDetailReport === false) return <p className={style.date}>{periodOf(state)}</p>;
-  const isLoading = state.loadingDate !== null && state.response !== null;
   return (
     <button type="button" className={style.date} aria-label={`日期 ${state.dateStr}`} {...press}>
       {state.dateStr}
-      {isLoading ? (
+      {state.isLoading && state.response ? (
         <KQIndicator type="light" size="small" color="var(--kq-blue)" />
       ) : (
         <KQIcon icon={KQIcons.down} size={16} />
