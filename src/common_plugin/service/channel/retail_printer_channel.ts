@@ -4,7 +4,7 @@ import { text } from '@/toolkit/model';
 interface DailyReportPrint {
   type: string | null;
   billNo: string | null;
-  /** "1" when the business day is closed with it. */
+  /** "1" has the host log the clerk out, as at the end of a business day. */
   isLoginOut: string | null;
   queryDate: string | null;
 }

@@ -12,6 +12,6 @@ export const DailyReportAction = actionTypes('DailyReportAction', {
   /** Lets the user choose a date, beside the element that he has tapped. */
   selectDate: payload<Element>(),
   print: payload(),
-  /** Confirms the business day's bill, and prints it; true also closes the day at this tablet. */
+  /** Confirms the business day's bill, and prints it. True asks first, and has the host log the clerk out. */
   confirm: payload<boolean>(),
 });

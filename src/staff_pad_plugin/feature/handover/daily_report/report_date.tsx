@@ -24,7 +24,7 @@ export function ReportDate({ state, dispatch }: Props) {
       {state.isLoading && state.response ? (
         <KQIndicator type="light" size="small" color="var(--kq-blue)" />
       ) : (
-        <KQIcon icon={KQIcons.down} size={16} />
+        <KQIcon icon={KQIcons.down} size={18} />
       )}
     </button>
   );
