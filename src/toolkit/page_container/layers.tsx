@@ -161,7 +161,7 @@ const LayerBox = memo(function LayerBox({ entry, closing, covered, blocked }: La
         />
       )}
       <LayerContent entry={entry} />
-      {kind !== 'floating' && <div className={style.shield} />}
+      {entry.blocks && <div className={style.shield} />}
     </div>
   );
 });

@@ -1,7 +1,8 @@
-import { expect, it } from 'vitest';
-import { page } from 'vitest/browser';
+import { expect, it, onTestFinished } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { appLayers, Layers } from '@/toolkit/page_container';
+import { softKeyboard } from '@/toolkit/soft_keyboard';
 import { KQNumberInputOverlay } from './kq_number_input_overlay';
 
 const keypad = page.getByRole('region', { name: '数字键盘' });
@@ -43,6 +44,26 @@ it.each([
   expect(await settledPlace()).toEqual([x, y]);
   field().style.top = `${top - 30}px`;
   await expect.poll(() => keypad.element().getBoundingClientRect().top).toBe(y - 30);
+});
+
+it('stays open when its field is tapped twice', async () => {
+  await showField(50, 60);
+  field().addEventListener('click', () => open());
+  await userEvent.dblClick(field());
+  await expect.element(keypad).toBeVisible();
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  await userEvent.click(document.querySelector('[data-barrier]') as Element, { position: { x: 900, y: 9 } });
+  await expect.element(keypad).not.toBeInTheDocument();
+});
+
+it('comes back onto the screen when the soft keyboard changes the room for it', async () => {
+  await showField(50, 300);
+  onTestFinished(() => softKeyboard.setHeight(0));
+  softKeyboard.setHeight(400);
+  open();
+  expect(await settledPlace()).toEqual([50, 40]);
+  softKeyboard.setHeight(0);
+  await expect.poll(() => keypad.element().getBoundingClientRect().top).toBe(342);
 });
 
 it('is open once at most, and tells its listener only when the user is done', async () => {

@@ -1,6 +1,7 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { decimalOf, decimalText } from '@/toolkit/decimal';
 import { type Layer, openLayer } from '@/toolkit/page_container';
+import { softKeyboard } from '@/toolkit/soft_keyboard';
 import { hideSoftKeyboard } from '@/toolkit/text';
 import { KQNumberInputKeyboard } from './kq_number_input_keyboard';
 import style from './kq_number_input_overlay.module.css';
@@ -64,7 +65,9 @@ interface FloatingKeypadProps {
 
 function FloatingKeypad({ field, options, onChange, layer }: FloatingKeypadProps) {
   const box = useRef<HTMLDivElement>(null);
-  const [place] = useState(() => placeBeside(field.getBoundingClientRect()));
+  const [place, setPlace] = useState(() => placeBeside(field));
+  // The soft keyboard of the field before this one leaves only after the keypad has opened.
+  useEffect(() => softKeyboard.subscribe(() => setPlace(placeBeside(field))), [field]);
   useLayoutEffect(() => {
     let frame = 0;
     const follow = () => {
@@ -98,11 +101,18 @@ function FloatingKeypad({ field, options, onChange, layer }: FloatingKeypadProps
   );
 }
 
-/** Below the field if there is room, else above it; flush with its left edge if there is room, else with its right. */
-const placeBeside = ({ left, bottom, width, height }: DOMRect) => ({
-  x: window.innerWidth - left > 240 ? 0 : width - 240,
-  y: window.innerHeight - bottom > 256 ? height + 2 : -260,
-});
+/**
+ * Below the field if there is room, else above it; flush with its left edge if there is room, else with its right.
+ * Where neither has the room it covers the field rather than leave the screen.
+ */
+function placeBeside(field: Element) {
+  const { left, top, bottom, width, height } = field.getBoundingClientRect();
+  const free = window.innerHeight - softKeyboard.covered - bottom;
+  return {
+    x: window.innerWidth - left > 240 ? 0 : width - 240,
+    y: free > 256 ? height + 2 : Math.max(-260, -top),
+  };
+}
 
 /** A number's text without needless zeros; empty for what is no number. */
 function textOf(value: number | string) {
