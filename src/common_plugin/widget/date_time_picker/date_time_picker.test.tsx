@@ -36,6 +36,12 @@ function seen(unit: string) {
 /** Scrolls as a finger does: by pixels, on which the wheel then snaps. */
 const fling = (unit: string, pixels: number) => wheel(unit).element().scrollBy(0, pixels);
 
+/** Turns by notches of the mouse wheel. */
+const turn = (unit: string, notches: number) =>
+  wheel(unit)
+    .element()
+    .dispatchEvent(new WheelEvent('wheel', { deltaY: notches * 100, cancelable: true }));
+
 it('reports each number that a finger turns to, and stops on one', async () => {
   const reports = await show('2024-05-20 09:05:07');
   fling('日', 36);
@@ -43,6 +49,15 @@ it('reports each number that a finger turns to, and stops on one', async () => {
   fling('日', 50);
   await poll(() => reports[reports.length - 1]).toBe('2024-05-22 09:05:07');
   await poll(() => seen('日')).toBe('22');
+});
+
+it('turns further than the numbers near the chosen one', async () => {
+  await show('2024-05-20 00:50:00', { mode: 'dateAndMinute' });
+  turn('年', 40);
+  turn('分', 75);
+  await poll(() => [seen('年'), seen('分')]).toEqual(['2064', '5']);
+  turn('年', -90);
+  await poll(() => seen('年')).toBe('1974');
 });
 
 it('keeps the 31st while a shorter month passes, and leaves it when it stops there', async () => {
@@ -59,13 +74,9 @@ it('keeps the 31st while a shorter month passes, and leaves it when it stops the
 
 it('goes round from 59 to 0, and stops at 23', async () => {
   const reports = await show('2024-05-20 23:59:59', { mode: 'dateAndTime' });
-  wheel('秒')
-    .element()
-    .dispatchEvent(new WheelEvent('wheel', { deltaY: 100, cancelable: true }));
+  turn('秒', 1);
   await poll(() => seen('秒')).toBe('0');
-  wheel('时')
-    .element()
-    .dispatchEvent(new WheelEvent('wheel', { deltaY: 100, cancelable: true }));
+  turn('时', 1);
   fling('分', 36 * 3);
   await poll(() => reports[reports.length - 1]).toBe('2024-05-20 23:02:00');
   await expect.element(wheel('时')).toHaveAttribute('aria-valuetext', '23时');
@@ -94,15 +105,9 @@ it('a popover to confirm reports the day that it shows, and nothing when cancell
     </Layers>,
   );
   const report = vi.fn();
+  const anchor = page.getByText('日期', { exact: true }).element();
   const open = () =>
-    showDateTimePopover(
-      page.getByText('日期', { exact: true }).element(),
-      at('2024-05-20 00:00:00'),
-      report,
-      {
-        showConfirmButton: true,
-      },
-    );
+    showDateTimePopover(anchor, at('2024-05-20 00:00:00'), report, { showConfirmButton: true });
   const cancelled = open();
   await wheel('日').click({ position: { x: 40, y: 90 } });
   await poll(() => seen('日')).toBe('21');

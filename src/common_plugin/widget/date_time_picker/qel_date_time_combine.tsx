@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import {
   type DateLimits,
   type DatePart,
@@ -51,13 +51,18 @@ export function QelDateTimeCombine(props: QelDateTimeCombineProps) {
   };
   const [parts, setParts] = useState(() => settle(partsOf(initialDateTime ?? startOf(mode))));
   const date = dateOf(parts, limits);
-
+  // Two wheels can turn before the next drawing.
+  const latest = useRef(parts);
+  const stand = (next: DateParts) => {
+    latest.current = next;
+    setParts(next);
+  };
   // The wheels keep the 31st while they pass a shorter month, and settle when they rest.
   const turn = (part: DatePart, to: number) => {
-    const next = { ...parts, [part]: to };
-    setParts(next);
-    const turned = dateOf(next, limits);
-    if (turned.getTime() !== date.getTime()) onDateTimeChanged(turned);
+    const before = dateOf(latest.current, limits);
+    stand({ ...latest.current, [part]: to });
+    const turned = dateOf(latest.current, limits);
+    if (turned.getTime() !== before.getTime()) onDateTimeChanged(turned);
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only once, for an owner that has no date yet
@@ -79,7 +84,7 @@ export function QelDateTimeCombine(props: QelDateTimeCombineProps) {
             value={parts[part]}
             {...rangeOf(part, partsOf(date), limits)}
             onTurn={(to) => turn(part, to)}
-            onRest={() => setParts(settle)}
+            onRest={() => stand(settle(latest.current))}
           />
         );
       })}

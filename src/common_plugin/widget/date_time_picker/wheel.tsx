@@ -11,7 +11,7 @@ import { useLatest } from '@/toolkit/use_latest';
 import style from './wheel.module.css';
 import { numberAt, ROW_HEIGHT, type WheelNumbers, WheelScroll } from './wheel_scroll';
 
-interface Props extends Omit<WheelNumbers, 'top' | 'onRest'> {
+interface Props extends Omit<WheelNumbers, 'top' | 'bottom' | 'onRest'> {
   /** Stands beside the chosen number, and names the wheel to a screen reader. */
   unit: string;
   onRest: () => void;
@@ -33,6 +33,7 @@ export function Wheel(props: Props) {
   const latest = useLatest<WheelNumbers>({
     ...props,
     top,
+    bottom,
     onRest: (rested) => {
       setMiddle(rested);
       props.onRest();
@@ -82,7 +83,7 @@ export function Wheel(props: Props) {
   );
 }
 
-type NumbersProps = Pick<WheelNumbers, 'first' | 'last' | 'top' | 'lowest' | 'highest'> & { bottom: number };
+type NumbersProps = Pick<WheelNumbers, 'first' | 'last' | 'top' | 'bottom' | 'lowest' | 'highest'>;
 
 /** Drawn anew only when other numbers can be chosen, not while the wheel turns. */
 const Numbers = memo(({ first, last, top, bottom, lowest, highest }: NumbersProps) => {

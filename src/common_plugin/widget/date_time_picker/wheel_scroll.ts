@@ -9,8 +9,9 @@ export interface WheelNumbers {
   last: number;
   /** Begins again after its last number. */
   loops: boolean;
-  /** What the top row counts. Without an end it counts on: both 65 and -55 show 5 on a wheel of 60. */
+  /** What the top and the bottom row count. Without an end they count on: 65 and -55 show 5 on a wheel of 60. */
   top: number;
+  bottom: number;
   value: number;
   /** What it can be turned to without a finger. */
   lowest: number;
@@ -124,11 +125,11 @@ export class WheelScroll {
     return isBetweenRows || (this._isRolling && this._row !== this._rowOfValue());
   }
 
-  /** The nearest row with the value. */
+  /** The nearest row with the value, or the last one on the way to it: there will be more when the wheel rests. */
   private _rowOfValue() {
-    const { first, last, top, value, loops } = this._wheel.current;
-    const row = value - top;
+    const { first, last, top, bottom, value, loops } = this._wheel.current;
     const length = last - first + 1;
-    return loops ? row + Math.round((this._row - row) / length) * length : row;
+    const rounds = loops ? Math.round((this._row + top - value) / length) : 0;
+    return Math.min(bottom - top, Math.max(0, value - top + rounds * length));
   }
 }
