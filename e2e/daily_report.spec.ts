@@ -39,7 +39,7 @@ const dayBefore = (days: number) => {
 const dateText = (date: Date) => date.toLocaleDateString('sv-SE');
 
 test('a manager closes the business day', async ({ counter, app, page }) => {
-  void counter.open('//staff/main_handover');
+  await page.getByRole('button', { name: '交接班', exact: true }).click();
   await app.getByRole('radio', { name: '日结' }).click();
   await expect(figure(app, '订单笔数')).toHaveText('订单笔数15');
 
@@ -77,7 +77,9 @@ test('a business day that is not confirmed prints nothing, and says so', async (
   expect(await printed(counter)).toEqual([]);
   expect(await bills(counter)).toHaveLength(1);
 
+  await counter.fail('retail_printer_channel/sync_business_print');
   await button(app, '打印').dblclick({ delay: 120 });
+  await expect(app.getByText('已日结，但小票未打印')).toBeVisible();
   await expect(figure(app, '订单笔数')).toHaveText('订单笔数0');
   expect(await printed(counter)).toMatchObject([{ isLoginOut: '0', billNo: (await bills(counter))[0] }]);
 });

@@ -2,15 +2,15 @@ import { ServiceError } from '@/qel_net_plugin';
 import { KQToast } from '@/qelkitplugins_ui/components/toast/kq_toast';
 import type { Anchor } from '@/toolkit/page_container';
 
-/** Tells the user why something has failed, after what he should know besides. */
-export const sayError = (anchor: Anchor, error: unknown, besides = '') =>
-  KQToast.showError(anchor, besides + (ServiceError.error(error).message || '操作失败，请重试'));
+/** Tells the user why something has failed, after a prefix such as "已保存，但未打印：". */
+export const sayError = (anchor: Anchor, error: unknown, prefix = '') =>
+  KQToast.showError(anchor, prefix + (ServiceError.error(error).message || '操作失败，请重试'));
 
 /** Shows what the host says itself of what it was asked for, such as a ticket. */
-export async function sayReply(anchor: Anchor, reply: Promise<string | null>, besidesError?: string) {
+export async function sayReply(anchor: Anchor, reply: Promise<string | null>, errorPrefix?: string) {
   try {
     KQToast.show(anchor, await reply);
   } catch (error) {
-    sayError(anchor, error, besidesError);
+    sayError(anchor, error, errorPrefix);
   }
 }

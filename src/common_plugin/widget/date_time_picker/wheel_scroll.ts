@@ -46,16 +46,13 @@ export class WheelScroll {
     const { top, value } = _wheel.current;
     this._top = top;
     this._stand(value - top);
-    _area.addEventListener('scroll', this._onScroll, { passive: true });
-    _area.addEventListener('touchstart', this._onTouch, { passive: true });
-    _area.addEventListener('touchend', this._onRelease);
-    _area.addEventListener('touchcancel', this._onRelease);
-    // Not passive, as React's own listener is: the browser would turn three numbers a notch.
+    // Not through React, whose listener is passive: the browser would turn three numbers a notch.
     _area.addEventListener('wheel', this._onMouseWheel, { passive: false });
   }
 
   dispose() {
     clearTimeout(this._rest);
+    this._area.removeEventListener('wheel', this._onMouseWheel);
   }
 
   /** Stays where it is among new rows, and rolls to the value unless somebody is turning the wheel. */
@@ -76,7 +73,7 @@ export class WheelScroll {
     if (next !== value) onTurn(next);
   }
 
-  private readonly _onScroll = () => {
+  scrolled() {
     this._restSoon();
     const row = Math.round(this._area.scrollTop / ROW_HEIGHT);
     if (row === this._row) return;
@@ -84,17 +81,17 @@ export class WheelScroll {
     if (this._isRolling) return;
     this._isTurned = true;
     this._wheel.current.onTurn(numberAt(this._wheel.current, this._top + row));
-  };
+  }
 
-  private readonly _onTouch = () => {
+  touched() {
     this._isHeld = true;
     this._isRolling = false;
-  };
+  }
 
-  private readonly _onRelease = () => {
+  released() {
     this._isHeld = false;
     this._restSoon();
-  };
+  }
 
   private readonly _onMouseWheel = (event: WheelEvent) => {
     event.preventDefault();
