@@ -29,7 +29,11 @@ it('sends a normal dialog with all its keys and runs the tapped button alone', a
 
 it('sends an input dialog without the texts that it lacks, and hands the typed text on', async () => {
   const host = fakeHost({ showInputDialogView: { clickedButtonTitle: '保存', inputText: '前台' } });
-  const save = vi.fn();
+  const saved = vi.fn();
+  const save = vi.fn(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 10));
+    saved();
+  });
   const actions = [{ title: '保存' }, { title: '保存', onPressed: save }];
   await KQDialog.showInputDialog('打印机名称', null, actions, '请输入打印机名称');
   expect(host.calls[0]?.[2]).toEqual({
@@ -42,6 +46,7 @@ it('sends an input dialog without the texts that it lacks, and hands the typed t
     keyboardType: 0,
   });
   expect(save).toHaveBeenCalledExactlyOnceWith('前台');
+  expect(saved).toHaveBeenCalledOnce();
 });
 
 it('runs nothing when no button was tapped, and asks nothing without buttons', async () => {

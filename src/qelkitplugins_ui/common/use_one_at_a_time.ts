@@ -1,23 +1,32 @@
 import { useRef, useState } from 'react';
 
+/** An action that never ends, as when the host forgets its answer, must not lock its control for good. */
+const longest = 60_000;
+
 /**
- * Keeps what a control starts from being started twice: while the promise that the action returns is open, `isBusy`
- * is true, and calls do nothing.
+ * Keeps what a control starts from being started twice: while the promise that the action returns is open, for up to a
+ * minute, `isBusy` is true, and calls do nothing.
  */
 export function useOneAtATime<Arguments extends unknown[]>(action?: (...args: Arguments) => unknown) {
   const [isBusy, setIsBusy] = useState(false);
   // The second tap of a double tap may come before the control has been drawn again.
-  const running = useRef(false);
+  const running = useRef<unknown>(null);
   const run = (...args: Arguments) => {
     if (running.current) return;
     const answer = action?.(...args);
     if (!(answer instanceof Promise)) return;
-    running.current = true;
+    running.current = answer;
     setIsBusy(true);
+    const end = () => {
+      if (running.current !== answer) return;
+      running.current = null;
+      setIsBusy(false);
+    };
+    const timer = setTimeout(end, longest);
     // What fails stays an unhandled error: only its owner knows what to say about it.
     void answer.finally(() => {
-      running.current = false;
-      setIsBusy(false);
+      clearTimeout(timer);
+      end();
     });
   };
   return [isBusy, run] as const;

@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { buttonColours } from './button_style';
 import { KQButton, KQLinkButton } from './index';
@@ -36,6 +36,21 @@ it('sends once: it is disabled until what it has started is done', async () => {
   finish();
   await expect.element(button).toBeEnabled();
   element.click();
+  expect(onPressed).toHaveBeenCalledTimes(2);
+});
+
+it('works again after a minute, though what it has started never ends', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const onPressed = vi.fn(() => new Promise(() => {}));
+  const page = await render(<KQButton title="提交" size="large" type="fill" onPressed={onPressed} />);
+  const button = page.getByRole('button', { name: '提交' }).element() as HTMLElement;
+  button.click();
+  await vi.advanceTimersByTimeAsync(59_000);
+  button.click();
+  expect(onPressed).toHaveBeenCalledTimes(1);
+  await vi.advanceTimersByTimeAsync(1_100);
+  button.click();
   expect(onPressed).toHaveBeenCalledTimes(2);
 });
 

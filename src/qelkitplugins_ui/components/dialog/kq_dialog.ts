@@ -11,7 +11,7 @@ export interface DialogAction {
   title: string;
   style?: DialogButtonStyle;
   /** Gets the text of the input field; "" in a dialog without one. */
-  onPressed?: (inputText: string) => void;
+  onPressed?: (inputText: string) => unknown;
 }
 
 type Text = string | null | undefined;
@@ -25,7 +25,7 @@ type Actions = readonly DialogAction[];
  *       { title: '确定', style: DialogButtonStyle.main, onPressed: remove },
  *     ]);
  *
- * The promise ends once the tapped button's action has run.
+ * The promise ends once the tapped button's action is done, also what it awaits.
  */
 export const KQDialog = {
   async showNormalDialog(title: Text, content: Text, actions: Actions) {
@@ -37,7 +37,7 @@ export const KQDialog = {
       image: null,
       ...buttons(actions),
     });
-    runTapped(actions, answer);
+    await runTapped(actions, answer);
   },
 
   async showInputDialog(title: Text, content: Text, actions: Actions, placeholder: Text, inputText?: Text) {
@@ -51,7 +51,7 @@ export const KQDialog = {
       ...buttons(actions),
       keyboardType: 0,
     });
-    runTapped(actions, answer);
+    await runTapped(actions, answer);
   },
 };
 
@@ -69,7 +69,7 @@ const given = <Key extends string>(key: Key, text: Text) =>
 
 function runTapped(actions: Actions, answer: unknown) {
   const { clickedButtonTitle, inputText } = (answer ?? {}) as Record<string, string | null | undefined>;
-  last(actions, (action) => action.title === clickedButtonTitle)?.onPressed?.(inputText ?? '');
+  return last(actions, (action) => action.title === clickedButtonTitle)?.onPressed?.(inputText ?? '');
 }
 
 const last = <Item>(items: readonly Item[], fits: (item: Item) => boolean) => items.filter(fits).pop();
