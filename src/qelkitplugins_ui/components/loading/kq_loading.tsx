@@ -4,7 +4,11 @@ import { LoadingBox } from './loading_box';
 /** A request that never ends must not lock the page for good. */
 const longest = 60_000;
 
+/** A box that comes this soon after another is the same one to the eye. In milliseconds. */
+const blink = 100;
+
 let shown: Layer | null = null;
+let goneAt = -blink;
 
 /**
  * The one box that blocks the app, for touch and keyboard, while something is going on:
@@ -14,18 +18,23 @@ let shown: Layer | null = null;
  */
 export const KQLoading = {
   show(anchor: Anchor, message?: string | null) {
+    KQLoading.dismiss();
+    const follows = performance.now() - goneAt < blink;
     const box = openLayer(
       anchor,
       { kind: 'modal', slot: 'loading', barrier: 'clear', dismissible: false },
-      () => <LoadingBox message={message} />,
+      () => <LoadingBox message={message} atOnce={follows} />,
     );
-    const timer = setTimeout(() => box.close(), longest);
+    const timer = setTimeout(KQLoading.dismiss, longest);
     void box.closed.then(() => clearTimeout(timer));
     shown = box;
   },
 
   /** Removes the box, whoever has shown it. */
   dismiss() {
-    shown?.close();
+    if (!shown) return;
+    shown.close();
+    shown = null;
+    goneAt = performance.now();
   },
 };

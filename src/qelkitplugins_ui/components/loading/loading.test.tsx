@@ -38,6 +38,18 @@ it('blocks the page for touch, keyboard and back until it is dismissed, and says
   expect(document.activeElement).toBe(button);
 });
 
+it('stays in sight when one box follows another', async () => {
+  await render(<Layers stack={appLayers} />);
+  KQLoading.show(null, '加载中');
+  await new Promise((resolve) => setTimeout(resolve, 250));
+  KQLoading.dismiss();
+  await Promise.resolve();
+  KQLoading.show(null, '保存中');
+  await expect.poll(boxes).toHaveLength(1);
+  expect(boxes()[0]?.getAnimations()).toEqual([]);
+  KQLoading.dismiss();
+});
+
 it('hides after a minute, counted from the latest box', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   await render(<Layers stack={appLayers} />);

@@ -2,12 +2,19 @@ import { takeFocus } from '../../common/take_focus';
 import { KQIndicator } from './kq_indicator';
 import style from './loading.module.css';
 
-export function LoadingBox({ message }: { message?: string | null }) {
+interface Props {
+  message?: string | null;
+  /** Without the moment's wait that keeps quick answers from flashing a box. */
+  atOnce: boolean;
+}
+
+export function LoadingBox({ message, atOnce }: Props) {
   return (
     <div className={style.place}>
       <div
         ref={takeFocus}
         className={style.box}
+        data-at-once={atOnce || undefined}
         role="alertdialog"
         aria-modal="true"
         aria-busy="true"
