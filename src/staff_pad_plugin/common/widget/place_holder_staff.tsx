@@ -1,14 +1,20 @@
-import type { CSSProperties } from 'react';
+import type { CSSProperties, ReactNode } from 'react';
 import group from './handover_group_item.module.css';
 import style from './place_holder_staff.module.css';
 
 /** Holds the place of a shift's report while it loads. */
 export const PlaceHolderStaff = ({ columnItems }: { columnItems: number }) => (
-  <div className={style.page} role="status" aria-label="加载中">
+  <PlaceHolderReport>
     <PlaceHolderCard columns={columnItems === 5 ? 4 : 3} itemCount={6} item="line" />
     <PlaceHolderCard columns={columnItems} itemCount={5} />
     <PlaceHolderCard columns={columnItems} itemCount={3} />
     <PlaceHolderCard columns={columnItems} itemCount={2} />
+  </PlaceHolderReport>
+);
+
+export const PlaceHolderReport = ({ children }: { children: ReactNode }) => (
+  <div className={style.page} role="status" aria-label="加载中">
+    {children}
   </div>
 );
 

@@ -1,6 +1,6 @@
 import type { DailyReportResponseModel } from '@/staff_common_plugin/feature/handover/model/daily_report_response_model';
 import { HandoverGroupItem } from '../../../common/widget/handover_group_item';
-import { PlaceHolderCard } from '../../../common/widget/place_holder_staff';
+import { PlaceHolderCard, PlaceHolderReport } from '../../../common/widget/place_holder_staff';
 import { showVerifyDetailPopView } from '../../../common/widget/verify_detail_pop_view';
 import type { DayReport } from './day_report';
 
@@ -37,9 +37,9 @@ export function DayReportGroups({ response, report }: Props) {
 
 /** Holds the place of the groups while they load. */
 export const PlaceHolderDaily = () => (
-  <>
+  <PlaceHolderReport>
     <PlaceHolderCard columns={group.columns} itemCount={8} item="value" />
     <PlaceHolderCard columns={group.columns} itemCount={5} item="value" />
     <PlaceHolderCard columns={group.columns} itemCount={5} item="value" />
-  </>
+  </PlaceHolderReport>
 );
