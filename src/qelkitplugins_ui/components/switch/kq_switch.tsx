@@ -1,4 +1,5 @@
 import type { CSSProperties } from 'react';
+import { knock } from '../../common/knock';
 import { usePress } from '../../common/use_press';
 import style from './switch.module.css';
 import { useThumbDrag } from './use_thumb_drag';
@@ -16,6 +17,10 @@ export function KQSwitch({ value, enabled = true, onChanged, ...name }: Props) {
   const ask = () => {
     if (enabled) onChanged?.(!value);
   };
+  const turnOver = () => {
+    ask();
+    knock();
+  };
   return (
     <button
       type="button"
@@ -25,7 +30,7 @@ export function KQSwitch({ value, enabled = true, onChanged, ...name }: Props) {
       aria-checked={value}
       aria-disabled={!enabled || undefined}
       {...name}
-      {...usePress(ask)}
+      {...usePress(turnOver)}
       {...useThumbDrag(value, ask)}
     >
       <span className={style.thumb} />

@@ -1,4 +1,5 @@
 import { type MouseEvent, type PointerEvent, useRef } from 'react';
+import { knock } from '../../common/knock';
 
 /** How far the thumb goes, and how far a finger moves before it drags, in pixels. */
 const way = 24;
@@ -41,6 +42,7 @@ export function useThumbDrag(value: boolean, onCrossed: () => void) {
       if (!now.started && Math.abs(event.clientX - now.from) > slop) {
         Object.assign(now, { from: event.clientX, started: true });
         dragged.current = true;
+        knock();
         (event.target as Element).setPointerCapture(event.pointerId);
         event.currentTarget.setAttribute('data-dragged', '');
       }

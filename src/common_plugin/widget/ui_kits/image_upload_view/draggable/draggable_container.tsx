@@ -15,6 +15,7 @@ import {
   sortableKeyboardCoordinates,
 } from '@dnd-kit/sortable';
 import type { ReactNode } from 'react';
+import { knock } from '@/qelkitplugins_ui/common/knock';
 import style from './draggable.module.css';
 import { spokenTexts } from './spoken_texts';
 
@@ -53,7 +54,7 @@ export function DraggableContainer({ keys: order, onChanged, children }: Props) 
       collisionDetection={closestCenter}
       autoScroll={false}
       accessibility={spokenTexts(order)}
-      onDragStart={() => navigator.vibrate?.(10)}
+      onDragStart={knock}
       onDragEnd={drop}
     >
       <SortableContext items={[...order]} strategy={rectSortingStrategy}>
