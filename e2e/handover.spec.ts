@@ -53,8 +53,7 @@ test('a clerk checks the shift and hands it over, once', async ({ page, counter,
   expect(amounts.reduce((sum, amount) => sum + Number(amount), 0).toFixed(2)).toBe(total);
   await button(app, '关闭').click();
 
-  await counter.delay('retail_staff_channel/handover_and_print', 300);
-  await button(app, '交班').dblclick();
+  await button(app, '交班').dblclick({ delay: 120 });
   await expect(app.getByText('打印成功')).toBeVisible();
   const [id, ...others] = await sentIds(counter, 'handover_and_print');
   expect(others).toEqual([]);

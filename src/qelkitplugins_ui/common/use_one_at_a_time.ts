@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
 
+/** The second tap of a double tap comes within this time, also when the answer to the first is already there. */
+const shortest = 500;
 /** An action that never ends, as when the host forgets its answer, must not lock its control for good. */
 const longest = 60_000;
 
@@ -9,12 +11,13 @@ const longest = 60_000;
  */
 export function useOneAtATime<Arguments extends unknown[]>(action?: (...args: Arguments) => unknown) {
   const [isBusy, setIsBusy] = useState(false);
-  // The second tap of a double tap may come before the control has been drawn again.
+  // The second tap may come before the control has been drawn again.
   const running = useRef<unknown>(null);
   const run = (...args: Arguments) => {
     if (running.current) return;
     const answer = action?.(...args);
     if (!(answer instanceof Promise)) return;
+    const startedAt = performance.now();
     running.current = answer;
     setIsBusy(true);
     const end = () => {
@@ -26,7 +29,7 @@ export function useOneAtATime<Arguments extends unknown[]>(action?: (...args: Ar
     // What fails stays an unhandled error: only its owner knows what to say about it.
     void answer.finally(() => {
       clearTimeout(timer);
-      end();
+      setTimeout(end, startedAt + shortest - performance.now());
     });
   };
   return [isBusy, run] as const;
