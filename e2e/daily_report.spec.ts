@@ -99,6 +99,7 @@ test('a manager prints the report of yesterday', async ({ counter, app }) => {
   await date(0).click();
   await expect(app.getByText('没有查看日结记录权限')).toBeVisible();
   await counter.set('PERM_HAND_OVER_DAILY_RECORD', true);
+  await expect(app.getByText('没有查看日结记录权限')).toBeHidden();
 
   // A report that doesn't come leaves the date of the one that stands there.
   await counter.fail(dayReport);
