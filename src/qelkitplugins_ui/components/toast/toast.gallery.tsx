@@ -11,6 +11,7 @@ export default {
   title: 'Toast',
   states: {
     hint: () => <ToastBox look="hint" text="扫码成功" />,
+    'hint, with a line break': () => <ToastBox look="hint" text={'库存不足：\n可乐 330ml'} />,
     'hint, two lines at most': () => <ToastBox look="hint" text={long} />,
     success: () => <ToastBox look="success" text="提交审核成功" />,
     error: () => <ToastBox look="error" text="查询库存信息失败，请重试" />,
