@@ -47,8 +47,9 @@ export function disconnectFrame() {
   lifecycle.value = 'resumed';
 }
 
-/** Starts the app again; it connects as soon as it has loaded. */
+/** Starts the app again, whatever has become of its frame; it connects as soon as it has loaded. */
 export function reloadApp() {
   disconnectFrame();
-  document.querySelector<HTMLIFrameElement>(`iframe[name="${FRAME}"]`)?.contentWindow?.location.reload();
+  const frame = document.querySelector<HTMLIFrameElement>(`iframe[name="${FRAME}"]`);
+  frame?.contentWindow?.location.replace(frame.src);
 }

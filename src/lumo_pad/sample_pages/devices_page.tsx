@@ -5,9 +5,11 @@ import { RetailSaleModelPageHalfMode } from '@/common_plugin/service/channel/ret
 import { RetailTelephoneChannel } from '@/common_plugin/service/channel/retail_telephone_channel';
 import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retail_virtual_input_channel';
 import { QelNavigator } from '@/qel_route_plugin';
+import { useOneAtATime } from '@/qelkitplugins_ui/common/use_one_at_a_time';
 import {
   actionTypes,
   copyWith,
+  type Dispatch,
   effectTable,
   Lifecycle,
   page,
@@ -27,7 +29,6 @@ const DevicesAction = actionTypes('DevicesAction', {
 class DevicesState {
   heard: string[] = [];
   answer = '';
-  leaveBus = () => {};
 }
 
 const effects = effectTable<DevicesState>()
@@ -38,15 +39,9 @@ const effects = effectTable<DevicesState>()
     RetailReadCardChannel.register(context, hear('刷卡'));
     RetailTelephoneChannel.register(context, hear('电话'));
     const { eventBus } = QelEventBus;
-    const leave = [
-      eventBus.on(OfflineStatus, ({ isOffline }) => hear('离线')(String(isOffline))),
-      eventBus.on(RetailSaleModelPageHalfMode, ({ isHalfMode }) => hear('半屏')(String(isHalfMode))),
-    ];
-    context.state.leaveBus = () => {
-      for (const one of leave) one();
-    };
+    eventBus.on(OfflineStatus, ({ isOffline }) => hear('离线')(String(isOffline)), context);
+    eventBus.on(RetailSaleModelPageHalfMode, ({ isHalfMode }) => hear('半屏')(String(isHalfMode)), context);
   })
-  .on(Lifecycle.dispose, ({ state }) => state.leaveBus())
   .on(DevicesAction.ask, async ({ dispatch }, name) => {
     const answer = await Promise.resolve(hostCalls[name]?.()).catch(String);
     dispatch(DevicesAction.answered(`${name}：${JSON.stringify(answer) ?? '—'}`));
@@ -56,13 +51,20 @@ const reducers = reducerTable<DevicesState>()
   .on(DevicesAction.heard, (state, text) => copyWith(state, { heard: [...state.heard, text] }))
   .on(DevicesAction.answered, (state, answer) => copyWith(state, { answer }));
 
+function HostCall({ name, dispatch }: { name: string; dispatch: Dispatch }) {
+  const [, ask] = useOneAtATime(() => dispatch(DevicesAction.ask(name)));
+  return (
+    <button type="button" onClick={ask}>
+      {name}
+    </button>
+  );
+}
+
 const DevicesView = ({ state, dispatch }: ViewProps<DevicesState>) => (
   <main className={style.page}>
     <h1>设备与主程序</h1>
     {Object.keys(hostCalls).map((name) => (
-      <button key={name} type="button" onClick={() => dispatch(DevicesAction.ask(name))}>
-        {name}
-      </button>
+      <HostCall key={name} name={name} dispatch={dispatch} />
     ))}
     <button type="button" onClick={() => void QelNavigator.push('//sample/devices')}>
       再打开一页

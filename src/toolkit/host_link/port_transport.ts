@@ -1,3 +1,4 @@
+import { keepGoing } from '../keep_going';
 import type { HostTransport } from './host';
 import { noHost } from './host_error';
 import { notImplemented, PortLink, type PortMessage, type PortOwner } from './port_link';
@@ -68,14 +69,7 @@ export class PortTransport implements HostTransport, PortOwner {
   signal(message: PortMessage) {
     if (message.type !== 'event') return;
     for (const listener of [...(this._listeners.get(message.channel) ?? [])]) {
-      try {
-        listener(message.value ?? null);
-      } catch (error) {
-        // The others still get the event, and the error is reported like any other that nobody caught.
-        setTimeout(() => {
-          throw error;
-        });
-      }
+      keepGoing(() => listener(message.value ?? null));
     }
   }
 }

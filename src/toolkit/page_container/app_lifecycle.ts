@@ -1,3 +1,5 @@
+import { keepGoing } from '../keep_going';
+
 export type AppState = 'resumed' | 'inactive';
 
 const visibility = (): AppState =>
@@ -37,7 +39,7 @@ class AppLifecycle {
   private _change(state: AppState) {
     if (state === this._state) return;
     this._state = state;
-    for (const listener of [...this._listeners]) listener(state);
+    for (const listener of [...this._listeners]) keepGoing(() => listener(state));
   }
 }
 
