@@ -15,7 +15,7 @@ export default defineConfig({
     launchOptions: { executablePath: findChromium() },
   },
   webServer: {
-    command: 'npx vite preview --mode counter --outDir dist-counter --host 127.0.0.1 --port 0',
+    command: 'npx vite preview --mode counter --outDir dist-counter --host 127.0.0.1 --port 0 --bypass-lock',
     wait: { stdout: /127\.0\.0\.1:(?<preview_port>\d+)/ },
   },
 });

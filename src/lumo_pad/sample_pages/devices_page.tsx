@@ -52,9 +52,9 @@ const reducers = reducerTable<DevicesState>()
   .on(DevicesAction.answered, (state, answer) => copyWith(state, { answer }));
 
 function HostCall({ name, dispatch }: { name: string; dispatch: Dispatch }) {
-  const [, ask] = useOneAtATime(() => dispatch(DevicesAction.ask(name)));
+  const [isBusy, ask] = useOneAtATime(() => dispatch(DevicesAction.ask(name)));
   return (
-    <button type="button" onClick={ask}>
+    <button type="button" aria-disabled={isBusy || undefined} onClick={ask}>
       {name}
     </button>
   );
