@@ -45,7 +45,7 @@ it('stays in sight when one box follows another', async () => {
   KQLoading.dismiss();
   await Promise.resolve();
   KQLoading.show(null, '保存中');
-  await expect.poll(boxes).toHaveLength(1);
+  await expect.poll(() => Array.from(boxes(), (box) => box.textContent)).toEqual(['保存中']);
   expect(boxes()[0]?.getAnimations()).toEqual([]);
   KQLoading.dismiss();
 });
