@@ -41,6 +41,7 @@ const Segment = ({
     role="radio"
     aria-checked={isSelected}
     className={style.segment}
+    data-text={text}
     {...usePress(!isSelected && onSelect)}
   >
     {text}
