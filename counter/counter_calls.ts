@@ -1,3 +1,4 @@
+import { clearAddress } from './host/address';
 import { reloadApp } from './host/app_frame';
 import { showToCamera } from './host/camera';
 import { arm, disarm, type RefusalOf } from './host/faults';
@@ -48,6 +49,7 @@ export const counterCalls = {
   async reset() {
     disarm();
     resetKept();
+    clearAddress();
     reloadApp();
     await appRoutes();
     clearJournal();

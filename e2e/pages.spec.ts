@@ -42,3 +42,16 @@ test('a page of the host stands above ours until it closes', async ({ counter, a
   await expect(native).not.toBeVisible();
   await expect(app.getByText('返回结果')).toHaveText('返回结果：null');
 });
+
+test('the open page stands in the address, and opens again after a reload', async ({
+  counter,
+  app,
+  page,
+}) => {
+  void counter.open('//sample/item', { item: '茶 #1?' });
+  await expect(app.getByRole('heading')).toHaveText('商品：茶 #1?');
+  await page.reload();
+  await expect(app.getByRole('heading')).toHaveText('商品：茶 #1?');
+  await counter.back();
+  await expect(page).toHaveURL('/');
+});

@@ -1,4 +1,5 @@
 import { HostError } from '@/toolkit/host_link';
+import { enterAddress, readAddress } from './address';
 import { callApp } from './app_link';
 import { closeTopNativePage, openNativePage } from './native_pages';
 import { Shown } from './shown';
@@ -32,13 +33,23 @@ export function setAppRoutes(names: readonly string[] | null) {
 export async function openPage(name: string, args: Record<string, unknown> | null = null, modal?: Modal) {
   if (!(await appRoutes()).includes(name)) return openNativePage(name, args);
   const instanceId = `counter-${++lastId}`;
+  const leaveAddress = enterAddress(name, args);
   try {
-    return await callApp('page_container', 'open', { name, args, instanceId, modal: modal ?? null });
+    const result = await callApp('page_container', 'open', { name, args, instanceId, modal: modal ?? null });
+    leaveAddress();
+    return result;
   } catch (error) {
-    // The app was loaded again, and its pages are closed.
+    // The app is loaded again. The address keeps the page, which opens anew.
     if (error instanceof HostError && error.code === 'host_gone') return null;
+    leaveAddress();
     throw error;
   }
+}
+
+/** Opens the page in the counter's address, if there is one: that of a link, or the one before a reload. */
+export async function openAddressed() {
+  const page = readAddress();
+  if (page) await openPage(...page);
 }
 
 /** Closes the page on top, whatever it is doing; false when none is open. */

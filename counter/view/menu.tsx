@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { writeJson } from '@/toolkit/host_link';
+import { openRoute } from '../host/address';
 import { logLine } from '../host/journal';
 import { onMenuBar } from '../host/menu_bar';
 import { closeAllPages, knownRoutes, openPage } from '../host/pages';
@@ -48,23 +49,21 @@ export function Menu() {
 
 /** Opens its page in place of all that is open, and is marked until the page closes. */
 function MenuItem({ route, page }: { route: string; page: MenuPage }) {
-  const [current, setCurrent] = useState(false);
+  const isOpen = useShown(openRoute) === route;
   const open = async () => {
     try {
       await closeAllPages();
-      setCurrent(true);
       const result = await openPage(route, typeof page === 'string' ? {} : page.args());
       logLine('page', `${titleOf(page)} 已关闭：${writeJson(result)}`);
     } catch (error) {
       logLine('page', `${titleOf(page)} 打不开：${(error as Error).message}`, 'error');
     }
-    setCurrent(false);
   };
   return (
     <button
       type="button"
       className={style.item}
-      aria-current={current || undefined}
+      aria-current={isOpen || undefined}
       data-unbuilt={!isBuilt(route) || undefined}
       title={isBuilt(route) ? route : `${route}（尚未完成）`}
       onClick={() => void open()}

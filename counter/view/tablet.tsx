@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { connectFrame, FRAME } from '../host/app_frame';
+import { openAddressed } from '../host/pages';
 import { Cameras } from './cameras';
 import { NativePages } from './native_pages';
 import { NativeToast } from './native_toast';
@@ -21,7 +22,10 @@ export function Tablet() {
             name={FRAME}
             title="平板"
             src="./src/lumo_pad/index.html"
-            onLoad={(event) => connectFrame(event.currentTarget)}
+            onLoad={(event) => {
+              connectFrame(event.currentTarget);
+              void openAddressed();
+            }}
           />
         </div>
         <NativePages />
