@@ -1,4 +1,4 @@
-import { KQStepperView } from '@/qelkitplugins_ui/components/stepper';
+import { KQStepperView } from '@/qelkitplugins_ui';
 import { LongList } from '@/toolkit/long_list';
 import type { ViewProps } from '@/toolkit/page_store';
 import { useTextEditingController } from '@/toolkit/text';

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
-import { usePress } from '@/qelkitplugins_ui/common/use_press';
+import { usePress } from '@/qelkitplugins_ui';
 import { HostError } from '@/toolkit/host_link';
 import { useLatest } from '@/toolkit/use_latest';
 import { CameraPlatformView } from './platform/camera_platform_view';

@@ -1,5 +1,5 @@
 import { ServiceError } from '@/qel_net_plugin';
-import { KQToast } from '@/qelkitplugins_ui/components/toast/kq_toast';
+import { KQToast } from '@/qelkitplugins_ui';
 import type { Anchor } from '@/toolkit/page_container';
 
 /** Tells the user why something has failed, after a prefix such as "已保存，但未打印：". */

@@ -5,7 +5,7 @@ import { RetailSaleModelPageHalfMode } from '@/common_plugin/service/channel/ret
 import { RetailTelephoneChannel } from '@/common_plugin/service/channel/retail_telephone_channel';
 import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retail_virtual_input_channel';
 import { QelNavigator } from '@/qel_route_plugin';
-import { useOneAtATime } from '@/qelkitplugins_ui/common/use_one_at_a_time';
+import { useOneAtATime } from '@/qelkitplugins_ui';
 import {
   actionTypes,
   copyWith,

@@ -8,7 +8,7 @@ import { RetailSaleChannel } from '@/common_plugin/service/channel/retail_sale_c
 import { RetailScannerChannel } from '@/common_plugin/service/channel/retail_scanner_channel';
 import { RetailShopCartChannel } from '@/common_plugin/service/channel/retail_shop_cart_channel';
 import { RetailStaff } from '@/common_plugin/service/channel/retail_staff';
-import { KQToast } from '@/qelkitplugins_ui/components/toast/kq_toast';
+import { KQToast } from '@/qelkitplugins_ui';
 
 const printer = RetailPrinterSettingChannel;
 

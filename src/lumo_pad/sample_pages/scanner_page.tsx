@@ -1,8 +1,7 @@
 import { useRef, useState } from 'react';
 import { QelNavigator } from '@/qel_route_plugin';
 import { type ScanController, ScannerView } from '@/qel_scan_plugin';
-import { KQNavigationBar } from '@/qelkitplugins_ui/components/navigationbar';
-import { KQCupertinoPageScaffold } from '@/qelkitplugins_ui/components/scaffold_page/kq_cupertino_page_scaffold';
+import { KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';
 import { closePage, type PageBuilder } from '@/toolkit/page_container';
 import style from './sample_pages.module.css';
 

@@ -1,4 +1,4 @@
-import { KQNavigationBar } from '@/qelkitplugins_ui/components/navigationbar';
+import { KQNavigationBar } from '@/qelkitplugins_ui';
 import type { Anchor, LayerView } from '@/toolkit/page_container';
 import { type PopoverDirection, showPopover } from '../ui_kits/popover/show_popover';
 import { type DateLimits, dateOf, partsOf } from './date_parts';

@@ -1,5 +1,4 @@
-import { KQButton } from '@/qelkitplugins_ui/components/button';
-import { KQEmptyView } from '@/qelkitplugins_ui/components/empty_widget/kq_empty_view';
+import { KQButton, KQEmptyView } from '@/qelkitplugins_ui';
 import style from './load_failed.module.css';
 
 interface Props {

@@ -1,4 +1,4 @@
-import { showModal } from '@/qelkitplugins_ui/components/modal/show_modal';
+import { showModal } from '@/qelkitplugins_ui';
 import type { Anchor, LayerView } from '@/toolkit/page_container';
 
 export const KQModalRoute = {

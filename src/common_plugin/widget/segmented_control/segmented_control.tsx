@@ -1,4 +1,4 @@
-import { usePress } from '@/qelkitplugins_ui/common/use_press';
+import { usePress } from '@/qelkitplugins_ui';
 import style from './segmented_control.module.css';
 
 interface Props<Key> {

@@ -1,6 +1,4 @@
-import { KQCupertinoAlertDialog } from '@/qelkitplugins_ui/components/dialog/kq_cupertino_alert_dialog';
-import { KQCupertinoDialogAction } from '@/qelkitplugins_ui/components/dialog/kq_cupertino_dialog_action';
-import { showModal } from '@/qelkitplugins_ui/components/modal/show_modal';
+import { KQCupertinoAlertDialog, KQCupertinoDialogAction, showModal } from '@/qelkitplugins_ui';
 import type { Anchor } from '@/toolkit/page_container';
 
 const question = '日结后将结束本次营业，确定日结吗？';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KQSearchBar } from '@/qelkitplugins_ui/components/search_bar';
+import { KQSearchBar } from '@/qelkitplugins_ui';
 import style from './kq_search_input_widget.module.css';
 
 interface Props {

@@ -1,4 +1,4 @@
-import { type ModalAlignment, showModal } from '@/qelkitplugins_ui/components/modal/show_modal';
+import { type ModalAlignment, showModal } from '@/qelkitplugins_ui';
 import type { Anchor, LayerView } from '@/toolkit/page_container';
 
 interface Options {

@@ -1,6 +1,6 @@
 import { type ButtonHTMLAttributes, useState } from 'react';
 import { throttle } from '@/common_plugin/utils/debounce_throttle';
-import { usePress } from '@/qelkitplugins_ui/common/use_press';
+import { usePress } from '@/qelkitplugins_ui';
 import { useLatest } from '@/toolkit/use_latest';
 
 /**

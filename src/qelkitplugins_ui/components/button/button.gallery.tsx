@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
-import { KQButton, type KQButtonSize, type KQButtonType, KQLinkButton } from './index';
+import type { KQButtonSize, KQButtonType } from './button_style';
+import { KQButton } from './kq_button';
+import { KQLinkButton } from './kq_link_button';
 
 const types: KQButtonType[] = ['fill', 'ghost', 'minor', 'primary', 'icon', 'text'];
 const sizes: KQButtonSize[] = [

@@ -1,7 +1,8 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { buttonColours } from './button_style';
-import { KQButton, KQLinkButton } from './index';
+import { KQButton } from './kq_button';
+import { KQLinkButton } from './kq_link_button';
 
 it('follows its owner into the disabled state, and reports what it is tapped in', async () => {
   const onPressed = vi.fn();

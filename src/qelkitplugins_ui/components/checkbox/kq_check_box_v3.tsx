@@ -1,4 +1,4 @@
-import { KQPicture } from '../icon';
+import { KQPicture } from '../icon/kq_picture';
 import { MarkButton, type MarkProps } from './mark_button';
 
 /** A larger tick mark, with a text if need be. */

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
 import { KQRadio } from '../radio/kq_radio';
-import { KQCheckBox, KQCheckBoxV3 } from './index';
+import { KQCheckBox } from './kq_check_box';
+import { KQCheckBoxV3 } from './kq_check_box_v3';
 
 function Owned() {
   const [value, setValue] = useState(false);

@@ -1,4 +1,4 @@
-import { KQPicture } from '../icon';
+import { KQPicture } from '../icon/kq_picture';
 import style from './marks.module.css';
 
 /** The round tick of `KQCheckBox`, without its action. */

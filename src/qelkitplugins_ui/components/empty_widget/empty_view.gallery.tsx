@@ -1,5 +1,5 @@
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
-import { KQButton } from '../button';
+import { KQButton } from '../button/kq_button';
 import { KQEmptyView } from './kq_empty_view';
 
 export default {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KQPicture } from '../icon';
+import { KQPicture } from '../icon/kq_picture';
 import style from './empty_view.module.css';
 
 const pictures = {

@@ -1,6 +1,6 @@
 import { type CSSProperties, useRef } from 'react';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
-import { KQButton } from '../button';
+import { KQButton } from '../button/kq_button';
 import { KQGuidance } from './kq_guidance';
 
 const places: CSSProperties[] = [

@@ -1,6 +1,6 @@
 import { type CSSProperties, type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import { usePress } from '../../common/use_press';
-import { KQPicture } from '../icon';
+import { KQPicture } from '../icon/kq_picture';
 import style from './guidance.module.css';
 import type { GuidanceStep } from './kq_guidance';
 import { placeGuidance } from './place_guidance';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { TextEditingController, useText } from '@/toolkit/text';
-import { CupertinoTextField } from '../text_field';
+import { CupertinoTextField } from '../text_field/cupertino_text_field';
 import style from './kq_input_view.module.css';
 
 interface Props {

@@ -1,7 +1,8 @@
 import { useLayoutEffect } from 'react';
 import { clampDecimal, decimalOf } from '@/toolkit/decimal';
 import type { TextEditingController } from '@/toolkit/text';
-import { CupertinoTextField, DecimalTextInputFormatter } from '../text_field';
+import { CupertinoTextField } from '../text_field/cupertino_text_field';
+import { DecimalTextInputFormatter } from '../text_field/decimal_text_input_formatter';
 import style from './kq_inputter_view.module.css';
 
 export type KQInputNumberType = 'White' | 'Gray' | 'BigWhite';

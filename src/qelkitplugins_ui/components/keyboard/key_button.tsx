@@ -1,5 +1,5 @@
 import type { PointerEvent, ReactNode } from 'react';
-import { usePress } from '@/qelkitplugins_ui/common/use_press';
+import { usePress } from '../../common/use_press';
 
 interface Props {
   className?: string;

@@ -1,8 +1,8 @@
 import { type CSSProperties, useRef, useState } from 'react';
-import { keepFocus } from '@/qelkitplugins_ui/common/keep_focus';
-import { usePress } from '@/qelkitplugins_ui/common/use_press';
 import { TextEditingController, useHardwareKeys } from '@/toolkit/text';
-import { KQPicture } from '../icon';
+import { keepFocus } from '../../common/keep_focus';
+import { usePress } from '../../common/use_press';
+import { KQPicture } from '../icon/kq_picture';
 import { KeyButton } from './key_button';
 import style from './keyboard_input.module.css';
 import { KeyboardInputLine } from './keyboard_input_line';

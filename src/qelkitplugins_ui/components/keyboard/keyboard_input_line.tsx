@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
-import { keepFocus } from '@/qelkitplugins_ui/common/keep_focus';
-import { usePress } from '@/qelkitplugins_ui/common/use_press';
-import { hasBackCamera } from '@/qelkitplugins_ui/qelkitplugins_ui';
 import { FocusNode, type TextEditingController, useText } from '@/toolkit/text';
-import { KQIcon, KQIcons } from '../icon';
-import { CupertinoTextField } from '../text_field';
+import { keepFocus } from '../../common/keep_focus';
+import { usePress } from '../../common/use_press';
+import { hasBackCamera } from '../../qelkitplugins_ui';
+import { KQIcon } from '../icon/kq_icon';
+import { KQIcons } from '../icon/kq_icons';
+import { CupertinoTextField } from '../text_field/cupertino_text_field';
 import style from './keyboard_input_line.module.css';
 
 interface Props {

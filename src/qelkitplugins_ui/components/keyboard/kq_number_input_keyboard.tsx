@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { keepFocus } from '@/qelkitplugins_ui/common/keep_focus';
 import { useHardwareKeys } from '@/toolkit/text';
-import { KQPicture } from '../icon';
+import { keepFocus } from '../../common/keep_focus';
+import { KQPicture } from '../icon/kq_picture';
 import { KeyButton } from './key_button';
 import style from './kq_number_input_keyboard.module.css';
 import { deleteLastDigit, type NumberLimits, pressNumberKey } from './number_keys';

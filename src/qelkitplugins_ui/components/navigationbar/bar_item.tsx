@@ -1,6 +1,6 @@
 import { useOneAtATime } from '../../common/use_one_at_a_time';
 import { usePress } from '../../common/use_press';
-import { KQIcon } from '../icon';
+import { KQIcon } from '../icon/kq_icon';
 import type { KQNavigationBarItem } from './kq_navigation_bar_item';
 import style from './navigation_bar.module.css';
 

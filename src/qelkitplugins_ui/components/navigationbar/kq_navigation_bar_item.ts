@@ -1,4 +1,4 @@
-import { type KQIconCode, KQIcons } from '../icon';
+import { type KQIconCode, KQIcons } from '../icon/kq_icons';
 
 export interface KQNavigationBarItem {
   /** Shown when there is no icon; else it names the icon for a screen reader. */

@@ -1,10 +1,11 @@
 import { useRef } from 'react';
 import { openPage } from '@/toolkit/page_container';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
-import { KQButton } from '../button';
-import { KQIcons } from '../icon';
+import { KQButton } from '../button/kq_button';
+import { KQIcons } from '../icon/kq_icons';
 import { KQCupertinoPageScaffold } from '../scaffold_page/kq_cupertino_page_scaffold';
-import { goBackItem, KQNavigationBar } from './index';
+import { KQNavigationBar } from './kq_navigation_bar';
+import { goBackItem } from './kq_navigation_bar_item';
 
 const leadingItems = [goBackItem(() => {})];
 const trailingItems = [

@@ -2,9 +2,9 @@ import { expect, it, onTestFinished, vi } from 'vitest';
 import { page as browser, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { appLayers, Layers, openPage } from '@/toolkit/page_container';
-import { KQIcons } from '../icon';
+import { KQIcons } from '../icon/kq_icons';
 import { KQCupertinoPageScaffold } from '../scaffold_page/kq_cupertino_page_scaffold';
-import { KQNavigationBar, type KQNavigationBarProps } from './index';
+import { KQNavigationBar, type KQNavigationBarProps } from './kq_navigation_bar';
 
 const back = () => browser.getByRole('button', { name: '返回' });
 

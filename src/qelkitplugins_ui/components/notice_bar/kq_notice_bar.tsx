@@ -1,4 +1,5 @@
-import { KQIcon, type KQIconCode } from '../icon';
+import { KQIcon } from '../icon/kq_icon';
+import type { KQIconCode } from '../icon/kq_icons';
 import { Marquee } from './marquee';
 import style from './notice_bar.module.css';
 

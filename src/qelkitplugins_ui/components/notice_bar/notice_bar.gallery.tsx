@@ -1,5 +1,5 @@
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
-import { KQIcons } from '../icon';
+import { KQIcons } from '../icon/kq_icons';
 import { KQNoticeBar } from './kq_notice_bar';
 
 const items = {

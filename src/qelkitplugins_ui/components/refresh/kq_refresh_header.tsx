@@ -1,4 +1,4 @@
-import { KQPicture } from '../icon';
+import { KQPicture } from '../icon/kq_picture';
 import { KQIndicator } from '../loading/kq_indicator';
 import type { Indication, RefreshHeader } from './refresh_indicator';
 import style from './refresh_indicator.module.css';

@@ -3,7 +3,8 @@ import { expect, it, vi } from 'vitest';
 import { cdp, page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { LongList, rowsOf } from '@/toolkit/long_list';
-import { KQRefresh, KQRefreshController } from './index';
+import { KQRefresh } from './kq_refresh';
+import { KQRefreshController } from './kq_refresh_controller';
 
 interface Browser {
   send(method: string, params: object): Promise<void>;

@@ -1,10 +1,11 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { keepFocus } from '@/qelkitplugins_ui/common/keep_focus';
-import { usePress } from '@/qelkitplugins_ui/common/use_press';
 import { type FocusNode, hideSoftKeyboard, TextEditingController, useText } from '@/toolkit/text';
 import { useLatest } from '@/toolkit/use_latest';
-import { KQIcon, type KQIconCode, KQIcons } from '../icon';
-import { CupertinoTextField } from '../text_field';
+import { keepFocus } from '../../common/keep_focus';
+import { usePress } from '../../common/use_press';
+import { KQIcon } from '../icon/kq_icon';
+import { type KQIconCode, KQIcons } from '../icon/kq_icons';
+import { CupertinoTextField } from '../text_field/cupertino_text_field';
 import style from './kq_search_bar.module.css';
 
 export type SearchBarSize = 'normal' | 'big';

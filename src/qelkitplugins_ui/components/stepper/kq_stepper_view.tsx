@@ -1,8 +1,9 @@
 import { type CSSProperties, useMemo, useRef } from 'react';
 import { caretAt, type FocusNode, type TextInputFormatter } from '@/toolkit/text';
 import { useLatest } from '@/toolkit/use_latest';
-import { KQNumberInputOverlay } from '../keyboard';
-import { CupertinoTextField, DecimalTextInputFormatter } from '../text_field';
+import { KQNumberInputOverlay } from '../keyboard/kq_number_input_overlay';
+import { CupertinoTextField } from '../text_field/cupertino_text_field';
+import { DecimalTextInputFormatter } from '../text_field/decimal_text_input_formatter';
 import style from './kq_stepper_view.module.css';
 import { KQStepperViewButton } from './kq_stepper_view_button';
 import { type StepperNumber, useStepperNumber } from './use_stepper_number';

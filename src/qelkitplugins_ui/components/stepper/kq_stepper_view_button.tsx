@@ -1,5 +1,5 @@
-import { keepFocus } from '@/qelkitplugins_ui/common/keep_focus';
-import { usePress } from '@/qelkitplugins_ui/common/use_press';
+import { keepFocus } from '../../common/keep_focus';
+import { usePress } from '../../common/use_press';
 import style from './kq_stepper_view_button.module.css';
 
 /** How a stepper's button looks: a circle, a grey square, or the bare sign. */

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { LongList, rowsOf } from '@/toolkit/long_list';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
-import { KQTabBar, TabBarView, TabController } from './index';
+import { KQTabBar } from './kq_tab_bar';
+import { TabBarView } from './tab_bar_view';
+import { TabController } from './tab_controller';
 
 interface Options {
   texts: string[];

@@ -1,7 +1,9 @@
 import { expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { KQTabBar, TabBarView, TabController } from './index';
+import { KQTabBar } from './kq_tab_bar';
+import { TabBarView } from './tab_bar_view';
+import { TabController } from './tab_controller';
 
 const texts = ['全部', '待付款', '部分发货', '已完成', '已关闭', '退款中', '历史订单'];
 

@@ -1,6 +1,7 @@
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
 import { KQBadge } from '../badge/kq_badge';
-import { KQTag, KQTagV3 } from './index';
+import { KQTag } from './kq_tag';
+import { KQTagV3 } from './kq_tag_v3';
 
 const row = { display: 'flex', gap: 12, alignItems: 'center', padding: 12, background: '#fff' };
 const box = { display: 'block', width: 40, height: 40, background: '#e5f2ff' };

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { KQBadge } from '../badge/kq_badge';
-import { KQTag } from './index';
+import { KQTag } from './kq_tag';
 
 const size = (element: Element) => [element.clientWidth, element.clientHeight];
 

@@ -1,8 +1,6 @@
 import { AmountUtils } from '@/common_plugin/utils/amount_utils';
 import { KqImage } from '@/common_plugin/utils/kq_image';
-import { usePress } from '@/qelkitplugins_ui/common/use_press';
-import { showModalPopup } from '@/qelkitplugins_ui/components/modal/modal_popup';
-import { KQNavigationBar } from '@/qelkitplugins_ui/components/navigationbar';
+import { KQNavigationBar, showModalPopup, usePress } from '@/qelkitplugins_ui';
 import type { Anchor } from '@/toolkit/page_container';
 import type { DayReportDetailItem } from './day_report_item';
 import style from './detail_pop_view.module.css';

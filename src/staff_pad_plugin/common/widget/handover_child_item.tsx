@@ -1,6 +1,6 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { FitText } from '@/common_plugin/widget/fit_text/fit_text';
-import { usePress } from '@/qelkitplugins_ui/common/use_press';
+import { usePress } from '@/qelkitplugins_ui';
 import type { DayReportChildItem } from './day_report_item';
 import { showDetailPopView } from './detail_pop_view';
 import style from './handover_child_item.module.css';

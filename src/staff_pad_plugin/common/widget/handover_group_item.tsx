@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react';
-import { KQLinkButton } from '@/qelkitplugins_ui/components/button';
+import { KQLinkButton } from '@/qelkitplugins_ui';
 import type { DayReportChildItem } from './day_report_item';
 import { HandoverChildItem, type HandoverDayCountPageType } from './handover_child_item';
 import style from './handover_group_item.module.css';

@@ -1,6 +1,5 @@
 import { AmountUtils } from '@/common_plugin/utils/amount_utils';
-import { showModalPopup } from '@/qelkitplugins_ui/components/modal/modal_popup';
-import { KQNavigationBar } from '@/qelkitplugins_ui/components/navigationbar';
+import { KQNavigationBar, showModalPopup } from '@/qelkitplugins_ui';
 import type { Anchor } from '@/toolkit/page_container';
 import type { PayDetailListItem } from './day_report_item';
 import { type ReportColumn, ReportTable } from './report_table';

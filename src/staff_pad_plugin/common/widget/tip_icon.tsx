@@ -1,6 +1,4 @@
-import { usePress } from '@/qelkitplugins_ui/common/use_press';
-import { KQIcon, KQIcons } from '@/qelkitplugins_ui/components/icon';
-import { KQPopover } from '@/qelkitplugins_ui/components/popover/kq_popover';
+import { KQIcon, KQIcons, KQPopover, usePress } from '@/qelkitplugins_ui';
 import style from './tip_icon.module.css';
 
 /** An icon that explains what it stands beside. */

@@ -1,7 +1,5 @@
 import { AmountUtils } from '@/common_plugin/utils/amount_utils';
-import { KQIcons } from '@/qelkitplugins_ui/components/icon';
-import { showModalPopup } from '@/qelkitplugins_ui/components/modal/modal_popup';
-import { KQNavigationBar } from '@/qelkitplugins_ui/components/navigationbar';
+import { KQIcons, KQNavigationBar, showModalPopup } from '@/qelkitplugins_ui';
 import type { Anchor } from '@/toolkit/page_container';
 import { type ReportColumn, ReportTable } from './report_table';
 

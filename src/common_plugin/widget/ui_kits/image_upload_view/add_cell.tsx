@@ -1,6 +1,4 @@
-import { usePress } from '@/qelkitplugins_ui/common/use_press';
-import { KQIcon, KQIcons } from '@/qelkitplugins_ui/components/icon';
-import { KQIndicator } from '@/qelkitplugins_ui/components/loading/kq_indicator';
+import { KQIcon, KQIcons, KQIndicator, usePress } from '@/qelkitplugins_ui';
 import style from './image_upload_view.module.css';
 
 export type AddState = 'ready' | 'uploading' | 'failed';

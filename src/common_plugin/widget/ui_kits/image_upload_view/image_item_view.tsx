@@ -1,6 +1,5 @@
 import { KqImage } from '@/common_plugin/utils/kq_image';
-import { usePress } from '@/qelkitplugins_ui/common/use_press';
-import { KQIcon, KQIcons } from '@/qelkitplugins_ui/components/icon';
+import { KQIcon, KQIcons, usePress } from '@/qelkitplugins_ui';
 import { DraggableItem } from './draggable/draggable_item';
 import style from './image_upload_view.module.css';
 

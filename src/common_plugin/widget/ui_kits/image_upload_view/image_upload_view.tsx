@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { ImageUploadChannel } from '@/common_plugin/service/channel/image_upload_channel';
-import { KQToast } from '@/qelkitplugins_ui/components/toast/kq_toast';
+import { KQToast } from '@/qelkitplugins_ui';
 import { HostError } from '@/toolkit/host_link';
 import { useLatest } from '@/toolkit/use_latest';
 import { AddCell, type AddState } from './add_cell';

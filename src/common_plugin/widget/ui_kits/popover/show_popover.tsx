@@ -1,5 +1,4 @@
-import type { Side } from '@/qelkitplugins_ui/common/place_near';
-import { Bubble } from '@/qelkitplugins_ui/components/popover/bubble';
+import { Bubble, type Side } from '@/qelkitplugins_ui';
 import { type Anchor, type LayerView, openLayer } from '@/toolkit/page_container';
 
 export type PopoverDirection = Side;

@@ -6,8 +6,7 @@ import { showDateTimePopover } from '@/common_plugin/widget/date_time_picker/sho
 import { CupertinoDialog } from '@/common_plugin/widget/ui_kits/cupertino_dialog';
 import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
 import { ServiceError } from '@/qel_net_plugin';
-import { KQLoading } from '@/qelkitplugins_ui/components/loading/kq_loading';
-import { KQToast } from '@/qelkitplugins_ui/components/toast/kq_toast';
+import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { DailyReportService } from '@/staff_common_plugin/feature/handover/service/daily_report_service';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { DailyReportAction } from './daily_report_action';

@@ -1,4 +1,4 @@
-import { KQButton } from '@/qelkitplugins_ui/components/button';
+import { KQButton } from '@/qelkitplugins_ui';
 
 interface Props {
   title: string;

@@ -1,8 +1,5 @@
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
-import { useOneAtATime } from '@/qelkitplugins_ui/common/use_one_at_a_time';
-import { usePress } from '@/qelkitplugins_ui/common/use_press';
-import { KQIcon, KQIcons } from '@/qelkitplugins_ui/components/icon';
-import { KQIndicator } from '@/qelkitplugins_ui/components/loading/kq_indicator';
+import { KQIcon, KQIcons, KQIndicator, useOneAtATime, usePress } from '@/qelkitplugins_ui';
 import type { Dispatch } from '@/toolkit/page_store';
 import { DailyReportAction } from './daily_report_action';
 import type { DailyReportState } from './daily_report_state';

@@ -2,7 +2,7 @@ import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { sayError } from '@/common_plugin/utils/say_reply';
 import { ServiceError } from '@/qel_net_plugin';
-import { KQLoading } from '@/qelkitplugins_ui/components/loading/kq_loading';
+import { KQLoading } from '@/qelkitplugins_ui';
 import { DailyReportService } from '@/staff_common_plugin/feature/handover/service/daily_report_service';
 import { type Action, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { HandoverRecordDisplayAction } from './handover_record_action';

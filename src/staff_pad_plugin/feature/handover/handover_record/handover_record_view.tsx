@@ -1,6 +1,4 @@
-import { KQEmptyView } from '@/qelkitplugins_ui/components/empty_widget/kq_empty_view';
-import { KQNavigationBar } from '@/qelkitplugins_ui/components/navigationbar';
-import { KQCupertinoPageScaffold } from '@/qelkitplugins_ui/components/scaffold_page/kq_cupertino_page_scaffold';
+import { KQCupertinoPageScaffold, KQEmptyView, KQNavigationBar } from '@/qelkitplugins_ui';
 import { parseInteger } from '@/toolkit/model';
 import { PageView, type ViewProps } from '@/toolkit/page_store';
 import { PlaceHolderStaff } from '../../../common/widget/place_holder_staff';

@@ -1,10 +1,13 @@
 import { LoadFailed } from '@/common_plugin/widget/load_failed/load_failed';
-import { usePress } from '@/qelkitplugins_ui/common/use_press';
-import { KQEmptyView } from '@/qelkitplugins_ui/components/empty_widget/kq_empty_view';
-import { KQIcon, KQIcons } from '@/qelkitplugins_ui/components/icon';
-import { KQNavigationBar } from '@/qelkitplugins_ui/components/navigationbar';
-import { KQRefresh } from '@/qelkitplugins_ui/components/refresh';
-import { KQCupertinoPageScaffold } from '@/qelkitplugins_ui/components/scaffold_page/kq_cupertino_page_scaffold';
+import {
+  KQCupertinoPageScaffold,
+  KQEmptyView,
+  KQIcon,
+  KQIcons,
+  KQNavigationBar,
+  KQRefresh,
+  usePress,
+} from '@/qelkitplugins_ui';
 import { LongList, rowsOf } from '@/toolkit/long_list';
 import type { Dispatch } from '@/toolkit/page_store';
 import { HandoverRecordDisplayAction } from './handover_record_action';

@@ -1,6 +1,6 @@
 import { AmountUtils } from '@/common_plugin/utils/amount_utils';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
-import { usePress } from '@/qelkitplugins_ui/common/use_press';
+import { usePress } from '@/qelkitplugins_ui';
 import type { HandoverRecordListModel } from '@/staff_common_plugin/feature/handover/model/handover_record_model';
 import { parseInteger } from '@/toolkit/model';
 import style from './record_row.module.css';

@@ -1,8 +1,6 @@
 import { RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_channel';
 import { SegmentedControl } from '@/common_plugin/widget/segmented_control/segmented_control';
-import { KQIcons } from '@/qelkitplugins_ui/components/icon';
-import { goBackItem, KQNavigationBar } from '@/qelkitplugins_ui/components/navigationbar';
-import { KQCupertinoPageScaffold } from '@/qelkitplugins_ui/components/scaffold_page/kq_cupertino_page_scaffold';
+import { goBackItem, KQCupertinoPageScaffold, KQIcons, KQNavigationBar } from '@/qelkitplugins_ui';
 import { PageView, type ViewProps } from '@/toolkit/page_store';
 import { NewDailyReportPage } from '../daily_report/daily_report_page';
 import { StaffPage } from '../staff/staff_page';

@@ -1,4 +1,4 @@
-import { KQButton, KQLinkButton } from '@/qelkitplugins_ui/components/button';
+import { KQButton, KQLinkButton } from '@/qelkitplugins_ui';
 import type { Dispatch } from '@/toolkit/page_store';
 import { StaffAction } from './staff_action';
 import style from './staff_bar.module.css';

@@ -15,7 +15,7 @@ import {
   sortableKeyboardCoordinates,
 } from '@dnd-kit/sortable';
 import type { ReactNode } from 'react';
-import { knock } from '@/qelkitplugins_ui/common/knock';
+import { knock } from '@/qelkitplugins_ui';
 import style from './draggable.module.css';
 import { spokenTexts } from './spoken_texts';
 

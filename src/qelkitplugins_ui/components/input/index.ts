@@ -1,1 +1,0 @@
-export { KQInputView } from './kq_input_view';

@@ -1,1 +1,0 @@
-export { type KQInputNumberType, KQInputterView } from './kq_inputter_view';

@@ -1,1 +1,0 @@
-export { KQSearchBar, type KQSearchBarProps, type SearchBarSize } from './kq_search_bar';
