@@ -130,6 +130,16 @@ it('scrolls the header and all rows sideways together', async () => {
   expect([header.scrollLeft, rows.scrollLeft]).toEqual([0, 0]);
 });
 
+it('without sideways scrolling is never wider than its place, however long a text is', async () => {
+  const draw = () => <p style={{ overflow: 'hidden', whiteSpace: 'nowrap' }}>{'A long name. '.repeat(50)}</p>;
+  const screen = await render(
+    <div style={{ width: 300 }}>
+      <LongList rows={rowsOf(['only'], String, draw)} />
+    </div>,
+  );
+  expect(screen.getByRole('listitem').element().getBoundingClientRect().width).toBe(300);
+});
+
 it('tells screen readers how long the list is and where they are in it', async () => {
   await open();
   const rows = browser.getByRole('listitem').elements();

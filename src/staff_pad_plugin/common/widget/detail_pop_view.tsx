@@ -45,7 +45,7 @@ function DetailItemView({ detail, showCount }: { detail: DayReportDetailItem; sh
     <section aria-label={name}>
       <h3 className={style.name}>
         {iconUrl && <KqImage url={iconUrl} width={24} height={24} />}
-        {name}
+        <span>{name}</span>
         {name === COMBINED && <TipIcon text={COMBINED_TIP} width={334} />}
       </h3>
       <div className={style.box} {...(canOpen && { role: 'button', tabIndex: 0 })} {...press}>

@@ -15,7 +15,7 @@ export const RecordRow = ({ record, isSelected, onSelect }: Props) => (
   <button type="button" className={style.row} aria-current={isSelected || undefined} {...usePress(onSelect)}>
     <strong>{totalOf(record)}</strong>
     <span>总收款金额</span>
-    <span>{staffOf(record)}</span>
+    <span className={style.clerk}>{staffOf(record)}</span>
     <span className={style.days}>{daysOf(record)}</span>
   </button>
 );
