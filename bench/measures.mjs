@@ -1,7 +1,7 @@
 /** The server's reply for an order, as text. */
-const reply = (count) =>
+const reply = (count, first = 0) =>
   JSON.stringify({
-    lines: Array.from({ length: count }, (_, id) => ({
+    lines: Array.from({ length: count }, (_, at) => at + first).map((id) => ({
       id,
       code: `69${String(id).padStart(11, '0')}`,
       name: ['纯棉短袖T恤', '高腰直筒牛仔裤', '有机全脂牛奶 250ml×12 家庭装', '保温杯'][id % 4],
@@ -24,8 +24,11 @@ export const withOrder = (count) => async (browser, which) => {
 
 const afresh = async () => null;
 
+/** In an app that has shown another order before: its fonts are loaded and its code has run. */
 async function open(_, browser, which) {
   const page = await browser.open(which);
+  await page.evaluate((text) => window.bench.open(text), reply(20, 50_000));
+  await page.waitForTimeout(500);
   const time = await page.evaluate((text) => window.bench.open(text), reply(2000));
   await page.close();
   return time;

@@ -100,6 +100,7 @@ offer({
     const start = performance.now();
     lines = JSON.parse(reply).lines;
     total = lines.reduce((sum, line) => sum + line.count, 0);
+    rows.textContent = '';
     rows.append(...lines.slice(0, VISIBLE).map(lineRow));
     after.style.height = `${(lines.length - VISIBLE) * ROW_HEIGHT}px`;
     showTotal();
