@@ -2,7 +2,7 @@ import { startBrowser } from './browser.mjs';
 import { fling } from './fling.mjs';
 import { measures, withOrder } from './measures.mjs';
 
-const ROUNDS = 11;
+const ROUNDS = 9;
 const only = process.argv[2] ?? '';
 
 const median = (values) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];

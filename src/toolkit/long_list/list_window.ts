@@ -33,6 +33,8 @@ export class ListWindow {
   private _kept: Place | null = null;
   /** A row that is in view: where it goes, the window follows. */
   private _anchor: Place | null = null;
+  /** The last row that was drawn. When it has gone too, this is another list. */
+  private _last: Place | null = null;
   private _wanted: { key: ListKey; block: 'start' | 'nearest' } | null = null;
   private _element: HTMLElement | null = null;
   private _scroller: Element = document.documentElement;
@@ -65,11 +67,14 @@ export class ListWindow {
   follow(rows: ListRows) {
     this._rows = rows;
     const moved = this._find(this._anchor);
+    const isOther = this._anchor && !moved && !this._find(this._last);
     const above = moved && this._anchor ? moved.index - this._anchor.index : 0;
     this._anchor = moved;
     this._kept = this._find(this._kept);
     this._heights.resize(rows.count, above);
     if (this.start > 0) this._draw(this.start + above, this.end + above);
+    // Another list: only as many rows at once as fill the view.
+    if (isOther) this._draw(this.start, this.start);
     const wanted = this._wanted ? this._indexOf(this._wanted.key) : -1;
     if (wanted >= 0 && !this.isInFlow(wanted)) this._draw(wanted, wanted + 1);
     const fill = Math.ceil(window.innerHeight / this._heights.estimate);
@@ -111,9 +116,9 @@ export class ListWindow {
     this._look(0, false);
   }
 
-  /** Draws rows on either side of the view, for the next scroll. What is in view need not wait for them. */
+  /** Draws some rows on either side of the view, for the next scroll. What is in view need not wait for them. */
   drawAhead() {
-    const isDone = !this._look(1, true);
+    const isDone = !this._look(0.5, true);
     // Not before: rows drawn above the wanted one can be higher than expected, and push it away again.
     if (isDone && this._wanted && this.isInFlow(this._indexOf(this._wanted.key))) this._wanted = null;
   }
@@ -127,7 +132,7 @@ export class ListWindow {
    * Draws again when rows are missing in the view, or in so many views above and below it. `now` is for events, after
    * which the browser would else show a gap for a frame.
    */
-  private _look(ahead: 0 | 1, now: boolean): boolean {
+  private _look(ahead: number, now: boolean): boolean {
     const rows = this._rowElements();
     const first = rows.get(this.start);
     if (!first) return false;
@@ -161,6 +166,7 @@ export class ListWindow {
   private _remember(top: number) {
     const index = Math.min(Math.max(this._heights.indexAt(top), this.start), this.end - 1);
     this._anchor = { index, key: this._rows.keyAt(index) };
+    this._last = { index: this.end - 1, key: this._rows.keyAt(this.end - 1) };
   }
 
   private _keepFocus(rows: Map<number, Element>) {
