@@ -87,13 +87,16 @@ async function start(_, browser, which) {
   return time;
 }
 
-/** 5 MB as the server sends them, with ids longer than the browser's own numbers. */
+/** 5 MB as the server sends them: records of some 500 characters, with three ids beyond the browser's own numbers. */
 function bigReply() {
-  const ids = Array.from({ length: 55_000 }, (_, at) => 9007199254740993123n + BigInt(at));
-  const lines = ids.map(
-    (id) => `{"id":${id},"name":"有机全脂牛奶","price":1250,"unit":"件","tags":[1,2],"stock":37}`,
-  );
-  return `{"code":200,"message":null,"result":[${lines}]}`;
+  const record = (at) => {
+    const id = 9007199254740993123n + BigInt(at);
+    return `{"id":${id},"item_id":${id + 7n},"sku_id":${id + 9n},"sku_no":"SP${at}","name":"有机全脂牛奶 250ml×12 家庭装",
+      "specifications":[{"name":"规格","value":"标准"},{"name":"颜色","value":"白色"}],"unit":"件","bar_codes":["69000${at}"],
+      "picture":"images/goods/2024/05/17/${id}.jpg","price":1250,"cost":980,"stock":37,"occupied":3,"status":1,
+      "created_at":1715911200000,"updated_at":1715914800000,"remark":null,"supplier":"默认供应商","category":"乳品"}`;
+  };
+  return `{"code":200,"message":null,"result":[${Array.from({ length: 9500 }, (_, at) => record(at))}]}`;
 }
 
 async function withBigReply(browser, which) {

@@ -93,7 +93,8 @@ export class ListWindow {
     const letGo = () => {
       this._wanted = null;
     };
-    const resized = new ResizeObserver(look);
+    // It also answers before the first frame, which must not wait for more than is in view.
+    const resized = new ResizeObserver(() => void this._look(0, true));
     this._element = element;
     this._scroller = scroller;
     target.addEventListener('scroll', look, { passive: true });
