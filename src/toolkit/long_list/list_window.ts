@@ -137,7 +137,7 @@ export class ListWindow {
     const rows = this._rowElements();
     const first = rows.get(this.start);
     if (!first) return false;
-    this._measure(rows);
+    const isFirst = this._measure(rows);
     const view = viewOf(this._scroller);
     if (view.height === 0) return false;
     const top = this._heights.offsetOf(this.start) + view.top - first.getBoundingClientRect().top;
@@ -147,7 +147,11 @@ export class ListWindow {
     const isFilled =
       this.start <= this._heights.indexAt(top - margin / 2) &&
       this.end > this._heights.indexAt(bottom + margin / 2);
-    if (isFilled) return false;
+    if (isFilled) {
+      // The list is as long as it will stay from its first frame on.
+      if (isFirst) this._redraw(now);
+      return false;
+    }
     this._draw(this._heights.indexAt(top - margin), this._heights.indexAt(bottom + margin) + 1);
     this._keepFocus(rows);
     this._redraw(now);
@@ -161,7 +165,7 @@ export class ListWindow {
 
   private _measure(rows: Map<number, Element>) {
     const heights = [...rows].map(([index, row]) => [index, row.getBoundingClientRect().height] as const);
-    this._heights.measure(new Map(heights.filter(([, height]) => height > 0)));
+    return this._heights.measure(new Map(heights.filter(([, height]) => height > 0)));
   }
 
   private _remember(top: number) {

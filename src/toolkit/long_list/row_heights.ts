@@ -21,9 +21,13 @@ export class RowHeights {
     this._measured.length = count;
   }
 
-  /** The first rows measured make the estimate. It stays from then on: a new one would move all rows. */
-  measure(heights: Map<number, number>) {
-    if (heights.size === 0) return;
+  /**
+   * The first rows measured make the estimate. It stays from then on: a new one would move all rows.
+   * Returns whether they have just done so.
+   */
+  measure(heights: Map<number, number>): boolean {
+    if (heights.size === 0) return false;
+    const wasGuess = this._isGuess;
     if (this._isGuess) {
       this._isGuess = false;
       this._estimate = Math.max(
@@ -32,6 +36,7 @@ export class RowHeights {
       );
     }
     for (const [index, height] of heights) this._measured[index] = height;
+    return wasGuess;
   }
 
   /** How far the top of a row is from the top of the list. */
