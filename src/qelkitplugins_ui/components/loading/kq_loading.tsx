@@ -13,10 +13,21 @@ let goneAt = -blink;
 /**
  * The one box that blocks the app, for touch and keyboard, while something is going on:
  *
- *     KQLoading.show(ctx.anchor, '保存中');
- *     try { … } finally { KQLoading.dismiss(); }
+ *     const order = await KQLoading.during(anchor, () => AllotService.allotOrderDetail(billNo));
  */
 export const KQLoading = {
+  /** Shows the box until the task is done or has failed, and hands on its result or error. */
+  async during<T>(anchor: Anchor, task: () => T | Promise<T>, message?: string | null): Promise<T> {
+    KQLoading.show(anchor, message);
+    const own = shown;
+    try {
+      return await task();
+    } finally {
+      // A newer box says that something else is going on.
+      if (shown === own) KQLoading.dismiss();
+    }
+  },
+
   show(anchor: Anchor, message?: string | null) {
     KQLoading.dismiss();
     const follows = performance.now() - goneAt < blink;

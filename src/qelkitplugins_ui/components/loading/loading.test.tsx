@@ -50,6 +50,21 @@ it('stays in sight when one box follows another', async () => {
   KQLoading.dismiss();
 });
 
+it('stays until its task is done or has failed, and leaves the box of a later one alone', async () => {
+  await render(<Layers stack={appLayers} />);
+  let save = (_: string) => {};
+  const saved = new Promise<string>((resolve) => {
+    save = resolve;
+  });
+  const failing = KQLoading.during(null, () => Promise.reject(new Error('断网了')), '加载中');
+  const saving = KQLoading.during(null, () => saved, '保存中');
+  await expect(failing).rejects.toThrow('断网了');
+  await expect.poll(boxes).toHaveLength(1);
+  save('已保存');
+  expect(await saving).toBe('已保存');
+  await expect.poll(boxes).toHaveLength(0);
+});
+
 it('hides after a minute, counted from the latest box', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   await render(<Layers stack={appLayers} />);

@@ -71,29 +71,31 @@ async function selectDate(context: Context, chooser: Element) {
   );
 }
 
-async function confirmBill({ anchor, dispatch, state }: Context, isLoginOut: boolean) {
+async function confirmBill(context: Context, isLoginOut: boolean) {
+  const { anchor } = context;
   if (isLoginOut && !(await CupertinoDialog.show(anchor))) return;
-  const billNo = state.response?.bizBillNo ?? null;
-  KQLoading.show(anchor);
   try {
-    if (!(await DailyReportService.confirmDailyReportDetail(billNo))) {
-      return KQToast.showError(anchor, '日结未确认，请重新进入页面后再试');
-    }
-    const nextDay = dispatch(DailyReportAction.load(today()));
-    const receipt = {
-      type: 'biz-daily-report-receipt',
-      billNo,
-      queryDate: state.dateStr,
-      isLoginOut: isLoginOut ? '1' : '0',
-    };
-    void sayReply(anchor, print(receipt), '已日结，但小票未打印：');
-    // The second tap of a double tap would close the day that has just begun.
-    await Promise.all([nextDay, new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP))]);
+    await KQLoading.during(anchor, () => closeDay(context, isLoginOut));
   } catch (error) {
     sayError(anchor, error);
-  } finally {
-    KQLoading.dismiss();
   }
+}
+
+async function closeDay({ anchor, dispatch, state }: Context, isLoginOut: boolean) {
+  const billNo = state.response?.bizBillNo ?? null;
+  if (!(await DailyReportService.confirmDailyReportDetail(billNo))) {
+    return KQToast.showError(anchor, '日结未确认，请重新进入页面后再试');
+  }
+  const nextDay = dispatch(DailyReportAction.load(today()));
+  const receipt = {
+    type: 'biz-daily-report-receipt',
+    billNo,
+    queryDate: state.dateStr,
+    isLoginOut: isLoginOut ? '1' : '0',
+  };
+  void sayReply(anchor, print(receipt), '已日结，但小票未打印：');
+  // The second tap of a double tap would close the day that has just begun.
+  await Promise.all([nextDay, new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP))]);
 }
 
 type Receipt = Parameters<typeof RetailPrinterChannel.printDailyReport>[0];

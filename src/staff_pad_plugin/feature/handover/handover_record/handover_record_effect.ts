@@ -30,12 +30,7 @@ export const handoverRecordEffects = effectTable<HandoverRecordState>()
   .on(HandoverRecordDisplayAction.filterTimeRange, async ({ anchor, dispatch, state }, button) => {
     const filter = await showTimeRangeFilter(button, state.filter);
     if (!filter) return;
-    KQLoading.show(anchor);
-    try {
-      await dispatch(HandoverRecordDisplayAction.load({ pageNo: 1, filter }));
-    } finally {
-      KQLoading.dismiss();
-    }
+    await KQLoading.during(anchor, () => dispatch(HandoverRecordDisplayAction.load({ pageNo: 1, filter })));
   })
   .on(HandoverRecordDisplayAction.load, async (context, request, isLatest) => {
     try {
