@@ -39,16 +39,20 @@ it('delivers nothing posted before one listened, nor after one has stopped', asy
   expect(heard).toEqual(['in time']);
 });
 
-it('delivers the actions of one enumeration, whatever others of its name there are', async () => {
-  const OrderAction = actionTypes('OrderAction', { refresh: payload<string>() });
-  const Namesake = actionTypes('OrderAction', { refresh: payload<string>() });
+it('delivers the actions of one enumeration or type, whatever others of its name there are', async () => {
+  const types = { refresh: payload<string>(), close: payload() };
+  const [OrderAction, Namesake] = [actionTypes('OrderAction', types), actionTypes('OrderAction', types)];
   const heard: unknown[] = [];
-  const cancel = bus.on(OrderAction, (action) => heard.push(action.payload));
+  const cancels = [
+    bus.on(OrderAction, ({ type }) => heard.push(String(type))),
+    bus.on(OrderAction.refresh, ({ payload: text }) => heard.push(text.toUpperCase())),
+  ];
   bus.fire(Namesake.refresh('theirs'));
   bus.fire(OrderAction.refresh('ours'));
+  bus.fire(OrderAction.close());
   await null;
-  expect(heard).toEqual(['ours']);
-  cancel();
+  expect(heard).toEqual(['OrderAction.refresh', 'OURS', 'OrderAction.close']);
+  for (const cancel of cancels) cancel();
 });
 
 it('leaves with its page, and hears each event once when the page starts anew', async () => {

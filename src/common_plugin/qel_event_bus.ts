@@ -1,4 +1,4 @@
-/** What one subscribes to: a class of events, or an enumeration of actions. `Object` stands for every event. */
+/** What one subscribes to: a class of events, a type of actions or all of an enumeration. `Object` stands for every event. */
 export type EventType<Event> =
   // biome-ignore lint/suspicious/noExplicitAny: a class with any constructor will do
   (abstract new (...args: any[]) => Event) | { [Symbol.hasInstance](value: unknown): value is Event };
@@ -35,7 +35,7 @@ class EventBus {
    * Listens to one type of events until the returned function is called, or until the owner has left its page. An
    * owner that listens again, as a page does that starts anew, hears each event once.
    *
-   *     eventBus.on(OrderDisplayAction, () => context.dispatch(ListAction.refresh()), context);
+   *     eventBus.on(OrderDisplayAction.onListRefresh, () => context.dispatch(ListAction.refresh()), context);
    */
   on<Event extends object>(
     type: EventType<Event>,

@@ -16,10 +16,14 @@ export interface AnyActionType {
   toString(): string;
 }
 
-/** A member of an enumeration of actions: call it to make an action, compare it by identity. */
+/**
+ * A member of an enumeration of actions: call it to make an action, compare it by identity, or ask
+ * `action instanceof ShiftAction.select`.
+ */
 export interface ActionType<Payload = undefined> extends AnyActionType {
   (...payload: PayloadArgument<Payload>): Action<Payload>;
   readonly payloadType?: Payload;
+  [Symbol.hasInstance](value: unknown): value is Action<Payload>;
 }
 
 /** The members, and `action instanceof ShiftAction` to ask whether an action is of this enumeration. */
@@ -50,17 +54,21 @@ export function actionTypes<Payloads extends object>(
 ): ActionTypes<Payloads> {
   const types: AnyActionType[] = Object.keys(members).map((member) => actionType(`${name}.${member}`));
   const enumeration = Object.fromEntries(Object.keys(members).map((member, at) => [member, types[at]]));
-  Object.defineProperty(enumeration, Symbol.hasInstance, {
-    value: (action: Partial<Action> | null | undefined) => types.includes(action?.type as AnyActionType),
-  });
-  return enumeration as ActionTypes<Payloads>;
+  return Object.defineProperty(enumeration, Symbol.hasInstance, isOfOne(types)) as ActionTypes<Payloads>;
 }
 
 function actionType(name: string): AnyActionType {
   const type = (value?: unknown): Action => ({ type, payload: value });
-  Object.defineProperties(type, { name: { value: name }, toString: { value: () => name } });
-  return type;
+  return Object.defineProperties(type, {
+    name: { value: name },
+    toString: { value: () => name },
+    [Symbol.hasInstance]: isOfOne([type]),
+  });
 }
+
+const isOfOne = (types: readonly AnyActionType[]) => ({
+  value: (action: Partial<Action> | null | undefined) => types.includes(action?.type as AnyActionType),
+});
 
 /**
  * What a component hears of its own life; nobody else hears it. `deactivate` comes once, just before `dispose`,

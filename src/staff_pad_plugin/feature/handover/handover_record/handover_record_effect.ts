@@ -4,7 +4,7 @@ import { sayError } from '@/common_plugin/utils/say_reply';
 import { ServiceError } from '@/qel_net_plugin';
 import { KQLoading } from '@/qelkitplugins_ui';
 import { DailyReportService } from '@/staff_common_plugin/feature/handover/service/daily_report_service';
-import { type Action, effectTable, Lifecycle } from '@/toolkit/page_store';
+import { effectTable, Lifecycle } from '@/toolkit/page_store';
 import { HandoverRecordDisplayAction } from './handover_record_action';
 import type { HandoverRecordState, RecordRequest } from './handover_record_state';
 import { showTimeRangeFilter } from './time_range_filter_view';
@@ -16,10 +16,11 @@ const AFTER_A_CHANGE = 500;
 export const handoverRecordEffects = effectTable<HandoverRecordState>()
   .on(Lifecycle.initState, (context) => {
     const refresh = () => context.dispatch(HandoverRecordDisplayAction.refresh());
-    const hear = ({ type }: Action) => {
-      if (type === HandoverRecordDisplayAction.refresh) setTimeout(refresh, AFTER_A_CHANGE);
-    };
-    QelEventBus.eventBus.on(HandoverRecordDisplayAction, hear, context);
+    QelEventBus.eventBus.on(
+      HandoverRecordDisplayAction.refresh,
+      () => setTimeout(refresh, AFTER_A_CHANGE),
+      context,
+    );
   })
   .on(HandoverRecordDisplayAction.refresh, ({ dispatch, state: { filter } }) =>
     dispatch(HandoverRecordDisplayAction.load({ pageNo: 1, filter })),
