@@ -1,5 +1,7 @@
-import { type ReactNode, useRef } from 'react';
-import { closePage, useCanPop } from '@/toolkit/page_container';
+import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
+import { closePage, interceptBack, useCanPop } from '@/toolkit/page_container';
+import { useLatest } from '@/toolkit/use_latest';
+import { KQIcons } from '../icon/kq_icons';
 import { BarItems } from './bar_item';
 import { goBackItem, type KQNavigationBarItem } from './kq_navigation_bar_item';
 import style from './navigation_bar.module.css';
@@ -36,6 +38,7 @@ export function KQNavigationBar(props: KQNavigationBarProps) {
   const bar = useRef<HTMLElement>(null);
   const back = useCanPop() ? [goBackItem(() => closePage(bar.current))] : [];
   const leadingItems = props.showLeading === false ? [] : (props.leadingItems ?? back);
+  useSystemBack(bar, leadingWidget || leadingItems === back ? [] : leadingItems);
   return (
     <header
       ref={bar}
@@ -52,6 +55,17 @@ export function KQNavigationBar(props: KQNavigationBarProps) {
         {trailingWidget ?? <BarItems items={trailingItems} isBig={isBig} />}
       </div>
     </header>
+  );
+}
+
+/** The system's back does what the bar's arrow does, so that a page which asks before an edit is lost always asks. */
+function useSystemBack(bar: RefObject<HTMLElement | null>, items: readonly KQNavigationBarItem[]) {
+  const goBack = items.find(({ icon }) => icon === KQIcons.back)?.onPressed;
+  const latest = useLatest(goBack);
+  const hasArrow = !!goBack;
+  useEffect(
+    () => (hasArrow ? interceptBack(bar.current, () => void latest.current?.()) : undefined),
+    [bar, latest, hasArrow],
   );
 }
 

@@ -8,7 +8,7 @@ export interface KQNavigationBarItem {
   onPressed?: () => unknown;
 }
 
-/** The back arrow. */
+/** The back arrow of a page with a way back of its own, as one that asks first. The system's back does the same. */
 export const goBackItem = (onPressed: () => void): KQNavigationBarItem => ({
   text: '返回',
   icon: KQIcons.back,

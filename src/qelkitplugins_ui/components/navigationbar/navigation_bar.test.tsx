@@ -5,6 +5,7 @@ import { appLayers, Layers, openPage } from '@/toolkit/page_container';
 import { KQIcons } from '../icon/kq_icons';
 import { KQCupertinoPageScaffold } from '../scaffold_page/kq_cupertino_page_scaffold';
 import { KQNavigationBar, type KQNavigationBarProps } from './kq_navigation_bar';
+import { goBackItem } from './kq_navigation_bar_item';
 
 const back = () => browser.getByRole('button', { name: '返回' });
 
@@ -28,6 +29,20 @@ it('offers the way back where there is one, unless the page says otherwise', asy
   await back().click();
   expect(await closed).toBeNull();
   await expect.element(browser.getByText('第二页')).not.toBeInTheDocument();
+});
+
+it("lets the system's back do what the arrow does, so that a page can ask first", async () => {
+  await render(<Layers stack={appLayers}>{null}</Layers>);
+  onTestFinished(() => appLayers.closeAll());
+  const ask = vi.fn();
+  const bar = () => <KQNavigationBar title="新建报损单" leadingItems={[goBackItem(ask)]} />;
+  const closed = openPage(document.querySelector('[data-layers]'), bar);
+  await back().click();
+  expect(appLayers.dismissTop()).toBe(true);
+  expect(ask).toHaveBeenCalledTimes(2);
+  await expect.element(back()).toBeVisible();
+  appLayers.closeAll();
+  await closed;
 });
 
 it('shows an icon in place of its text, and lets an item without an action be', async () => {
