@@ -1,5 +1,5 @@
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
-import { callServer, ServiceError } from '@/qel_net_plugin';
+import { callServer } from '@/qel_net_plugin';
 import { bool, isObject } from '@/toolkit/model';
 import {
   BusinessDailyReportResponseModel,
@@ -21,18 +21,14 @@ export const DailyReportService = {
     ),
 
   /** Which daily report serves this shop. */
-  async getSubDailyReportType(): Promise<RootDailyStaffReportModel> {
-    try {
-      const sub_lpn_id = await RetailAccount.getLpnId();
-      const root_lpn_id = await RetailAccount.getHqLpnId();
-      return await callServer(
-        'korvex.retail.trademanager.query.querydailyreportsubshopswitch/1.0.0',
-        { root_lpn_id, sub_lpn_id },
-        (result) => RootDailyStaffReportModel.fromJson(isObject(result) ? result : {}),
-      );
-    } catch (thrown) {
-      throw ServiceError.error(thrown);
-    }
+  async getSubDailyReportType() {
+    const sub_lpn_id = await RetailAccount.getLpnId();
+    const root_lpn_id = await RetailAccount.getHqLpnId();
+    return callServer(
+      'korvex.retail.trademanager.query.querydailyreportsubshopswitch/1.0.0',
+      { root_lpn_id, sub_lpn_id },
+      (result) => RootDailyStaffReportModel.fromJson(isObject(result) ? result : {}),
+    );
   },
 
   /** The report of a date, as "2026-05-01". */

@@ -1,7 +1,6 @@
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import type { DailyReportResponseModel } from '@/staff_common_plugin/feature/handover/model/daily_report_response_model';
 import { int, model } from '@/toolkit/model';
-import type { DayReport } from './day_report';
 
 /** What the opener may say. */
 const Arguments = model('DailyReportPage', { isWangShop: int.or(0) });
@@ -16,7 +15,6 @@ export class DailyReportState extends Arguments {
   /** True for a report by date, false for one of a business day, null until the server has told. */
   isDetailReport: boolean | null = null;
   response: DailyReportResponseModel | null = null;
-  report: DayReport | null = null;
-  /** Why there is no report. */
+  /** Why there is none. */
   error: string | null = null;
 }

@@ -2,16 +2,17 @@ import type { DailyReportResponseModel } from '@/staff_common_plugin/feature/han
 import { HandoverGroupItem } from '../../../common/widget/handover_group_item';
 import { PlaceHolderCard, PlaceHolderReport } from '../../../common/widget/place_holder_staff';
 import { showVerifyDetailPopView } from '../../../common/widget/verify_detail_pop_view';
-import type { DayReport } from './day_report';
+import { generateDayReport } from './day_report';
 
 const group = { pageType: 'dailyCount', columns: 4 } as const;
 
 interface Props {
   response: DailyReportResponseModel;
-  report: DayReport;
+  isWangShop: number;
 }
 
-export function DayReportGroups({ response, report }: Props) {
+export function DayReportGroups({ response, isWangShop }: Props) {
+  const report = generateDayReport(response, isWangShop);
   const coupons = response.dailyReportPlatformCouponDTO;
   const channels = coupons?.platformCouponVerifyDetailList ?? [];
   return (

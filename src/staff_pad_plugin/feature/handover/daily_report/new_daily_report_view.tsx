@@ -9,7 +9,7 @@ import { ReportDate } from './report_date';
 
 /** The day as groups of figures, to print it or to close it. */
 export function NewDailyReportView({ state, dispatch }: ViewProps<DailyReportState>) {
-  const { dateStr, response, report, error, isDetailReport, isLoading } = state;
+  const { dateStr, response, error, isDetailReport, isLoading, isWangShop } = state;
   const close = (isLoginOut: boolean) => dispatch(DailyReportAction.confirm(isLoginOut));
   const actions = isDetailReport ? (
     <ReportButton title="打印" isReady={!isLoading} onPressed={() => dispatch(DailyReportAction.print())} />
@@ -22,8 +22,8 @@ export function NewDailyReportView({ state, dispatch }: ViewProps<DailyReportSta
   return (
     <ReportFrame actions={response && actions}>
       <ReportDate state={state} dispatch={dispatch} />
-      {response && report ? (
-        <DayReportGroups response={response} report={report} />
+      {response ? (
+        <DayReportGroups response={response} isWangShop={isWangShop} />
       ) : error === null ? (
         <PlaceHolderDaily />
       ) : (

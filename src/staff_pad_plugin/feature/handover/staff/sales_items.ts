@@ -10,8 +10,8 @@ const yuan = AmountUtils.toIntervalAmountPrice;
 const yuanOrDash = (fen: number | null) => (fen === null ? '-' : yuan(fen));
 
 /** Ways of payment, as their keys begin: "cashPay", "cashRefund", "cashRecharge". */
-const money = ['cash', 'wx', 'pos'] as const;
-const marked = ['ali', 'symbol'] as const;
+const cashToPos = ['cash', 'wx', 'pos'] as const;
+const aliAndSymbol = ['ali', 'symbol'] as const;
 const terminals = [
   'posBankCardDebit',
   'posBankCardCredit',
@@ -34,7 +34,7 @@ export function generateSalesItems(sales: StaffShiftWorkSalesModel): DayReportCh
   const { staffShiftWorkPayModel: sold, staffShiftWorkActualPayModel: taken } = sales;
   const { staffShiftWorkRefundModel: refunded, staffShiftRechargeModel: toppedUp } = sales;
   const { staffShiftWorkPromotionModel: promotions, showDetail } = sales;
-  const others = [...marked, ...(showDetail ? cardParts : cards), 'eCard', 'combine'] as const;
+  const others = [...aliAndSymbol, ...(showDetail ? cardParts : cards), 'eCard', 'combine'] as const;
   // The server counts these only among the sales; they are takings, too.
   const otherCoupons = sold
     ? detailsOf(sold, '', ['otherPlatformCouponPay', 'otherPlatformCouponPayPromotion'])
@@ -45,14 +45,14 @@ export function generateSalesItems(sales: StaffShiftWorkSalesModel): DayReportCh
       value: yuanOrDash(sold.amount),
       ...counted(sold),
       itemName: '销售金额明细',
-      details: [...detailsOf(sold, 'Pay', [...money, ...others, ...platforms]), ...otherCoupons],
+      details: [...detailsOf(sold, 'Pay', [...cashToPos, ...others, ...platforms]), ...otherCoupons],
     },
     taken && {
       title: '实收金额（元）',
       value: yuan(taken.amount),
       itemName: '实收金额明细',
       details: [
-        ...detailsOf(taken, 'Pay', [...money, ...terminals, ...others, ...platforms]),
+        ...detailsOf(taken, 'Pay', [...cashToPos, ...terminals, ...others, ...platforms]),
         ...otherCoupons,
       ],
     },
@@ -61,14 +61,19 @@ export function generateSalesItems(sales: StaffShiftWorkSalesModel): DayReportCh
       value: yuan(refunded.amount),
       ...counted(refunded),
       itemName: '退款金额明细',
-      details: detailsOf(refunded, 'Refund', [...money, ...others]),
+      details: detailsOf(refunded, 'Refund', [...cashToPos, ...others]),
     },
     toppedUp && {
       title: '储值金额（元）',
       value: yuanOrDash(toppedUp.amount),
       ...counted(toppedUp),
       itemName: '储值金额明细',
-      details: detailsOf(toppedUp, 'Recharge', [...money, ...terminals, ...marked, ...rechargeCards]),
+      details: detailsOf(toppedUp, 'Recharge', [
+        ...cashToPos,
+        ...terminals,
+        ...aliAndSymbol,
+        ...rechargeCards,
+      ]),
     },
     promotions && {
       title: '优惠金额（元）',

@@ -12,7 +12,7 @@ import type { DayReportChildItem } from '../../../common/widget/day_report_item'
 import { generateSalesItems } from './sales_items';
 
 /** The figures of a shift as its page shows them. What the server left out is null. */
-export interface ShiftReport {
+interface ShiftReport {
   staffInfoItems: DayReportChildItem[];
   salesItems: DayReportChildItem[];
   couponItems: DayReportChildItem[] | null;

@@ -23,8 +23,8 @@ export const staffEffects = effectTable<StaffState>()
     }
   })
   .on(StaffAction.handOver, ({ anchor, state }) => {
-    const { shiftWorkDetailId = null } = state.response?.staffWorkDetailDTO ?? {};
-    return sayReply(anchor, RetailStaff.handOverAndPrint(parseInteger(shiftWorkDetailId)));
+    const shiftId = state.response?.staffWorkDetailDTO.shiftWorkDetailId ?? null;
+    return sayReply(anchor, RetailStaff.handOverAndPrint(parseInteger(shiftId)));
   })
   .on(StaffAction.reprint, ({ anchor, state }) =>
     sayReply(anchor, RetailStaff.rePrintStaff(state.shiftWorkId ?? 0)),

@@ -2,17 +2,18 @@ import type { StaffResponseModel } from '@/staff_common_plugin/feature/handover/
 import type { DayReportChildItem } from '../../../common/widget/day_report_item';
 import { HandoverGroupItem } from '../../../common/widget/handover_group_item';
 import { showVerifyDetailPopView } from '../../../common/widget/verify_detail_pop_view';
-import type { ShiftReport } from './shift_report';
+import { generateShiftReport } from './shift_report';
 import style from './staff_report.module.css';
 
 interface Props {
   response: StaffResponseModel;
-  report: ShiftReport;
+  isRunning: boolean;
   /** How many figures stand side by side. */
   columns: number;
 }
 
-export function StaffReport({ response, report, columns }: Props) {
+export function StaffReport({ response, isRunning, columns }: Props) {
+  const report = generateShiftReport(response, isRunning);
   const { staffName, staffRole } = response.staffWorkDetailDTO;
   const coupons = response.receiptDetail.staffShiftPlatformCouponModel?.platformCouponVerifyDetailList ?? [];
   const verified = coupons.filter(

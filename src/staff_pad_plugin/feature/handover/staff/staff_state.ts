@@ -1,6 +1,5 @@
 import type { StaffResponseModel } from '@/staff_common_plugin/feature/handover/model/staff_response_model';
 import { bool, id, int, model } from '@/toolkit/model';
-import type { ShiftReport } from './shift_report';
 
 /** What the opener may say. */
 const Arguments = model('StaffPage', {
@@ -15,7 +14,6 @@ const Arguments = model('StaffPage', {
 
 export class StaffState extends Arguments {
   response: StaffResponseModel | null = null;
-  report: ShiftReport | null = null;
-  /** Why there is no report. */
+  /** Why there is none. */
   error: string | null = null;
 }

@@ -8,12 +8,12 @@ import { StaffReport } from './staff_report';
 import type { StaffState } from './staff_state';
 
 export function StaffView({ state, dispatch }: ViewProps<StaffState>) {
-  const { response, report, error, columnItems, isStaffMainView } = state;
+  const { response, error, columnItems, isStaffMainView } = state;
   if (error !== null) return <LoadFailed message={error} onRetry={() => dispatch(StaffAction.load())} />;
   return (
     <ReportFrame actions={response && <StaffBar isStaffMainView={isStaffMainView} dispatch={dispatch} />}>
-      {response && report ? (
-        <StaffReport response={response} report={report} columns={columnItems} />
+      {response ? (
+        <StaffReport response={response} isRunning={isStaffMainView} columns={columnItems} />
       ) : (
         <PlaceHolderStaff columnItems={columnItems} />
       )}
