@@ -1,4 +1,4 @@
-import { records } from '../shop';
+import { dice, records } from '../shop';
 
 /** A good of the demo shop, one SKU each. Amounts in fen, quantities in thousandths of the unit. */
 export interface Good {
@@ -59,6 +59,46 @@ const SHELVES: Record<string, readonly Line[]> = {
   ],
 };
 
+/** Goods that come in many kinds, so that lists of goods have several pages. */
+const SERIES: Record<string, readonly [name: string, unit: string, price: number, kinds: string][]> = {
+  粮油: [
+    ['杂粮 1kg', '袋', 1280, '小米 黑米 燕麦 荞麦 薏米 红豆 绿豆 黄豆 黑豆 芸豆 糯米 高粱米 玉米糁 藜麦'],
+  ],
+  乳品: [['风味酸奶 200g', '杯', 690, '草莓 蓝莓 黄桃 芒果 椰子 燕麦 红枣 桂花 荔枝 百香果 无蔗糖 希腊式']],
+  饮料: [
+    ['果茶 480ml', '瓶', 550, '柠檬 蜜桃 青柑 荔枝 百香果 葡萄柚 菠萝 西瓜 桑葚 杨梅 山楂 雪梨 青提 石榴'],
+    ['气泡水 330ml', '罐', 480, '白桃 青柠 樱花 海盐 黄瓜 薄荷 橘子 苹果 乌梅 莓果 原味 姜汁'],
+  ],
+  零食: [
+    [
+      '薯片 104g',
+      '袋',
+      890,
+      '原味 番茄 黄瓜 烧烤 香辣 芝士 海苔 青柠 蜂蜜黄油 麻辣小龙虾 椒盐 酸奶油 咖喱 孜然',
+    ],
+    ['果干 100g', '袋', 1580, '芒果 草莓 黄桃 菠萝 无花果 蓝莓 蔓越莓 杏 苹果 柠檬 榴莲 猕猴桃 香蕉 山楂'],
+    ['曲奇 150g', '盒', 1890, '黄油 抹茶 可可 咖啡 蔓越莓 椰蓉 杏仁 红茶 燕麦 海盐焦糖 芝麻 花生'],
+  ],
+  日用: [
+    ['牙膏 120g', '支', 1690, '薄荷 绿茶 竹炭 海盐 蜂胶 柠檬 茉莉 生姜 留兰香 儿童草莓 儿童葡萄 儿童橙子'],
+    ['沐浴露 750ml', '瓶', 3290, '玫瑰 薰衣草 樱花 海洋 牛奶 燕麦 茶树 椰子 佛手柑 橙花 檀香 白茶'],
+    ['棉袜', '双', 990, '白色 黑色 灰色 藏青 卡其 酒红 墨绿 浅蓝 米色 咖啡色 条纹 波点 格子 印花'],
+    ['中性笔', '支', 350, '黑色 蓝色 红色 绿色 紫色 橙色 粉色 棕色 墨蓝 天蓝 灰色 金色 银色 荧光黄'],
+  ],
+};
+
+function* linesOfSeries(): Generator<{ category: string; line: Line }> {
+  const roll = dice('goods');
+  for (const [category, series] of Object.entries(SERIES)) {
+    for (const [name, unit, price, kinds] of series) {
+      for (const kind of kinds.split(' ')) {
+        const cost = Math.round(price * 0.6);
+        yield { category, line: [`${kind}${name}`, unit, price, cost, roll(120) * 1000] };
+      }
+    }
+  }
+}
+
 /** A barcode as scanners check it: the last digit makes the weighted sum a multiple of ten. */
 function barcodeOf(number: number) {
   const digits = `690712${String(number).padStart(6, '0')}`;
@@ -67,18 +107,19 @@ function barcodeOf(number: number) {
 }
 
 export const goods = records<Good>('goods', () =>
-  Object.entries(SHELVES)
-    .flatMap(([category, lines]) => lines.map((line) => ({ category, line })))
-    .map(({ category, line: [name, unit, price, cost, stock] }, index) => ({
-      id: 700001 + index,
-      skuId: 800001 + index,
-      name,
-      barcode: barcodeOf(index + 1),
-      category,
-      unit,
-      weighed: unit === '千克',
-      price,
-      cost,
-      stock,
-    })),
+  [
+    ...Object.entries(SHELVES).flatMap(([category, lines]) => lines.map((line) => ({ category, line }))),
+    ...linesOfSeries(),
+  ].map(({ category, line: [name, unit, price, cost, stock] }, index) => ({
+    id: 700001 + index,
+    skuId: 800001 + index,
+    name,
+    barcode: barcodeOf(index + 1),
+    category,
+    unit,
+    weighed: unit === '千克',
+    price,
+    cost,
+    stock,
+  })),
 );
