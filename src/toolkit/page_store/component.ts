@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { PageArguments } from '@/toolkit/page_container';
 import type { AnyActionType } from './action';
-import type { Dispatch, EffectTable, Reducer, ReducerTable } from './tables';
+import type { Dispatch, Reducer, Reduces, Serves } from './tables';
 
 /** What tells a row from all others, and stays with it wherever it moves: an id of the order line, say. */
 export type RowKey = string | number | bigint;
@@ -79,14 +79,14 @@ export interface Slot<State> {
 }
 
 export interface ComponentDefinition<State, SlotName extends string = never> {
-  view(props: ViewProps<State, SlotName>): ReactNode;
-  reducers?: ReducerTable<State>;
-  effects?: EffectTable<State>;
+  view: (props: ViewProps<State, SlotName>) => ReactNode;
+  reducers?: Reduces<State>;
+  effects?: Serves<State>;
   slots?: { readonly [Name in SlotName]: Slot<State> };
   /** Which component shows which type of row. The state is then an `ItemSource`. */
   rows?: State extends ItemSource<infer Item> ? Readonly<Record<string, RowComponent<Item>>> : never;
   /** Decides alone whether the view redraws after a dispatch. Without it: when the state is another object. */
-  shouldUpdate?(before: State, now: State): boolean;
+  shouldUpdate?: (before: State, now: State) => boolean;
 }
 
 /** What opened a page. */

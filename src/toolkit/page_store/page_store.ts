@@ -34,8 +34,8 @@ export class PageStore {
       return undefined;
     }
     settleMounts();
-    const effect = from.component.definition.effects?.get(action.type);
-    if (effect) return effect(from, action.payload as never);
+    const effect = effectOf(from, action);
+    if (effect) return effect(from, action.payload);
     if (action instanceof Lifecycle) return undefined;
     this.broadcast(from, action);
     this._reduce(action);
@@ -47,8 +47,8 @@ export class PageStore {
     if (this._closed) return;
     settleMounts();
     for (const component of [...this.components]) {
-      const effect = component !== from && component.component.definition.effects?.get(action.type);
-      if (effect) keepGoing(() => effect(component, action.payload as never));
+      const effect = component !== from && effectOf(component, action);
+      if (effect) keepGoing(() => effect(component, action.payload));
     }
   }
 
@@ -70,3 +70,8 @@ export class PageStore {
     for (const root of this.roots) root.readAgain();
   }
 }
+
+type Run = (component: MountedComponent, payload: unknown) => unknown;
+
+const effectOf = ({ component }: MountedComponent, { type }: Action) =>
+  component.definition.effects?.get(type) as Run | undefined;

@@ -134,3 +134,20 @@ it('a table takes over what others hold, also those of the state that its own de
   expect(started.state).toEqual({ name: 'a', value: 10, tip: 'own' });
   expect(started.state).toBeInstanceOf(Derived);
 });
+
+it('pages share a view and tables, each with a state and slots of its own', () => {
+  const reducers = reducerTable<Counter>().on(Count.both, (state) => copyWith(state, { value: 20 }));
+  class WithPart extends Counter {
+    part = new Counter('part');
+  }
+  const started = startPage(
+    page({
+      initState: () => new WithPart('a'),
+      view: (_: ViewProps<Counter, 'part'>) => null,
+      reducers,
+      slots: { part: slot('part', counter) },
+    }),
+  );
+  started.dispatch(Count.both());
+  expect([started.state.value, started.state.part.value]).toEqual([20, 1]);
+});

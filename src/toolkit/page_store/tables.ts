@@ -80,8 +80,8 @@ export class EffectTable<State> extends ActionTable<StoredEffect<State, never>> 
   }
 }
 
-type Reduces<State> = ActionTable<unknown> & Pick<ReducerTable<State>, 'reduces'>;
-type Serves<State> = ActionTable<unknown> & Pick<EffectTable<State>, 'serves'>;
+export type Reduces<State> = ActionTable<unknown> & Pick<ReducerTable<State>, 'reduces'>;
+export type Serves<State> = ActionTable<unknown> & Pick<EffectTable<State>, 'serves'>;
 
 /** An empty table, or one that starts with what the given tables hold; `on` replaces what they say. */
 export const reducerTable = <State>(...included: Reduces<State>[]) => new ReducerTable<State>(included);
