@@ -1,3 +1,4 @@
+import { afterFrame } from '@/toolkit/after_frame';
 import { isPageLoading } from '@/toolkit/page_container';
 import type { LaunchConfig } from '../qel_apm_config';
 import { QelApmTrack } from '../qel_apm_track';
@@ -10,9 +11,6 @@ interface LaunchInfo {
 
 let enabled = false;
 
-/** A task queued in a frame runs when the frame has been drawn. */
-const afterNextFrame = (run: () => void) => requestAnimationFrame(() => setTimeout(run));
-
 export const LaunchTracker = {
   start({ enable }: LaunchConfig) {
     enabled = enable;
@@ -21,7 +19,7 @@ export const LaunchTracker = {
   /** Reports how long a page took from `start` until it was drawn, when the host wants to know. */
   measure(start: number, previousPage: string | null, newPage: string | null) {
     if (!enabled) return;
-    afterNextFrame(() => {
+    afterFrame(() => {
       // Only a notice stands there yet.
       if (isPageLoading()) return LaunchTracker.measure(start, previousPage, newPage);
       LaunchTracker.report({ costTime: Math.round(performance.now() - start), previousPage, newPage });

@@ -1,13 +1,9 @@
 import { type ReactNode, useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { keepGoing } from '@/toolkit/keep_going';
 import style from './lazy_page.module.css';
+import { loadPage } from './page_loading';
 import { closePage } from './page_navigator';
 import type { PageBuilder } from './route';
-
-let loading = 0;
-
-/** Whether a page that has opened still waits for its code. */
-export const isPageLoading = () => loading > 0;
 
 /** The code of a page: fetched when the page first opens, at hand from then on. */
 interface PageCode {
@@ -24,12 +20,7 @@ export function lazyPage(load: () => Promise<PageBuilder>): PageBuilder {
   const code: PageCode = {
     build: null,
     async fetch() {
-      loading++;
-      try {
-        code.build = await load();
-      } finally {
-        loading--;
-      }
+      code.build = await loadPage(load);
     },
   };
   return (...opening) => <LazyPage code={code} draw={(build) => build(...opening)} />;

@@ -1,6 +1,7 @@
 import type { FragmentInstance } from 'react';
 import type {} from 'react-dom';
 import type { Anchor } from '@/toolkit/page_container';
+import { afterFrame } from '../after_frame';
 import { findByKey } from '../find_by_key';
 import type { Action } from './action';
 import type { AnyComponent, ItemSource, RowKey, Slot } from './component';
@@ -64,12 +65,7 @@ export class MountedComponent implements EffectContext<unknown> {
     return firstElement(this._fragment) ?? this._parent?.anchor ?? this._firstElement;
   }
 
-  readonly afterFrame = () =>
-    new Promise<void>((resolve) => {
-      // Tests of effects run without a screen.
-      const nextFrame = globalThis.requestAnimationFrame ?? setTimeout;
-      nextFrame(() => setTimeout(resolve));
-    });
+  readonly afterFrame = () => new Promise<void>(afterFrame);
 
   readonly holdView = (fragment: FragmentInstance | null) => {
     this._fragment = fragment;

@@ -1,7 +1,7 @@
 import { type EventChannel, eventChannel, listenToHost } from '@/toolkit/host_link';
 import { keepGoing } from '@/toolkit/keep_going';
 import { text } from '@/toolkit/model';
-import { type AppState, appLifecycle } from '@/toolkit/page_container';
+import { type AppState, appLifecycle, whenPageStands } from '@/toolkit/page_container';
 import { type Code, type ListenerOwner, OnScanListener } from './on_scan_listener';
 import { RetailLogChannel } from './retail_log_channel';
 
@@ -59,7 +59,9 @@ export class CodeChannel {
     this._log(`state is ${state}, _activate = ${!!this._cancel}`);
   };
 
-  private readonly _onScanResult = (code: Code) => {
+  private readonly _onScanResult = (code: Code) => whenPageStands(() => this._deliver(code));
+
+  private _deliver(code: Code) {
     this._listeners = this._standing();
     const shown = code === null ? code : this._shown(code);
     this._log(`onScanResult code = ${shown}, _activate = true, listener remain = ${this._listeners.length}`);
@@ -70,7 +72,7 @@ export class CodeChannel {
       return listens;
     });
     for (const listener of listening) keepGoing(() => listener.onScanResult(code));
-  };
+  }
 
   private _log(message: string) {
     RetailLogChannel.info(this._name, message);

@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
-import { openLayer, openPage, Pages, pageContainer } from '@/toolkit/page_container';
+import { lazyPage, openLayer, openPage, Pages, pageContainer } from '@/toolkit/page_container';
 import { softKeyboard } from '@/toolkit/soft_keyboard';
 import { useScanListener } from './retail_virtual_input_channel';
 import { startChannels } from './start_channels';
@@ -55,6 +55,28 @@ it('codes reach the page on top, also under its own pop-ups, and no page that is
   await expect.element(page.getByText('inner')).not.toBeInTheDocument();
   scan('6');
   expect(codes).toEqual({ goods: ['1', '2', '4', '6'], count: ['3'] });
+});
+
+it('codes that come while a page opens wait for it, in order', async () => {
+  const host = fakeHost();
+  let arrive = () => {};
+  const code = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  pageContainer.start({
+    '/': () => <ScanPage name="home" />,
+    '//slow': lazyPage(async () => {
+      await code;
+      return () => <ScanPage name="slow" />;
+    }),
+  });
+  render(<Pages />);
+  void pageContainer.push('//slow');
+  await expect.element(page.getByRole('status')).toBeInTheDocument();
+  for (const scanned of ['1', '2']) host.emit('retail_virtual_input_channel', scanned);
+  arrive();
+  await expect.poll(() => codes.slow).toEqual(['1', '2']);
+  expect(codes.home).toBeUndefined();
 });
 
 it('leaves room for the keyboard', () => {
