@@ -1,7 +1,7 @@
 import type { HandoverRecordListModel } from '@/staff_common_plugin/feature/handover/model/handover_record_model';
 import { copyWith, reducerTable } from '@/toolkit/page_store';
 import { HandoverRecordDisplayAction } from './handover_record_action';
-import type { HandoverRecordState } from './handover_record_state';
+import { type HandoverRecordState, keyOf } from './handover_record_state';
 
 export const handoverRecordReducers = reducerTable<HandoverRecordState>()
   .on(HandoverRecordDisplayAction.loaded, (state, { pageNo, filter, items }) =>
@@ -24,5 +24,3 @@ function addPage(state: HandoverRecordState, pageNo: number, items: HandoverReco
   const records = [...state.records, ...items.filter((item) => !known.has(keyOf(item)))];
   return copyWith(state, { records, pageNo });
 }
-
-export const keyOf = ({ shiftWorkDetailId }: HandoverRecordListModel) => shiftWorkDetailId ?? '';

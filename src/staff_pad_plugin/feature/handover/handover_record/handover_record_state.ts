@@ -7,6 +7,8 @@ export interface RecordRequest {
   filter: TimeRangeFilter;
 }
 
+export const keyOf = ({ shiftWorkDetailId }: HandoverRecordListModel) => shiftWorkDetailId ?? '';
+
 export class HandoverRecordState {
   /** Null until the first page has come. */
   records: HandoverRecordListModel[] | null = null;

@@ -11,8 +11,7 @@ import {
 import { LongList, rowsOf } from '@/toolkit/long_list';
 import type { Dispatch } from '@/toolkit/page_store';
 import { HandoverRecordDisplayAction } from './handover_record_action';
-import { keyOf } from './handover_record_reducer';
-import type { HandoverRecordState } from './handover_record_state';
+import { type HandoverRecordState, keyOf } from './handover_record_state';
 import style from './record_list.module.css';
 import { RecordRow } from './record_row';
 import { titleOf } from './time_range_filter';
