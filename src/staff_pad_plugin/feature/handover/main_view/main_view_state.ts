@@ -24,12 +24,12 @@ export class MainViewState extends Arguments {
   }
 
   /** With both switched off, the shift can still be handed over. */
-  get tabs(): Tab[] {
+  get tabs(): readonly [Tab, ...Tab[]] {
     if (!this.showDailyReport) return [staff];
     return this.showHandover ? [staff, dailyReport] : [dailyReport];
   }
 
   get selectedTab() {
-    return this.tabs.length > 1 ? this.tabType : this.tabs[0]?.[0];
+    return this.tabs.length > 1 ? this.tabType : this.tabs[0][0];
   }
 }

@@ -10,7 +10,7 @@ import type { MainViewState } from './main_view_state';
 const menuItem = { text: '菜单', icon: KQIcons.dragHandle, onPressed: RetailHomeChannel.showMenuBar };
 
 export function MainView({ state, dispatch }: ViewProps<MainViewState>) {
-  const { tabs, selectedTab = '', isWangShop, args } = state;
+  const { tabs, selectedTab, isWangShop, args } = state;
   return (
     <KQCupertinoPageScaffold
       backgroundColor="var(--kq-fill)"
