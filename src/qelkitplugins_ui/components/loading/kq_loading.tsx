@@ -11,7 +11,7 @@ let shown: Layer | null = null;
 let goneAt = -blink;
 
 /**
- * The one box that blocks the app, for touch and keyboard, while something is going on:
+ * The one box that blocks the app while something is going on, for touch and for keys, except those typed into a field:
  *
  *     const order = await KQLoading.during(anchor, () => AllotService.allotOrderDetail(billNo));
  */
@@ -31,10 +31,12 @@ export const KQLoading = {
   show(anchor: Anchor, message?: string | null) {
     KQLoading.dismiss();
     const follows = performance.now() - goneAt < blink;
+    // Who is typing goes on: a scan would close the soft keyboard, and what is typed meanwhile would be lost.
+    const isTyping = !!document.activeElement?.matches('input:not([readonly]), textarea:not([readonly])');
     const box = openLayer(
       anchor,
-      { kind: 'modal', slot: 'loading', barrier: 'clear', dismissible: false },
-      () => <LoadingBox message={message} atOnce={follows} />,
+      { kind: isTyping ? 'floating' : 'modal', slot: 'loading', barrier: 'clear', dismissible: false },
+      () => <LoadingBox message={message} atOnce={follows} takesFocus={!isTyping} />,
     );
     const timer = setTimeout(KQLoading.dismiss, longest);
     void box.closed.then(() => clearTimeout(timer));

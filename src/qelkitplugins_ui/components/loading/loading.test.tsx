@@ -38,6 +38,30 @@ it('blocks the page for touch, keyboard and back until it is dismissed, and says
   expect(document.activeElement).toBe(button);
 });
 
+it('lets who is typing go on, and blocks all else', async () => {
+  const onClick = vi.fn();
+  const page = await render(
+    <Layers stack={appLayers}>
+      <input aria-label="备注" />
+      <button type="button" onClick={onClick}>
+        Save
+      </button>
+    </Layers>,
+  );
+  const field = page.getByLabelText('备注').element() as HTMLInputElement;
+  await userEvent.type(field, '破');
+  KQLoading.show(field);
+  await expect.poll(boxes).toHaveLength(1);
+  await userEvent.keyboard('ab');
+  expect(appLayers.dismissTop()).toBe(true);
+  const { left, top } = page.getByText('Save').element().getBoundingClientRect();
+  expect(document.elementFromPoint(left + 5, top + 5)?.closest('[data-layer]')).toBeTruthy();
+  KQLoading.dismiss();
+  await expect.poll(boxes).toHaveLength(0);
+  await userEvent.keyboard('c');
+  expect(field.value).toBe('破abc');
+});
+
 it('stays in sight when one box follows another', async () => {
   await render(<Layers stack={appLayers} />);
   KQLoading.show(null, '加载中');

@@ -6,13 +6,14 @@ interface Props {
   message?: string | null;
   /** Without the moment's wait that keeps quick answers from flashing a box. */
   atOnce: boolean;
+  takesFocus: boolean;
 }
 
-export function LoadingBox({ message, atOnce }: Props) {
+export function LoadingBox({ message, atOnce, takesFocus }: Props) {
   return (
     <div className={style.place}>
       <div
-        ref={takeFocus}
+        ref={takesFocus ? takeFocus : undefined}
         className={style.box}
         data-at-once={atOnce || undefined}
         role="alertdialog"
