@@ -6,14 +6,14 @@ type Answer = unknown | ((args: unknown) => unknown);
 
 /**
  * Only for unit tests: a host that answers methods by name and keeps what it was asked, until the test ends.
- * A method without an answer is refused, but for the log's; one that throws fails with that error.
+ * A method without an answer is refused, but for the log's and the toast's; one that throws fails with that error.
  *
  *     const host = fakeHost({ isOfflineMode: true });
  *     expect(await RetailAccount.isOfflineMode()).toBe(true);
  *     expect(host.calls).toEqual([['retail_account_channel', 'isOfflineMode', null]]);
  */
 export function fakeHost(given: Record<string, Answer> = {}) {
-  const answers: Record<string, Answer> = { info: null, error: null, ...given };
+  const answers: Record<string, Answer> = { info: null, error: null, showToast: null, ...given };
   const before = hostTransport();
   onTestFinished(() => connectHost(before));
 

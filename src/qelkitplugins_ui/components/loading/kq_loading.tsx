@@ -32,7 +32,7 @@ export const KQLoading = {
     KQLoading.dismiss();
     const follows = performance.now() - goneAt < blink;
     // Who is typing goes on: a scan would close the soft keyboard, and what is typed meanwhile would be lost.
-    const isTyping = !!document.activeElement?.matches('input:not([readonly]), textarea:not([readonly])');
+    const isTyping = !!focused()?.matches('input:not([readonly]), textarea:not([readonly])');
     const box = openLayer(
       anchor,
       { kind: isTyping ? 'floating' : 'modal', slot: 'loading', barrier: 'clear', dismissible: false },
@@ -51,3 +51,6 @@ export const KQLoading = {
     goneAt = performance.now();
   },
 };
+
+/** Tests of effects run without a document. */
+const focused = () => globalThis.document?.activeElement;
