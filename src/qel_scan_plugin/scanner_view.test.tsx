@@ -77,14 +77,15 @@ it('stays paused when it is paused just after resuming', async () => {
 it('the camera goes before its page does, and hears nothing more', async () => {
   const { host, codes, layer, asked, channel } = await open();
   await expect.poll(asked).toContain('resumeScan');
-  let removed = 0;
+  const hint = page.getByText('扫一扫');
+  let stillThere: Element | null = null;
   host.answers.remove = () => {
-    removed = performance.now();
+    stillThere = hint.query();
   };
   layer.close('690');
   expect(await layer.closed).toBe('690');
-  while (page.getByText('扫一扫').query()) await new Promise(requestAnimationFrame);
-  expect(performance.now() - removed).toBeGreaterThan(90);
+  await expect.element(hint).not.toBeInTheDocument();
+  expect(stillThere).not.toBeNull();
   host.callApp(channel(), 'onDecode', 'late');
   expect(codes).toEqual([]);
   expect(asked().filter((method) => method === 'remove')).toHaveLength(1);
