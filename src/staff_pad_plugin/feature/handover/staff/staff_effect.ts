@@ -16,8 +16,9 @@ export const staffEffects = effectTable<StaffState>()
   })
   .on(StaffAction.load, async ({ dispatch, state }) => {
     try {
-      const shiftWorkId = state.shiftWorkId ? String(state.shiftWorkId) : null;
-      dispatch(StaffAction.loaded(await StaffService.queryStaffDetail(shiftWorkId)));
+      // Only the shift in progress can be handed over, whatever the opener says.
+      const earlier = state.isStaffMainView ? null : state.shiftWorkId;
+      dispatch(StaffAction.loaded(await StaffService.queryStaffDetail(earlier ? String(earlier) : null)));
     } catch (error) {
       dispatch(StaffAction.loadFailed(ServiceError.error(error).message));
     }
