@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { actionTypes, payload } from '@/toolkit/page_store';
 import { QelEventBus } from './qel_event_bus';
 
@@ -65,4 +65,15 @@ it('leaves with its page, and hears each event once when the page starts anew', 
   page.mounted = false;
   await null;
   expect(heard).toEqual(['anew a']);
+});
+
+it('keeps no page that has closed', async () => {
+  const read = vi.fn(() => false);
+  const closed = Object.defineProperty({ mounted: false }, 'mounted', { get: read });
+  bus.on(Went, () => {}, closed);
+  bus.on(Reloaded, () => {})();
+  read.mockClear();
+  bus.fire(new Went('a'));
+  await null;
+  expect(read).not.toHaveBeenCalled();
 });

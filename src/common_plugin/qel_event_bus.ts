@@ -25,7 +25,7 @@ class EventBus {
     for (const subscription of this._subscriptions) {
       if (!(event instanceof subscription.type)) continue;
       queueMicrotask(() => {
-        this._leave(({ owner }) => owner?.mounted === false);
+        this._leaveClosed();
         if (this._subscriptions.has(subscription)) subscription.deliver(event);
       });
     }
@@ -42,10 +42,16 @@ class EventBus {
     listener: (event: Event) => void,
     owner: Listener | null = null,
   ): () => void {
+    // Else each page that has closed would stay in memory, with all that it showed, until the next event.
+    this._leaveClosed();
     if (owner) this._leave((other) => other.owner === owner && other.type === type);
     const subscription: Subscription = { type, owner, deliver: (event) => listener(event as Event) };
     this._subscriptions.add(subscription);
     return () => this._leave((other) => other === subscription);
+  }
+
+  private _leaveClosed() {
+    this._leave(({ owner }) => owner?.mounted === false);
   }
 
   private _leave(leaves: (subscription: Subscription) => boolean) {
