@@ -1,0 +1,49 @@
+import { expect, test } from './counter';
+
+/** In the app's frame: the element of each page that has been open, as long as something still holds it. */
+type Window = typeof globalThis & { opened?: Map<string, WeakRef<Element>> };
+
+/** Opened last, these may stay: React keeps the page before the present one. */
+const last = ['//sample/shelf', '//sample/item'];
+
+test('every page opens without an error, and stays in nobody’s memory once it has closed', async ({
+  counter,
+  app,
+  page,
+}) => {
+  const built = page.getByRole('navigation').locator('button:not([data-unbuilt])');
+  await expect(built.first()).toBeVisible();
+  const routes = await built.evaluateAll((buttons) => buttons.map((button) => (button as HTMLElement).title));
+  test.setTimeout(60_000 + routes.length * 5000);
+  const frame = page.frame({ name: 'app' });
+  await frame?.evaluate(() => {
+    (globalThis as Window).opened = new Map();
+  });
+  for (const route of [...routes, ...last]) {
+    const item = page.getByRole('navigation').getByTitle(route, { exact: true });
+    await item.click();
+    await expect(item).toHaveAttribute('aria-current');
+    // Above "/".
+    await expect(app.locator('[data-layer=page]')).toHaveCount(2);
+    await expect(app.getByText('正在打开页面…')).toHaveCount(0);
+    // Its first requests are answered by then.
+    await page.waitForTimeout(200);
+    await frame?.evaluate((name) => {
+      const opened = [...document.querySelectorAll('[data-layer=page]')].pop() as Element;
+      (globalThis as Window).opened?.set(name, new WeakRef(opened));
+    }, route);
+  }
+  const reports = (await counter.calls('qel_eventtracker_plugin')).filter(
+    ({ method }) => method === 'trackCrashReport',
+  );
+  expect(reports.map(({ args }) => args)).toEqual([]);
+
+  const devTools = await page.context().newCDPSession(page);
+  const kept = async () => {
+    await devTools.send('HeapProfiler.collectGarbage');
+    return frame?.evaluate(() =>
+      [...((globalThis as Window).opened ?? [])].filter(([, ref]) => ref.deref()).map(([name]) => name),
+    );
+  };
+  await expect.poll(async () => (await kept())?.filter((route) => !last.includes(route))).toEqual([]);
+});
