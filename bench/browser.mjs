@@ -30,7 +30,7 @@ export async function startBrowser() {
     args: ['--disable-frame-rate-limit', '--disable-gpu-vsync'],
   });
 
-  return {
+  return { browser, port,
     async open(name, { slowdown = 4, until = 'window.bench' } = {}) {
       const page = await browser.newPage({ viewport: { width: 1280, height: 800 }, hasTouch: true });
       page.on('pageerror', (error) => console.error(`${name}: ${error.stack}`));

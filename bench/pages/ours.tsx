@@ -16,6 +16,7 @@ import {
 import { OrderAction } from '../../gallery/order/order_action';
 import { OrderPage } from '../../gallery/order/order_page';
 import { type OrderLine, OrderState } from '../../gallery/order/order_state';
+import { hostPort } from './host_port';
 import { offer, painted } from './painted';
 
 class LineModel extends model('LineModel', {
@@ -49,30 +50,24 @@ const FramePage = page({
 
 createRoot(document.getElementById('root') as HTMLElement).render(<PageView page={FramePage} />);
 
-/** Hands the app the host's end of a port, like the counter does, and answers every request with this text. */
-let connected = false;
-let answer = '';
 let delivered = 0;
-function answerWith(reply: string) {
-  answer = reply;
+let connected = false;
+function connect(reply: string) {
   if (connected) return;
   connected = true;
-  const { port1, port2 } = new MessageChannel();
-  port1.onmessage = ({ data }) => {
-    const { type, id } = JSON.parse(data);
-    if (type === 'call') port1.postMessage(JSON.stringify({ type: 'reply', id, value: answer }));
-  };
-  port2.addEventListener('message', () => {
-    delivered = performance.now();
+  const port = hostPort(reply);
+  // The browser unpacks a message when its data are first asked for. That is delivery, here and in the plain page.
+  port.addEventListener('message', ({ data }) => {
+    if (data) delivered = performance.now();
   });
   const transport = new PortTransport();
   connectHost(transport);
-  transport.attach(port2);
+  transport.attach(port);
 }
 
 offer({
   async read(reply) {
-    answerWith(reply);
+    connect(reply);
     await HttpRequest.post('korvex.stock/1.0.0');
     return performance.now() - delivered;
   },

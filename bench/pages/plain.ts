@@ -5,6 +5,7 @@ import buttonStyle from '@/qelkitplugins_ui/components/stepper/kq_stepper_view_b
 import fieldStyle from '@/qelkitplugins_ui/components/text_field/cupertino_text_field.module.css';
 import style from '../../gallery/order/order.module.css';
 import { makeLine, makeLines, type OrderLine } from '../../gallery/order/order_state';
+import { hostPort } from './host_port';
 import { offer, painted } from './painted';
 
 type Line = { -readonly [Field in keyof OrderLine]: OrderLine[Field] };
@@ -13,6 +14,7 @@ const VISIBLE = 9;
 const ROW_HEIGHT = 90;
 let lines: Line[] = [];
 let total = 0;
+let port: MessagePort | undefined;
 
 const element = (className: string | undefined, text = '', tag = 'div') => {
   const made = document.createElement(tag);
@@ -86,10 +88,10 @@ function showTotal() {
 
 offer({
   read(reply) {
-    const { port1, port2 } = new MessageChannel();
-    port2.postMessage(JSON.stringify({ type: 'reply', id: 1, value: reply }));
+    port ??= hostPort(reply);
+    port.postMessage('{"type":"call","id":1}');
     return new Promise((resolve) => {
-      port1.onmessage = ({ data }) => {
+      (port as MessagePort).onmessage = ({ data }) => {
         const delivered = performance.now();
         JSON.parse(JSON.parse(data).value);
         resolve(performance.now() - delivered);

@@ -2,9 +2,8 @@ import { parse, stringify } from 'lossless-json';
 import { toInteger } from '../to_integer';
 
 /** An integer that the browser's parser could round: 16 digits and more, as a value in a list or an object. */
-const LONG = /[:[,]\s*-?\d{16,}(?=\s*[,}\]])/g;
+const LONG = /([:[,]\s*)(-?\d{16,})(?=\s*[,}\]])/g;
 const ONLY_LONG = /^\s*-?\d{16,}\s*$/;
-const MARK = '\u0000';
 const MARK_IN_JSON = '\\u0000';
 
 /**
@@ -16,7 +15,7 @@ const MARK_IN_JSON = '\\u0000';
  */
 export function readJson(text: string): unknown {
   if (ONLY_LONG.test(text)) return toInteger(text.trim());
-  const marked = markLong(text);
+  const marked = text.replace(LONG, `$1"${MARK_IN_JSON}$2"`);
   if (marked === text) return JSON.parse(text);
   if (text.includes(MARK_IN_JSON)) return readSlowly(text);
   try {
@@ -24,19 +23,6 @@ export function readJson(text: string): unknown {
   } catch {
     return readSlowly(text);
   }
-}
-
-/** Puts the text together from pieces, which takes half the time of `replace` on a large reply. */
-function markLong(text: string) {
-  let marked = '';
-  let from = 0;
-  for (const found of text.matchAll(LONG)) {
-    const end = found.index + found[0].length;
-    const start = end - found[0].slice(1).trim().length;
-    marked += `${text.slice(from, start)}"${MARK_IN_JSON}${text.slice(start, end)}"`;
-    from = end;
-  }
-  return marked + text.slice(from);
 }
 
 /** Writes JSON without loss. What is undefined becomes null: the host tells null from a missing key. */
@@ -50,16 +36,15 @@ export function writeJson(value: unknown): string {
   return long ? (stringify(value, (_, part) => (part === undefined ? null : part)) as string) : text;
 }
 
-function restore(value: unknown): unknown {
-  if (typeof value === 'string') return value[0] === MARK ? toInteger(value.slice(1)) : value;
-  if (typeof value !== 'object' || value === null) return value;
-  const parts = value as Record<string, unknown>;
-  for (const key in parts) {
-    const part = parts[key];
-    if (typeof part === 'object' ? part !== null : typeof part === 'string' && part[0] === MARK)
-      parts[key] = restore(part);
+/** Lists by position: with their positions as keys, they take several times as long. */
+function restore(part: unknown): unknown {
+  if (typeof part === 'string') return part.charCodeAt(0) === 0 ? toInteger(part.slice(1)) : part;
+  if (Array.isArray(part)) for (let at = 0; at < part.length; at++) part[at] = restore(part[at]);
+  else if (typeof part === 'object') {
+    const fields = part as Record<string, unknown>;
+    for (const key in fields) fields[key] = restore(fields[key]);
   }
-  return value;
+  return part;
 }
 
 const readSlowly = (text: string) =>
