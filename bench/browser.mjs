@@ -16,9 +16,11 @@ export async function startBrowser() {
     build: {
       target: 'chrome87',
       outDir: at('../dist-bench'),
-      minify: !process.env.READABLE,
       emptyOutDir: true,
-      rolldownOptions: { input: ['ours', 'plain', 'app'].map((name) => at(`pages/${name}.html`)) },
+      rolldownOptions: {
+        output: { minify: process.env.READABLE ? false : { mangle: { keepNames: true } } },
+        input: ['ours', 'plain', 'app'].map((name) => at(`pages/${name}.html`)),
+      },
     },
   };
   await build(config);
@@ -34,11 +36,18 @@ export async function startBrowser() {
     async open(name, { slowdown = 4, until = 'window.bench' } = {}) {
       const page = await browser.newPage({ viewport: { width: 1280, height: 800 }, hasTouch: true });
       page.on('pageerror', (error) => console.error(`${name}: ${error.stack}`));
+      // A new window first draws its own frame, with more modules than any of our pages has.
+      await page.waitForTimeout(1000);
+      // With developer tools attached, each log call looks up where its callers stand in the code: 20 ms at the start.
+      await page.addInitScript(() => {
+        console.log = () => {};
+      });
       const session = await page.context().newCDPSession(page);
       await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
       await page.goto(`http://127.0.0.1:${port}/bench/pages/${name.replace(/\?|$/, '.html$&')}`);
+      // Looking into the page takes its time: only once it is at rest.
+      await page.waitForTimeout(500 * slowdown);
       await page.waitForFunction(until);
-      await page.waitForTimeout(200);
       return page;
     },
     async close() {

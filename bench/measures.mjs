@@ -107,7 +107,10 @@ async function withBigReply(browser, which) {
   return page;
 }
 
-const read = (page) => page.evaluate(() => window.bench.read(window.reply));
+async function read(page) {
+  await page.bringToFront();
+  return page.evaluate(() => window.bench.read(window.reply));
+}
 
 export const measures = [
   { name: 'start of the app to its first row', start: afresh, measure: start },

@@ -15,7 +15,8 @@ import {
 } from '@/toolkit/page_store';
 import { OrderAction } from '../../gallery/order/order_action';
 import { OrderPage } from '../../gallery/order/order_page';
-import { type OrderLine, OrderState } from '../../gallery/order/order_state';
+import type { OrderLine } from '../../gallery/order/order_line';
+import { OrderState } from '../../gallery/order/order_state';
 import { hostPort } from './host_port';
 import { offer, painted } from './painted';
 

@@ -4,7 +4,7 @@ import stepperStyle from '@/qelkitplugins_ui/components/stepper/kq_stepper_view.
 import buttonStyle from '@/qelkitplugins_ui/components/stepper/kq_stepper_view_button.module.css';
 import fieldStyle from '@/qelkitplugins_ui/components/text_field/cupertino_text_field.module.css';
 import style from '../../gallery/order/order.module.css';
-import { makeLine, makeLines, type OrderLine } from '../../gallery/order/order_state';
+import { makeLine, makeLines, type OrderLine } from '../../gallery/order/order_line';
 import { hostPort } from './host_port';
 import { offer, painted } from './painted';
 

@@ -1,5 +1,6 @@
 import { actionTypes, payload } from '@/toolkit/page_store';
-import type { OrderLine, OrderSummary } from './order_state';
+import type { OrderLine } from './order_line';
+import type { OrderSummary } from './order_state';
 
 export const OrderAction = actionTypes('OrderAction', {
   loaded: payload<OrderLine[]>(),

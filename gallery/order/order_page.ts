@@ -1,14 +1,7 @@
 import { component, copyWith, effectTable, page, reducerTable, slot } from '@/toolkit/page_store';
 import { GoodsAction, OrderAction } from './order_action';
-import {
-  type GoodsState,
-  makeLine,
-  makeLines,
-  type OrderLine,
-  OrderState,
-  type OrderSummary,
-  summaryOf,
-} from './order_state';
+import { makeLine, makeLines, type OrderLine } from './order_line';
+import { type GoodsState, OrderState, type OrderSummary, summaryOf } from './order_state';
 import { GoodsLineView, GoodsView, OrderView, SummaryView } from './order_view';
 
 const GoodsLine = component({

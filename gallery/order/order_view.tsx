@@ -4,7 +4,8 @@ import type { ViewProps } from '@/toolkit/page_store';
 import { useTextEditingController } from '@/toolkit/text';
 import style from './order.module.css';
 import { OrderAction } from './order_action';
-import type { GoodsState, OrderLine, OrderState, OrderSummary } from './order_state';
+import type { OrderLine } from './order_line';
+import type { GoodsState, OrderState, OrderSummary } from './order_state';
 
 export const OrderView = ({ slots }: ViewProps<OrderState, 'goods' | 'summary'>) => (
   <div className={style.order}>
