@@ -2,6 +2,7 @@ import { fileURLToPath } from 'node:url';
 import { chromium } from '@playwright/test';
 import { build, preview } from 'vite';
 import { findChromium } from '../scripts/find_chromium.mjs';
+import { timeUnwatched } from './time_unwatched.mjs';
 
 const at = (path) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -32,16 +33,13 @@ export async function startBrowser() {
     args: ['--disable-frame-rate-limit', '--disable-gpu-vsync'],
   });
 
-  return { browser, port,
+  return {
+    browser, port,
     async open(name, { slowdown = 4, until = 'window.bench' } = {}) {
       const page = await browser.newPage({ viewport: { width: 1280, height: 800 }, hasTouch: true });
       page.on('pageerror', (error) => console.error(`${name}: ${error.stack}`));
       // A new window first draws its own frame, with more modules than any of our pages has.
       await page.waitForTimeout(1000);
-      // With developer tools attached, each log call looks up where its callers stand in the code: 20 ms at the start.
-      await page.addInitScript(() => {
-        console.log = () => {};
-      });
       const session = await page.context().newCDPSession(page);
       await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
       await page.goto(`http://127.0.0.1:${port}/bench/pages/${name.replace(/\?|$/, '.html$&')}`);
@@ -50,6 +48,8 @@ export async function startBrowser() {
       await page.waitForFunction(until);
       return page;
     },
+    /** Opens a page and waits for its own title, which says how long it took. */
+    timeStart: (name) => timeUnwatched(browser, `http://127.0.0.1:${port}/bench/pages/${name}`),
     async close() {
       await browser.close();
       await new Promise((resolve) => server.httpServer.close(resolve));

@@ -80,12 +80,7 @@ const scan = (gap) => async (page, _, which, round) => {
   return percentile(times, 0.95);
 };
 
-async function start(_, browser, which) {
-  const page = await browser.open(which === 'ours' ? 'app' : 'plain?start', { until: 'window.started' });
-  const time = await page.evaluate(() => window.started);
-  await page.close();
-  return time;
-}
+const start = (_, browser, which) => browser.timeStart(which === 'ours' ? 'app.html' : 'plain.html?start');
 
 /** 5 MB as the server sends them: records of some 500 characters, with three ids beyond the browser's own numbers. */
 function bigReply() {

@@ -12,6 +12,6 @@ void openPage(null, () => <PageView page={OrderPage} args={{ count: 50 }} />);
 const rows = new MutationObserver(async () => {
   if (!document.querySelector('li')) return;
   rows.disconnect();
-  window.started = await painted(0);
+  document.title = String(await painted(0));
 });
 rows.observe(document.body, { childList: true, subtree: true });

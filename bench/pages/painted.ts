@@ -23,8 +23,6 @@ export interface BenchPage {
 declare global {
   interface Window {
     bench: BenchPage;
-    /** When the first row stood on the screen, after the start of the page. */
-    started: number;
     /** How long each key took from its event to the next frame. */
     keys: number[];
   }

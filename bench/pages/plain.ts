@@ -127,6 +127,6 @@ offer({
 
 if (location.search === '?start') {
   void window.bench.open(JSON.stringify({ lines: makeLines(50) })).then(() => {
-    window.started = performance.now();
+    document.title = String(performance.now());
   });
 }
