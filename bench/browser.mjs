@@ -34,18 +34,17 @@ export async function startBrowser() {
   });
 
   return {
-    browser, port,
-    async open(name, { slowdown = 4, until = 'window.bench' } = {}) {
+    async open(name) {
       const page = await browser.newPage({ viewport: { width: 1280, height: 800 }, hasTouch: true });
       page.on('pageerror', (error) => console.error(`${name}: ${error.stack}`));
       // A new window first draws its own frame, with more modules than any of our pages has.
       await page.waitForTimeout(1000);
       const session = await page.context().newCDPSession(page);
-      await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+      await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
       await page.goto(`http://127.0.0.1:${port}/bench/pages/${name.replace(/\?|$/, '.html$&')}`);
       // Looking into the page takes its time: only once it is at rest.
-      await page.waitForTimeout(500 * slowdown);
-      await page.waitForFunction(until);
+      await page.waitForTimeout(2000);
+      await page.waitForFunction('window.bench');
       return page;
     },
     /** Opens a page and waits for its own title, which says how long it took. */

@@ -2,7 +2,7 @@ import { startBrowser } from './browser.mjs';
 import { fling } from './fling.mjs';
 import { measures, withOrder } from './measures.mjs';
 
-const ROUNDS = 15;
+const ROUNDS = 11;
 const only = process.argv[2] ?? '';
 
 const median = (values) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
@@ -27,7 +27,9 @@ async function run(browser, { name, start, measure }) {
   await Promise.all(Object.values(pages).map((page) => page?.close()));
   // What slows the machine for a while falls on both pages of a round.
   const ratio = median(times.ours.map((time, round) => time / times.plain[round]));
-  console.log([name, median(times.ours).toFixed(1), median(times.plain).toFixed(1), ratio.toFixed(2)].join('\t'));
+  console.log(
+    [name, median(times.ours).toFixed(1), median(times.plain).toFixed(1), ratio.toFixed(2)].join('\t'),
+  );
 }
 
 const browser = await startBrowser();

@@ -6,7 +6,11 @@ export async function timeUnwatched(browser, url) {
   const session = await browser.newBrowserCDPSession();
   const { browserContextId } = await session.send('Target.createBrowserContext');
   const size = { width: 1280, height: 800 };
-  const { targetId } = await session.send('Target.createTarget', { url: 'about:blank', browserContextId, ...size });
+  const { targetId } = await session.send('Target.createTarget', {
+    url: 'about:blank',
+    browserContextId,
+    ...size,
+  });
   const { sessionId } = await session.send('Target.attachToTarget', { targetId, flatten: false });
   let lastId = 0;
   const send = (method, params) =>

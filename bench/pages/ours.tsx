@@ -14,8 +14,8 @@ import {
   type ViewProps,
 } from '@/toolkit/page_store';
 import { OrderAction } from '../../gallery/order/order_action';
-import { OrderPage } from '../../gallery/order/order_page';
 import type { OrderLine } from '../../gallery/order/order_line';
+import { OrderPage } from '../../gallery/order/order_page';
 import { OrderState } from '../../gallery/order/order_state';
 import { hostPort } from './host_port';
 import { offer, painted } from './painted';

@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { keepFocus } from '../../common/keep_focus';
 import { usePress } from '../../common/use_press';
 import style from './kq_stepper_view_button.module.css';
@@ -27,10 +28,8 @@ const signs = {
 /** The minus or the plus of a stepper. */
 export function KQStepperViewButton(props: Props) {
   const { size, isPlus, isEnabled, type } = props;
-  const { stroke, inset } = signs[type];
-  const middle = size / 2;
-  const minus = `M${inset} ${middle}H${size - inset}`;
-  const plus = `${minus}M${middle} ${inset}V${size - inset}`;
+  // Drawn once: the buttons of a row redraw with every digit that is typed between them.
+  const sign = useMemo(() => drawSign(type, size, isPlus), [type, size, isPlus]);
   return (
     <button
       type="button"
@@ -41,24 +40,27 @@ export function KQStepperViewButton(props: Props) {
       {...keepFocus}
       {...usePress(props.onTap)}
     >
-      <svg
-        width={size}
-        height={size}
-        fill="none"
-        stroke="currentColor"
-        strokeWidth={stroke}
-        aria-hidden="true"
-      >
-        {type === 'Square' && <path d={`M0 0h${size}v${size}H0z`} className={style.square} />}
-        {type === 'Round' && (
-          <circle cx={middle} cy={middle} r={middle - 1} fill={isPlus ? 'currentColor' : 'none'} />
-        )}
-        <path
-          d={isPlus ? plus : minus}
-          className={style.sign}
-          stroke={type === 'Round' && isPlus ? '#fff' : undefined}
-        />
-      </svg>
+      {sign}
     </button>
+  );
+}
+
+function drawSign(type: KQStepperButtonType, size: number, isPlus: boolean) {
+  const { stroke, inset } = signs[type];
+  const middle = size / 2;
+  const minus = `M${inset} ${middle}H${size - inset}`;
+  const plus = `${minus}M${middle} ${inset}V${size - inset}`;
+  return (
+    <svg width={size} height={size} fill="none" stroke="currentColor" strokeWidth={stroke} aria-hidden="true">
+      {type === 'Square' && <path d={`M0 0h${size}v${size}H0z`} className={style.square} />}
+      {type === 'Round' && (
+        <circle cx={middle} cy={middle} r={middle - 1} fill={isPlus ? 'currentColor' : 'none'} />
+      )}
+      <path
+        d={isPlus ? plus : minus}
+        className={style.sign}
+        stroke={type === 'Round' && isPlus ? '#fff' : undefined}
+      />
+    </svg>
   );
 }
