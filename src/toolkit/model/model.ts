@@ -20,6 +20,9 @@ export interface ModelClass<F extends FieldTable> {
   fromJson<T>(this: new () => T, json: unknown): T;
 }
 
+/** Stands for the values of a model whose fields the reader sets: a long list would notice setting each twice. */
+const beingRead: Record<string, unknown> = {};
+
 /**
  * The base class of a model: typed fields, a JSON reader and a JSON writer, all from one table.
  *
@@ -38,13 +41,14 @@ export function model<F extends FieldTable>(name: string, fields: F): ModelClass
     static readonly fields = fields;
 
     constructor(values: Record<string, unknown> = {}) {
+      if (values === beingRead) return;
       const self = this as unknown as Record<string, unknown>;
       for (const { field, of } of entries) self[field] = values[field] ?? of.initial;
     }
 
     static fromJson(json: unknown) {
       const from = isObject(json) ? json : fail(name, 'an object', json);
-      const made = new this() as unknown as Record<string, unknown>;
+      const made = new this(beingRead) as unknown as Record<string, unknown>;
       for (const { field, of, key, where } of entries) made[field] = of.read(from[key], where);
       return made;
     }
