@@ -1,7 +1,7 @@
 import { type ReactNode, useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { keepGoing } from '@/toolkit/keep_going';
 import style from './lazy_page.module.css';
-import { loadPage } from './page_loading';
+import { beginLoading } from './page_loading';
 import { closePage } from './page_navigator';
 import type { PageBuilder } from './route';
 
@@ -20,7 +20,7 @@ export function lazyPage(load: () => Promise<PageBuilder>): PageBuilder {
   const code: PageCode = {
     build: null,
     async fetch() {
-      code.build = await loadPage(load);
+      code.build = await load();
     },
   };
   return (...opening) => <LazyPage code={code} draw={(build) => build(...opening)} />;
@@ -48,6 +48,7 @@ function LazyPage({ code, draw }: LazyPageProps) {
   useLayoutEffect(() => {
     if (!code.build) void fetch();
   }, [code, fetch]);
+  useLayoutEffect(() => (state === 'loading' ? beginLoading() : undefined), [state]);
 
   if (state === 'ready' && code.build) return draw(code.build);
   if (state === 'failed') return <FailedPage onRetry={fetch} />;

@@ -7,15 +7,13 @@ let waiting: (() => void)[] = [];
 /** Whether a page that has opened still waits for its code. */
 export const isPageLoading = () => loading > 0;
 
-/** Fetches the code of a page that has opened. */
-export async function loadPage<Code>(load: () => Promise<Code>): Promise<Code> {
+/** Called by a page that waits for its code; it calls the returned function when it has it, or closes. */
+export function beginLoading() {
   loading++;
-  try {
-    return await load();
-  } finally {
+  return () => {
     loading--;
     afterFrame(settle);
-  }
+  };
 }
 
 /** Runs at once, or as soon as the page that has opened stands there: a scan in between is meant for it. */

@@ -79,6 +79,21 @@ it('codes that come while a page opens wait for it, in order', async () => {
   expect(codes.home).toBeUndefined();
 });
 
+it('codes do not wait for a page that was left before it came', async () => {
+  const host = fakeHost();
+  pageContainer.start({
+    '/': () => <ScanPage name="below" />,
+    '//never': lazyPage(() => new Promise(() => {})),
+  });
+  render(<Pages />);
+  void pageContainer.push('//never');
+  await expect.element(page.getByRole('status')).toBeInTheDocument();
+  pageContainer.pop();
+  await expect.element(page.getByRole('status')).not.toBeInTheDocument();
+  host.emit('retail_virtual_input_channel', '1');
+  await expect.poll(() => codes.below).toEqual(['1']);
+});
+
 it('leaves room for the keyboard', () => {
   const host = fakeHost();
   startChannels();
