@@ -37,7 +37,7 @@ export function connectFrame(frame: HTMLIFrameElement) {
 }
 
 /** The app is about to go: what waits for it is told. */
-export function disconnectFrame() {
+function disconnectFrame() {
   current?.close();
   current = null;
   connectApp(null);

@@ -97,7 +97,7 @@ export function forgetKept(isOld: (name: string) => boolean) {
     if (key.startsWith(PREFIX) && isOld(key.slice(PREFIX.length))) storage?.removeItem(key);
 }
 
-export function saveTouched() {
+function saveTouched() {
   saving = false;
   const changed = [...touched];
   touched.clear();

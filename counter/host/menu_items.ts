@@ -1,7 +1,7 @@
 import { kept, useKept } from './kept';
 
 /** What the shop can order; each is also known to the menu of a real shop. */
-export const ABILITIES: Record<string, string> = {
+const ABILITIES: Record<string, string> = {
   PERM_NEW_SUPPLY_CHAIN_ABILITY: '新供应链',
   PERM_NEW_RETAIL_CHAIN_MANAGE_ABILITY: '零售连锁',
   PERM_PRINT_SUB_TICKET_ABILITY: '分单打印',

@@ -12,7 +12,7 @@ export interface BusinessDay {
 const billNoOf = (id: number) =>
   `RJ${dateText(Date.now()).replaceAll('-', '')}${String(id).padStart(4, '0')}`;
 
-export const businessDays = records<BusinessDay>('business_days', () => [
+const businessDays = records<BusinessDay>('business_days', () => [
   { id: 1, billNo: billNoOf(1), openedAt: moment(-1, '22:30'), closedAt: null },
 ]);
 

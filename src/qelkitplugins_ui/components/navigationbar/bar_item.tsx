@@ -4,7 +4,7 @@ import { KQIcon } from '../icon/kq_icon';
 import type { KQNavigationBarItem } from './kq_navigation_bar_item';
 import style from './navigation_bar.module.css';
 
-export function BarItem({ item, isBig }: { item: KQNavigationBarItem; isBig: boolean }) {
+function BarItem({ item, isBig }: { item: KQNavigationBarItem; isBig: boolean }) {
   const { text, icon, onPressed } = item;
   const [isBusy, press] = useOneAtATime(onPressed);
   return (

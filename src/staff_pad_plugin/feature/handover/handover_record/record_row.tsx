@@ -31,7 +31,7 @@ const staffOf = ({ staffRole, staffName }: HandoverRecordListModel) =>
   staffRole === null || staffName === null ? UNKNOWN : `${staffRole}:${staffName}`;
 
 /** The day of the shift; both of them for one over midnight. */
-export function daysOf({ startWorkTime: start, shiftWorkTime: end }: HandoverRecordListModel): string {
+function daysOf({ startWorkTime: start, shiftWorkTime: end }: HandoverRecordListModel): string {
   if (start === null || end === null || end < start) return UNKNOWN;
   const days = [start, end].map((at) => DateFormatUtils.formatDate(at, 'MM月dd日'));
   return [...new Set(days)].join('-');
