@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { withoutSecrets, writeJson } from '@/toolkit/host_link';
 import { type Call, clearLog, type JournalLine, journal } from '../host/journal';
 import { useShown } from '../host/shown';
@@ -6,7 +7,7 @@ import controls from '../view/controls.module.css';
 import style from './host_log.module.css';
 import { panelSection } from './section';
 
-const time = (at: number) => new Date(at).toLocaleTimeString('zh-CN', { hour12: false });
+const time = (at: number) => DateFormatUtils.formatDate(at, 'HH:mm:ss');
 
 /** Ids beyond 2^53 stand in the log with all their digits. */
 const shown = (value: unknown) => writeJson(withoutSecrets(value)).slice(0, 5000);

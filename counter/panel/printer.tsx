@@ -1,10 +1,11 @@
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { useKept } from '../host/kept';
 import { type Paper, papers } from '../host/printer';
 import controls from '../view/controls.module.css';
 import style from './printer.module.css';
 import { panelSection } from './section';
 
-const time = (at: number) => new Date(at).toLocaleTimeString('zh-CN', { hour12: false });
+const time = (at: number) => DateFormatUtils.formatDate(at, 'HH:mm:ss');
 
 const PaperView = ({ paper: { title, lines, at } }: { paper: Paper }) => (
   <article className={style.paper} aria-label={title}>
