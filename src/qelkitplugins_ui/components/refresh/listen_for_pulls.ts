@@ -1,3 +1,4 @@
+import { listen } from '@/toolkit/listen';
 import type { PullFrame } from './pull_frame';
 import { PullGesture, type Pulls } from './pull_gesture';
 
@@ -44,7 +45,16 @@ function listenForTouches(frame: PullFrame, gesture: PullGesture) {
 }
 
 function listenForMouse(scroller: HTMLElement, gesture: PullGesture) {
-  return listen(scroller, {
+  const stopClicks = listen(
+    scroller,
+    {
+      click(event) {
+        if (gesture.isPull && event.detail > 0) event.stopPropagation();
+      },
+    },
+    { capture: true },
+  );
+  const stop = listen(scroller, {
     pointerdown(event) {
       const isOurs = event.pointerType === 'mouse' && event.button === 0 && !isInTextField(event);
       gesture.start(isOurs ? event : null);
@@ -54,10 +64,11 @@ function listenForMouse(scroller: HTMLElement, gesture: PullGesture) {
     },
     pointerup: () => gesture.end(),
     pointercancel: () => gesture.end(),
-    click(event) {
-      if (gesture.isPull && event.detail > 0) event.stopPropagation();
-    },
   });
+  return () => {
+    stopClicks();
+    stop();
+  };
 }
 
 /** A turn of the wheel, or a key, that would scroll on where the list already ends. */
@@ -81,16 +92,4 @@ function listenForPushes(frame: PullFrame, { onPush }: Pulls) {
       if (['ArrowDown', 'PageDown', 'End'].includes(event.key) && frame.isAtEnd) onPush();
     },
   });
-}
-
-type Listeners = { [Type in keyof HTMLElementEventMap]?: (event: HTMLElementEventMap[Type]) => void };
-
-function listen(element: HTMLElement, listeners: Listeners) {
-  const entries = Object.entries(listeners) as [string, EventListener][];
-  const capture = (type: string) => type === 'click';
-  for (const [type, listener] of entries)
-    element.addEventListener(type, listener, { passive: true, capture: capture(type) });
-  return () => {
-    for (const [type, listener] of entries) element.removeEventListener(type, listener, capture(type));
-  };
 }

@@ -1,3 +1,4 @@
+import { listen } from '@/toolkit/listen';
 import { DoubleTapRecognizer } from './double_tap_recognizer';
 import type { Point } from './point';
 import { ScaleRecognizer } from './scale_recognizer';
@@ -69,13 +70,6 @@ export function followGestures(frame: HTMLElement, content: HTMLElement): () => 
     // The mouse would take the picture along.
     dragstart: (event: DragEvent) => event.preventDefault(),
   };
-  return listen(frame, handlers);
-}
-
-function listen(element: HTMLElement, handlers: object): () => void {
-  const all = Object.entries(handlers) as [string, EventListener][];
-  for (const [type, handler] of all) element.addEventListener(type, handler, { passive: false });
-  return () => {
-    for (const [type, handler] of all) element.removeEventListener(type, handler);
-  };
+  // Not passive: the wheel would scroll the page as well.
+  return listen(frame, handlers, { passive: false });
 }
