@@ -1,33 +1,43 @@
 import { fileURLToPath } from 'node:url';
-import react from '@vitejs/plugin-react';
-import { defineConfig } from 'vite';
+import { defineConfig, type UserConfig } from 'vite';
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+
+/** How every file of ours is read, also by the tests. */
+export const reading = {
+  resolve: { alias: { '@': at('src') } },
+  oxc: { jsx: { runtime: 'automatic', importSource: 'preact/compat' } },
+} satisfies UserConfig;
+
+/** What a build of each mode is made of, and where it goes. */
+const builds: Record<string, { outDir: string; pages: string[] }> = {
+  counter: { outDir: 'dist-counter', pages: ['index', 'src/lumo_pad/index', 'gallery/index'] },
+  bench: { outDir: 'dist-bench', pages: ['bench/pages/ours', 'bench/pages/plain', 'bench/pages/app'] },
+};
 
 /**
  * `vite build` makes what the Android host ships: the app alone.
  * `vite build --mode counter` makes the counter with the app in it, and the gallery, for the end-to-end tests.
+ * `vite build --mode bench` makes the pages that the benchmark compares.
  * The development server offers all of them.
  */
 export default defineConfig(({ command, mode }) => {
-  const appAlone = command === 'build' && mode !== 'counter';
+  const appAlone = command === 'build' && !builds[mode];
+  const { outDir, pages } = builds[mode] ?? { outDir: 'dist', pages: ['src/lumo_pad/index'] };
   return {
+    ...reading,
     root: appAlone ? at('src/lumo_pad') : at('.'),
     base: './',
-    publicDir: appAlone ? false : at('counter/public'),
-    resolve: { alias: { '@': at('src') } },
-    plugins: [react()],
+    publicDir: mode === 'bench' || appAlone ? false : at('counter/public'),
     server: { port: Number(process.env.PORT ?? 5173), strictPort: true },
     build: {
       target: 'chrome87',
-      outDir: appAlone ? at('dist') : at('dist-counter'),
+      outDir: at(outDir),
       emptyOutDir: true,
       rolldownOptions: {
         // Crash reports tell classes and functions by their names.
-        output: { minify: { mangle: { keepNames: true } } },
-        input: appAlone
-          ? at('src/lumo_pad/index.html')
-          : [at('index.html'), at('src/lumo_pad/index.html'), at('gallery/index.html')],
+        output: { minify: process.env.READABLE ? false : { mangle: { keepNames: true } } },
+        input: pages.map((page) => at(`${page}.html`)),
       },
     },
   };

@@ -1,16 +1,13 @@
-import { fileURLToPath } from 'node:url';
-import react from '@vitejs/plugin-react';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import { findChromium } from './scripts/find_chromium.mjs';
-
-const resolve = { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } };
+import { reading } from './vite.config.ts';
 
 export default defineConfig({
   test: {
     projects: [
       {
-        resolve,
+        ...reading,
         test: {
           name: 'unit',
           include: ['{src,counter,scripts}/**/*.test.ts'],
@@ -19,10 +16,9 @@ export default defineConfig({
         },
       },
       {
-        resolve,
-        plugins: [react()],
+        ...reading,
         // Found only while the tests run, it makes them start again, and some then fail.
-        optimizeDeps: { include: ['react-dom/client'] },
+        optimizeDeps: { include: ['preact/compat/client', 'preact/compat/jsx-dev-runtime'] },
         test: {
           name: 'browser',
           include: ['{src,counter,gallery}/**/*.test.tsx'],

@@ -8,22 +8,7 @@ const at = (path) => fileURLToPath(new URL(path, import.meta.url));
 
 /** Builds the pages as they would ship, serves them, and opens them in a browser with a slow processor. */
 export async function startBrowser() {
-  const config = {
-    configFile: false,
-    root: at('..'),
-    base: './',
-    logLevel: 'warn',
-    resolve: { alias: { '@': at('../src') } },
-    build: {
-      target: 'chrome87',
-      outDir: at('../dist-bench'),
-      emptyOutDir: true,
-      rolldownOptions: {
-        output: { minify: process.env.READABLE ? false : { mangle: { keepNames: true } } },
-        input: ['ours', 'plain', 'app'].map((name) => at(`pages/${name}.html`)),
-      },
-    },
-  };
+  const config = { configFile: at('../vite.config.ts'), mode: 'bench', logLevel: 'warn' };
   await build(config);
   const server = await preview({ ...config, preview: { port: 0, host: '127.0.0.1' } });
   const { port } = server.httpServer.address();

@@ -1,4 +1,4 @@
-import { createRoot } from 'react-dom/client';
+import { createRoot } from 'preact/compat/client';
 import { counterCalls } from './counter_calls';
 import { Counter } from './view/counter';
 

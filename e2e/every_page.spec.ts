@@ -3,11 +3,8 @@ import { expect, test } from './counter';
 /** In the app's frame: the element of each page that has been open, as long as something still holds it. */
 type Window = typeof globalThis & { opened?: Map<string, WeakRef<Element>> };
 
-/**
- * Opened last, these may stay: the hardware forgets who has listened when the next page listens, and React keeps the
- * page before the present one.
- */
-const last = ['//sample/devices', '//sample/shelf', '//sample/item'];
+/** Opened last, this may stay: the hardware forgets who has listened when the next page listens. */
+const last = ['//sample/devices'];
 
 test('every page opens without an error, and stays in nobody’s memory once it has closed', async ({
   counter,

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode } from 'preact/compat';
 
 /**
  * What the gallery shows of one control: every state that it tells apart, each a small component.

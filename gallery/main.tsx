@@ -1,5 +1,5 @@
-import { Component, type ReactNode, useState } from 'react';
-import { createRoot } from 'react-dom/client';
+import { Component, type ReactNode, useState } from 'preact/compat';
+import { createRoot } from 'preact/compat/client';
 import '@/qelkitplugins_ui/common/base';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import style from './gallery.module.css';
@@ -47,7 +47,7 @@ function Gallery() {
 
 class Guard extends Component<{ children: ReactNode }, { error: unknown }> {
   override state = { error: null as unknown };
-  static getDerivedStateFromError = (error: unknown) => ({ error });
+  static override getDerivedStateFromError = (error: unknown) => ({ error });
   override render() {
     return this.state.error ? <pre>{String(this.state.error)}</pre> : this.props.children;
   }

@@ -1,4 +1,4 @@
-import { createRoot } from 'react-dom/client';
+import { createRoot } from 'preact/compat/client';
 import '@/qelkitplugins_ui/common/base';
 import { HttpRequest } from '@/qel_net_plugin';
 import { connectHost, readJson } from '@/toolkit/host_link';

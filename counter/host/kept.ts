@@ -1,5 +1,5 @@
-import { useSyncExternalStore } from 'react';
 import { readJson, writeJson } from '@/toolkit/host_link';
+import { useStore } from '@/toolkit/use_store';
 
 const PREFIX = 'counter/';
 const storage = typeof localStorage === 'undefined' ? null : localStorage;
@@ -87,7 +87,7 @@ export function kept<T>(name: string, first: () => T): Kept<T> {
 
 /** Draws a component again whenever the kept value changes. */
 export function useKept<T>(from: Kept<T>): T {
-  useSyncExternalStore(from.subscribe, from.version);
+  useStore(from.subscribe, from.version);
   return from.value;
 }
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode } from 'preact/compat';
 import { Shown } from './shown';
 
 /** A page or dialog that the host itself has. Without a picture of its own the counter shows its arguments. */

@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useStore } from '@/toolkit/use_store';
 
 /** A value of the counter that its page shows: setting it draws again whoever uses it. */
 export class Shown<T> {
@@ -21,4 +21,4 @@ export class Shown<T> {
   };
 }
 
-export const useShown = <T>(from: Shown<T>): T => useSyncExternalStore(from.subscribe, () => from.value);
+export const useShown = <T>(from: Shown<T>): T => useStore(from.subscribe, () => from.value);

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'preact/compat';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { withoutSecrets, writeJson } from '@/toolkit/host_link';
 import { type Call, clearLog, type JournalLine, journal } from '../host/journal';

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { ComponentType } from 'preact/compat';
 
 /**
  * A section of the hardware panel. One file a section in `counter/panel/`, as its default export;

@@ -15,7 +15,7 @@ function SettingRow({ of }: { of: Setting<unknown> & { value: unknown } }) {
   return (
     <label className={style.field}>
       <span>{of.title}</span>
-      <input value={String(of.value ?? '')} onChange={(event) => change(read(event.target.value))} />
+      <input value={String(of.value ?? '')} onChange={(event) => change(read(event.currentTarget.value))} />
     </label>
   );
 }

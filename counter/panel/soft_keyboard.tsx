@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState } from 'preact/compat';
 import { tellKeyboard } from '../host/hardware';
 import { Switch } from '../view/controls';
 import { panelSection } from './section';

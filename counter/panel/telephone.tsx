@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'preact/compat';
 import { type TelephoneEvent, tellTelephone } from '../host/hardware';
 import { Note } from '../view/controls';
 import style from '../view/controls.module.css';
@@ -35,7 +35,7 @@ function Telephone() {
           aria-label="电话号码"
           value={phoneNumber}
           readOnly={!idle}
-          onChange={(event) => setPhoneNumber(event.target.value)}
+          onChange={(event) => setPhoneNumber(event.currentTarget.value)}
         />
         <button type="button" onClick={() => tell(idle ? 2 : 1)}>
           {idle ? '来电' : '挂断'}

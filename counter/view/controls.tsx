@@ -1,4 +1,4 @@
-import { type FormEvent, useState } from 'react';
+import { type FormEvent, useState } from 'preact/compat';
 import style from './controls.module.css';
 
 interface SenderProps {
@@ -24,7 +24,7 @@ export function Sender({ label, button, initial = '', samples = [], send, ...tex
   return (
     <form onSubmit={submit}>
       <div className={style.row}>
-        <input aria-label={label} value={text} onChange={(event) => setText(event.target.value)} />
+        <input aria-label={label} value={text} onChange={(event) => setText(event.currentTarget.value)} />
         <button type="submit">{button}</button>
       </div>
       {samples.length > 0 && (
@@ -63,7 +63,7 @@ export const Switch = ({
 }) => (
   <label className={style.choice}>
     <span>{title}</span>
-    <input type="checkbox" checked={on} onChange={(event) => onChange(event.target.checked)} />
+    <input type="checkbox" checked={on} onChange={(event) => onChange(event.currentTarget.checked)} />
   </label>
 );
 
@@ -80,7 +80,7 @@ export const Choice = <T,>({ title, value, choices, onChange }: ChoiceProps<T>) 
     <span>{title}</span>
     <select
       value={choices.findIndex(([choice]) => choice === value)}
-      onChange={(event) => onChange((choices[Number(event.target.value)] as readonly [T, string])[0])}
+      onChange={(event) => onChange((choices[Number(event.currentTarget.value)] as readonly [T, string])[0])}
     >
       {choices.map(([, text], index) => (
         <option key={text} value={index}>

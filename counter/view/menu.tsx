@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'preact/compat';
 import { writeJson } from '@/toolkit/host_link';
 import { openRoute } from '../host/address';
 import { logLine } from '../host/journal';
@@ -30,7 +30,7 @@ export function Menu() {
         placeholder="查找页面"
         aria-label="查找页面"
         value={sought}
-        onChange={(event) => setSought(event.target.value)}
+        onChange={(event) => setSought(event.currentTarget.value)}
       />
       <div className={style.groups}>
         {groups.map((group) => (

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useState } from 'preact/compat';
 import { openNativePage } from '../host/native_pages';
 import style from './native_dialogs.module.css';
 
@@ -53,6 +53,8 @@ export interface DialogRequest {
   inputText?: string;
 }
 
+const takeFocus = (field: HTMLInputElement | null) => field?.focus();
+
 function Message({
   of,
   hasInput,
@@ -68,11 +70,11 @@ function Message({
       {of.content && <p>{of.content}</p>}
       {hasInput && (
         <input
-          autoFocus
+          ref={takeFocus}
           aria-label={of.title ?? '输入'}
           placeholder={of.placeholder}
           value={inputText}
-          onChange={(event) => setInputText(event.target.value)}
+          onChange={(event) => setInputText(event.currentTarget.value)}
         />
       )}
       <footer>

@@ -1,5 +1,5 @@
 import { stringify } from 'lossless-json';
-import { Fragment } from 'react';
+import { Fragment } from 'preact/compat';
 import { type NativePage, nativePages } from '../host/native_pages';
 import { useShown } from '../host/shown';
 import style from './native_pages.module.css';

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState } from 'preact/compat';
 import { parsePhotoUrl } from '@/common_plugin/utils/photo_url';
 import { openNativePage } from '../host/native_pages';
 import { photos } from '../host/photos';

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'preact/compat';
 import { connectFrame, FRAME } from '../host/app_frame';
 import { openAddressed } from '../host/pages';
 import { Cameras } from './cameras';

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState } from 'preact/compat';
 import { counterCalls } from '../counter_calls';
 import { reloadApp } from '../host/app_frame';
 import { lifecycle } from '../host/hardware';

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'preact/compat';
 import { usePress } from '@/qelkitplugins_ui';
 import { HostError } from '@/toolkit/host_link';
 import { useLatest } from '@/toolkit/use_latest';

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState } from 'preact/compat';
 import { expect, it, vi } from 'vitest';
 import { page as screen, userEvent } from 'vitest/browser';
 import { QelEventBus } from '@/common_plugin/qel_event_bus';

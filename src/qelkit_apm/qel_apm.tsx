@@ -1,5 +1,4 @@
-import type { ReactNode } from 'react';
-import { createRoot } from 'react-dom/client';
+import { type ReactNode, render } from 'preact/compat';
 import { QelkitConfig } from '@/qelkit_config';
 import { keepGoing } from '@/toolkit/keep_going';
 import { ViewBoundary } from '@/toolkit/view_boundary';
@@ -18,11 +17,12 @@ export const QelApm = {
    */
   init(body: () => void, app: ReactNode) {
     IsolateErrorTracker.start();
+    VantuErrorWidgetTracker.start();
     keepGoing(body);
     const root = document.getElementById('root');
     if (!root)
       throw new Error('The page has no element "root", so there is nowhere to show the app. Add one.');
-    createRoot(root, VantuErrorWidgetTracker.rootOptions).render(<ViewBoundary>{app}</ViewBoundary>);
+    render(<ViewBoundary>{app}</ViewBoundary>, root);
     void QelApm._start();
   },
 

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'preact/compat';
 
 /** The value of the latest drawing, for what outlives a drawing: a subscription, a timer, an open layer. */
 export function useLatest<Value>(value: Value): { readonly current: Value } {

@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { ViewBoundary } from './view_boundary';
 
 afterEach(() => vi.restoreAllMocks());
@@ -27,7 +27,7 @@ it('shows a white box in place of a view that fails, and the view again once it 
     const box = screen.container.querySelector('[data-failed]') as HTMLElement;
     expect([box.textContent, getComputedStyle(box).backgroundColor]).toEqual(['', 'rgb(255, 255, 255)']);
   }
-  expect(logged).toHaveBeenCalledTimes(2);
+  expect(logged).toHaveBeenCalledOnce();
   await screen.rerender(<Page price={2} />);
   await expect.element(screen.getByText('2.00')).toBeVisible();
 });

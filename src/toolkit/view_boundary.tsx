@@ -1,4 +1,4 @@
-import { Component, type ReactNode } from 'react';
+import { Component, type ReactNode } from 'preact/compat';
 
 /** Takes only the room that is left, so that it pushes nothing away. */
 const whiteBox = { flex: '1 1 0%', background: '#fff' };
@@ -13,24 +13,36 @@ interface State {
   of: ReactNode;
 }
 
+type FailureListener = (error: unknown) => void;
+
 /**
  * Keeps a view that fails to build from taking the rest of its page down: a plain white box stands in its place
  * until its parent draws it anew. Put one around whatever can fail alone: a page, a component of it, a row.
  *
- * It reports nothing itself: the root that the app is drawn into hears of each failure once (`onCaughtError`).
  * Only what its children draw is caught, not what the component that holds the boundary draws.
  */
 export class ViewBoundary extends Component<Props, State> {
-  override state: State = { failed: false, of: null };
+  /** Hears of each failure once. The app's error capture takes this place. */
+  static onFailure: FailureListener = (error) => console.error('A view failed to build:', error);
 
-  static getDerivedStateFromError(): State {
+  override state: State = { failed: false, of: null };
+  private _reported = '';
+
+  static override getDerivedStateFromError(): State {
     return { failed: true, of: null };
   }
 
-  static getDerivedStateFromProps({ children }: Props, { failed, of }: State): State | null {
+  static override getDerivedStateFromProps({ children }: Props, { failed, of }: State): State | null {
     if (!failed) return null;
     // Trying the same children again would fail again, this time in the boundary above.
     return of === null || of === children ? { failed, of: children } : { failed: false, of: null };
+  }
+
+  /** While the failure stays the same, drawing the view anew tells nothing new. */
+  override componentDidCatch(error: unknown) {
+    if (this._reported === String(error)) return;
+    this._reported = String(error);
+    ViewBoundary.onFailure(error);
   }
 
   override render() {

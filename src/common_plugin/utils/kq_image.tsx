@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, useState } from 'react';
+import { type CSSProperties, type ReactNode, useState } from 'preact/compat';
 import { parsePhotoUrl } from './photo_url';
 
 interface KqImageProps {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState } from 'preact/compat';
 import type { GalleryEntry } from '../../../gallery/gallery_entry';
 import { KQDashedLine } from './ui_kits/dashed_line';
 import { KQSearchInputWidget } from './ui_kits/kq_search_input_widget';

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import '@/qelkitplugins_ui/common/base';
 import { LinkedScrollGroup } from '@/toolkit/linked_scroll';
 import { KQSearchInputWidget } from './ui_kits/kq_search_input_widget';

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState } from 'preact/compat';
 import type { PageBuilder } from '@/toolkit/page_container';
 import { ViewBoundary } from '@/toolkit/view_boundary';
 import style from './sample_pages.module.css';

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState } from 'preact/compat';
 import { parsePhotoUrl } from '@/common_plugin/utils/photo_url';
 import { ImageUploadView } from '@/common_plugin/widget/ui_kits/image_upload_view/image_upload_view';
 import { DragScaleContainer } from '@/common_plugin/widget/ui_kits/vantu_drag_scale/core/drag_scale_container';

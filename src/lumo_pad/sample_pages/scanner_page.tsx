@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef, useState } from 'preact/compat';
 import { QelNavigator } from '@/qel_route_plugin';
 import { type ScanController, ScannerView } from '@/qel_scan_plugin';
 import { KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';

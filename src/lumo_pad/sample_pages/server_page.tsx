@@ -1,4 +1,4 @@
-import { type FormEvent, useState } from 'react';
+import { type FormEvent, useState } from 'preact/compat';
 import { HttpRequest, ServiceError } from '@/qel_net_plugin';
 import { readJson, writeJson } from '@/toolkit/host_link';
 import type { PageBuilder } from '@/toolkit/page_container';
@@ -25,14 +25,19 @@ function Server() {
     <form className={style.page} onSubmit={(event) => void send(event)}>
       <h1>服务器</h1>
       <p>
-        <input aria-label="接口" size={60} value={path} onChange={(event) => setPath(event.target.value)} />
+        <input
+          aria-label="接口"
+          size={60}
+          value={path}
+          onChange={(event) => setPath(event.currentTarget.value)}
+        />
       </p>
       <p>
         <input
           aria-label="参数"
           size={60}
           value={params}
-          onChange={(event) => setParams(event.target.value)}
+          onChange={(event) => setParams(event.currentTarget.value)}
         />
       </p>
       <button type="submit">发送</button>

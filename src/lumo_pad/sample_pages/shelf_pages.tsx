@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef, useState } from 'preact/compat';
 import { QelNavigator } from '@/qel_route_plugin';
 import { closePage, openPage, type PageBuilder } from '@/toolkit/page_container';
 import style from './sample_pages.module.css';

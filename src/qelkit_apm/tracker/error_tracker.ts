@@ -1,5 +1,5 @@
-import type { RootOptions } from 'react-dom/client';
 import { ExceptionLevel } from '@/qel_eventtracker_plugin';
+import { ViewBoundary } from '@/toolkit/view_boundary';
 import { QelkitError, VantuCrash } from '../vantu_crash';
 
 /** Takes up every error that nothing in the app has caught: of scripts, event handlers, timers and promises. */
@@ -21,19 +21,12 @@ function onRejection({ reason }: PromiseRejectionEvent) {
   void VantuCrash.reportError(reason);
 }
 
-/** The last failure of each boundary: while it stays the same, drawing the view anew tells nothing new. */
-const failures = new WeakMap<object, string>();
-
-/** What a React root needs so that views which fail to build are reported, each failure once. */
-export const VantuErrorWidgetTracker: { rootOptions: RootOptions } = {
-  rootOptions: {
-    onCaughtError(error, { componentStack, errorBoundary }) {
-      if (errorBoundary) {
-        if (failures.get(errorBoundary) === String(error)) return;
-        failures.set(errorBoundary, String(error));
-      }
-      console.error('A view failed to build and is a white box now:', error, componentStack);
+/** Takes up the views that fail to build. */
+export const VantuErrorWidgetTracker = {
+  start() {
+    ViewBoundary.onFailure = (error) => {
+      console.error('A view failed to build and is a white box now:', error);
       void VantuCrash.reportError(new QelkitError(error, ExceptionLevel.error));
-    },
+    };
   },
 };

@@ -1,4 +1,4 @@
-import type { MouseEvent } from 'react';
+import type { MouseEvent } from 'preact/compat';
 
 /**
  * For what serves a field, like the keys of an on-screen keyboard: a tap on it leaves the focus, and with it the soft

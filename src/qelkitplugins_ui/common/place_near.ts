@@ -1,5 +1,5 @@
 import { computePosition, flip, type Middleware, offset, shift, size } from '@floating-ui/dom';
-import { type RefObject, useLayoutEffect } from 'react';
+import { type RefObject, useLayoutEffect } from 'preact/compat';
 import { softKeyboard } from '@/toolkit/soft_keyboard';
 
 export type Side = 'top' | 'bottom' | 'left' | 'right';

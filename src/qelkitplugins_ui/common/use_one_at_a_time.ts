@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef, useState } from 'preact/compat';
 
 /** The second tap of a double tap comes within this time, also when the answer to the first is already there. */
 const shortest = 500;

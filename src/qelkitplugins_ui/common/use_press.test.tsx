@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { usePress } from './use_press';
 
 function Row({ onRow, onMark }: { onRow?: () => void; onMark?: () => void }) {

@@ -1,4 +1,4 @@
-import type { KeyboardEvent, MouseEvent, PointerEvent, SyntheticEvent } from 'react';
+import type { KeyboardEvent, MouseEvent, PointerEvent, SyntheticEvent } from 'preact/compat';
 
 type Press = (event: MouseEvent | KeyboardEvent) => void;
 
@@ -21,8 +21,8 @@ export function usePress(onPress: Press | null | undefined | false) {
 function pressHandlers(onPress: Press) {
   return {
     onPointerDown(event: PointerEvent) {
-      if (event.button !== 0 || answered === event.nativeEvent) return;
-      answered = event.nativeEvent;
+      if (event.button !== 0 || answered === event) return;
+      answered = event;
       hold(event);
     },
     onPointerUp: release,

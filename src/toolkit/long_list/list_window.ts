@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode } from 'preact/compat';
 import { findByKey } from '../find_by_key';
 import type { ListPosition } from './list_position';
 import { RowHeights } from './row_heights';

@@ -1,7 +1,7 @@
-import { StrictMode, useState } from 'react';
+import { useState } from 'preact/compat';
 import { expect, it } from 'vitest';
 import { page as browser, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { LinkedScrollGroup } from '@/toolkit/linked_scroll';
 import { ListPosition, LongList, rowsOf } from './index';
 
@@ -19,27 +19,25 @@ function Order({ count = 2000 }) {
   const [items, setItems] = useState(() => lines(count));
   const addOnTop = () => setItems([{ id: items.length, height: 90 }, ...items]);
   return (
-    <StrictMode>
-      <div data-testid="area" style={{ height: 500, width: 400, overflowY: 'auto' }}>
-        <button type="button" onClick={addOnTop}>
-          Scan
-        </button>
-        <LongList
-          position={position}
-          sideways={columns}
-          header={<div style={{ height: 40, width: 900 }}>Columns</div>}
-          rows={rowsOf(
-            items,
-            (line) => line.id,
-            (line) => (
-              <div style={{ height: line.height, width: 900 }}>
-                <input aria-label={`Line ${line.id}`} />
-              </div>
-            ),
-          )}
-        />
-      </div>
-    </StrictMode>
+    <div data-testid="area" style={{ height: 500, width: 400, overflowY: 'auto' }}>
+      <button type="button" onClick={addOnTop}>
+        Scan
+      </button>
+      <LongList
+        position={position}
+        sideways={columns}
+        header={<div style={{ height: 40, width: 900 }}>Columns</div>}
+        rows={rowsOf(
+          items,
+          (line) => line.id,
+          (line) => (
+            <div style={{ height: line.height, width: 900 }}>
+              <input aria-label={`Line ${line.id}`} />
+            </div>
+          ),
+        )}
+      />
+    </div>
   );
 }
 

@@ -1,6 +1,6 @@
-import { type ReactNode, useEffect, useLayoutEffect, useReducer, useRef, useState } from 'react';
-import { flushSync } from 'react-dom';
+import { flushSync, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'preact/compat';
 import type { LinkedScrollGroup } from '@/toolkit/linked_scroll';
+import { useRedraw } from '@/toolkit/use_redraw';
 import type { ListPosition } from './list_position';
 import { type ListRows, ListWindow } from './list_window';
 import style from './long_list.module.css';
@@ -65,7 +65,7 @@ function WindowedRows({
   rowHeight,
 }: Pick<LongListProps, 'rows' | 'position'> & { rowHeight: number }) {
   const element = useRef<HTMLUListElement>(null);
-  const [, draw] = useReducer((count: number) => count + 1, 0);
+  const draw = useRedraw();
   const [window] = useState(
     () => new ListWindow(rows, rowHeight, (inEvent) => (inEvent ? flushSync(draw) : draw())),
   );

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode } from 'preact/compat';
 import type { ListKey, ListRows } from './list_window';
 
 /** An array as the rows of a long list, for lists outside the page store. */

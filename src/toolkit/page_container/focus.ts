@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo } from 'react';
+import { useLayoutEffect, useMemo } from 'preact/compat';
 
 type Box = { readonly current: HTMLElement | null };
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode } from 'preact/compat';
 
 /**
  * Where something on the screen was asked from: an element of the page that asks, or null for the app itself.

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { appLayers, Layers, openLayer } from './index';
 
 const anchor = () => document.querySelector('#anchor');
@@ -57,8 +57,8 @@ it('a field that a page begins with gets the focus once the loading box above ha
   (anchor() as HTMLElement).focus();
   const loading = openLayer(anchor(), { kind: 'modal', slot: 'loading' }, () => <p>Saving</p>);
   await expect.element(page.getByText('Saving')).toBeVisible();
-  // biome-ignore lint/a11y/noAutofocus: as a page does that begins with typing
-  openLayer(anchor(), { kind: 'page' }, () => <input aria-label="Next" autoFocus />);
+  // As a page does that begins with typing.
+  openLayer(anchor(), { kind: 'page' }, () => <input aria-label="Next" ref={(field) => field?.focus()} />);
   await expect.element(page.getByText('Below')).not.toBeVisible();
   loading.close();
   await expect.element(page.getByLabelText('Next')).toHaveFocus();

@@ -6,8 +6,8 @@ import {
   useCallback,
   useEffect,
   useRef,
-  useSyncExternalStore,
-} from 'react';
+} from 'preact/compat';
+import { useStore } from '@/toolkit/use_store';
 import { ViewBoundary } from '@/toolkit/view_boundary';
 import type { BackHandler } from './back_handlers';
 import { useKeptFocus, useRememberedFocus } from './focus';
@@ -70,7 +70,7 @@ export function interceptBack(anchor: Anchor, handler: BackHandler): () => void 
 
 /** A page, or the whole app, with the layers that stand on top of it. */
 export function Layers({ stack, children }: { stack: LayerStack; children?: ReactNode }) {
-  const open = useSyncExternalStore(stack.subscribe, stack.entries);
+  const open = useStore(stack.subscribe, stack.entries);
   const register = useCallback(
     (element: HTMLElement | null) => {
       if (element) stacks.set(element, stack);

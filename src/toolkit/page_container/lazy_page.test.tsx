@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { lazyPage, type PageBuilder } from './index';
 
 it('fetches a page once, says when that failed, and tries again', async () => {
@@ -10,7 +10,7 @@ it('fetches a page once, says when that failed, and tries again', async () => {
   addEventListener('unhandledrejection', reported, { once: true });
 
   const build = lazyPage(load);
-  const screen = await render(build('//a', null, null));
+  const screen = await render(<div>{build('//a', null, null)}</div>);
   await screen.getByRole('button', { name: '重试' }).click();
   await expect.element(screen.getByRole('heading')).toHaveTextContent('//a');
   expect(reported).toHaveBeenCalledOnce();

@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useLayoutEffect, useRef, useState } from 'preact/compat';
 import { keepGoing } from '@/toolkit/keep_going';
 import style from './lazy_page.module.css';
 import { beginLoading } from './page_loading';

@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { useContext } from 'preact/compat';
 import type { Anchor, LayerView } from './layer';
 import type { LayerEntry } from './layer_stack';
 import { layerOf, layersOf, OwnLayer, openLayer } from './layers';

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode } from 'preact/compat';
 
 /** What the opener of a page hands over. The host sends plain JSON; our own pages may also pass live objects. */
 export type PageArguments = Record<string, unknown>;

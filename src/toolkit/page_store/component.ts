@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode } from 'preact/compat';
 import type { PageArguments } from '@/toolkit/page_container';
 import type { AnyActionType } from './action';
 import type { Dispatch, Reducer, Reduces, Serves } from './tables';

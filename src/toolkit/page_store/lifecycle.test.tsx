@@ -1,6 +1,6 @@
-import { StrictMode, useLayoutEffect } from 'react';
+import { useLayoutEffect } from 'preact/compat';
 import { beforeEach, expect, it } from 'vitest';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import {
   actionTypes,
   component,
@@ -87,11 +87,7 @@ const FramePage = page({
 });
 
 it('a page starts once and before its parts, and hears them from their first word to their last', async () => {
-  const screen = await render(
-    <StrictMode>
-      <PageView page={FramePage} />
-    </StrictMode>,
-  );
+  const screen = await render(<PageView page={FramePage} />);
   await expect.element(screen.getByText('Panel in a slot')).toBeVisible();
   expect(heard.filter((line) => !line.includes('drawn'))).toEqual([
     'state is made',
@@ -139,9 +135,9 @@ it('a page starts anew when it dispatches initState to itself', async () => {
 it('a page inside another view keeps its store until another page takes its place', async () => {
   const OtherPage = page({ initState: () => ({}), view: () => <p>Other</p> });
   const tab = (name: string, other = false) => (
-    <StrictMode>
+    <>
       <PageView page={other ? OtherPage : PanelPage} args={{ name }} />
-    </StrictMode>
+    </>
   );
   const screen = await render(tab('First'));
   panel.dispatch(Panel.rename('Edited'));

@@ -7,8 +7,8 @@ let leaving: MountedComponent[] = [];
 let scheduled = false;
 
 /**
- * React mounts children before their parents, and one commit can close one page and open another. So all of it is
- * settled together once the commit is done: first what leaves, then what enters, and parents before their children,
+ * Children are drawn before their parents, and one drawing can close one page and open another. So all of it is
+ * settled together once the drawing is done: first what leaves, then what enters, and parents before their children,
  * so that whatever a child dispatches at its start finds its page listening.
  */
 export function enterPage(component: MountedComponent) {
@@ -35,7 +35,7 @@ function schedule() {
 
 const parentsFirst = (components: MountedComponent[]) => components.sort((a, b) => a.depth - b.depth);
 
-/** Also called by a dispatch that comes before the commit's microtask: it must not be missed by its own page. */
+/** Also called by a dispatch that comes before the drawing's microtask: it must not be missed by its own page. */
 export function settleMounts() {
   if (leaving.length === 0 && entering.length === 0) return;
   const left = parentsFirst(leaving);

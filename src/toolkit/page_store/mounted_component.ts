@@ -1,10 +1,11 @@
-import type { FragmentInstance } from 'react';
-import type {} from 'react-dom';
+import { findDOMNode } from 'preact/compat';
 import type { Anchor } from '@/toolkit/page_container';
 import { afterFrame } from '../after_frame';
 import { findByKey } from '../find_by_key';
+import type { ViewBoundary } from '../view_boundary';
 import type { Action } from './action';
 import type { AnyComponent, ItemSource, RowKey, Slot } from './component';
+import { enterPage } from './lifecycle';
 import type { PageStore } from './page_store';
 import type { EffectContext } from './tables';
 
@@ -15,11 +16,9 @@ export class MountedComponent implements EffectContext<unknown> {
   private readonly _children = new Set<MountedComponent>();
   /** What the view shows: the slice as it was read after the latest dispatch. */
   shown: unknown;
-  /** Counts the redraws. The state itself says nothing to React: it may have changed in place. */
-  private _redraws = 0;
   private _readAt: number;
   private _redraw?: () => void;
-  private _fragment: FragmentInstance | null = null;
+  private _view: ViewBoundary | null = null;
   private _firstElement: Element | null = null;
   private _lastState: unknown;
 
@@ -62,33 +61,34 @@ export class MountedComponent implements EffectContext<unknown> {
   readonly broadcast = (action: Action) => this.store.broadcast(this, action);
 
   get anchor(): Anchor {
-    return firstElement(this._fragment) ?? this._parent?.anchor ?? this._firstElement;
+    return (this._view && elementOf(this._view)) ?? this._parent?.anchor ?? this._firstElement;
   }
 
   readonly afterFrame = () => new Promise<void>(afterFrame);
 
-  readonly holdView = (fragment: FragmentInstance | null) => {
-    this._fragment = fragment;
-    // Kept for effects that outlive the page: without an anchor, their dialogs would open above other pages.
-    this._firstElement ??= firstElement(fragment);
-  };
-
-  /** Redraws with the page's dispatches from now on, also while its slot is empty. */
-  readonly watch = () => {
-    const siblings = this._parent ? this._parent._children : this.store.roots;
-    siblings.add(this);
-    return () => void siblings.delete(this);
-  };
-
-  readonly subscribe = (redraw: () => void) => {
-    this._redraw = redraw;
-    if (this._readAt !== this.store.changes) this.readAgain();
+  /** For as long as the view stands. Its element is kept longer, for effects that outlive the page. */
+  readonly holdView = (view: ViewBoundary | null) => {
+    if (!view) return;
+    this._view = view;
+    this._firstElement ??= elementOf(view);
+    const leave = enterPage(this);
     return () => {
-      this._redraw = undefined;
+      this._view = null;
+      leave();
     };
   };
 
-  readonly redraws = () => this._redraws;
+  /** Redraws with the page's dispatches from now on, also while its slot is empty. */
+  watch(redraw: () => void) {
+    const siblings = this._parent ? this._parent._children : this.store.roots;
+    siblings.add(this);
+    this._redraw = redraw;
+    if (this._readAt !== this.store.changes) this.readAgain();
+    return () => {
+      siblings.delete(this);
+      this._redraw = undefined;
+    };
+  }
 
   enter() {
     this.mounted = true;
@@ -107,10 +107,7 @@ export class MountedComponent implements EffectContext<unknown> {
     this.shown = this._read(this._parent ? this._parent.shown : this.store.state);
     this._keep(this.shown);
     this._readAt = this.store.changes;
-    if (this._hasChanged(before, this.shown)) {
-      this._redraws++;
-      this._redraw?.();
-    }
+    if (this._hasChanged(before, this.shown)) this._redraw?.();
     for (const child of this._children) child.readAgain();
   }
 
@@ -132,16 +129,7 @@ export class MountedComponent implements EffectContext<unknown> {
 
 export const isThere = (state: unknown) => state !== null && state !== undefined;
 
-/** React offers no element of a fragment, but hands them to an observer. */
-function firstElement(fragment: FragmentInstance | null): Element | null {
-  let found: Element | null = null;
-  const observer = {
-    observe: (element: Element) => {
-      found ??= element;
-    },
-    unobserve: () => {},
-  } as unknown as ResizeObserver;
-  fragment?.observeUsing(observer);
-  fragment?.unobserveUsing(observer);
-  return found;
+function elementOf(view: ViewBoundary): Element | null {
+  const node: Node | null = findDOMNode(view);
+  return node instanceof Element ? node : (node?.parentElement ?? null);
 }

@@ -1,16 +1,8 @@
-import {
-  type ComponentType,
-  Fragment,
-  memo,
-  type ReactNode,
-  useInsertionEffect,
-  useState,
-  useSyncExternalStore,
-} from 'react';
+import { type ComponentType, memo, type ReactNode, useLayoutEffect, useState } from 'preact/compat';
 import { findByKey } from '../find_by_key';
+import { useRedraw } from '../use_redraw';
 import { ViewBoundary } from '../view_boundary';
 import type { AnyComponent, ItemSource, RowKey, Rows, ViewProps } from './component';
-import { enterPage } from './lifecycle';
 import { isThere, type MountedComponent } from './mounted_component';
 
 /** Draws a component on its slice, and enters it on the page for as long as it stands there. */
@@ -19,30 +11,18 @@ export function MountedView({ make }: { make: () => MountedComponent }) {
     const mounted = make();
     return { mounted, parts: partsOf(mounted) };
   });
-  useSyncExternalStore(mounted.subscribe, mounted.redraws);
-  const there = isThere(mounted.shown);
-  // Insertion effects run for the whole commit before any other effect, so that a view may dispatch in its own.
-  useInsertionEffect(() => {
-    const leave = there ? enterPage(mounted) : undefined;
-    const forget = mounted.watch();
-    return () => {
-      leave?.();
-      forget();
-    };
-  }, [mounted, there]);
-  if (!there) return null;
+  const redraw = useRedraw();
+  useLayoutEffect(() => mounted.watch(redraw), [mounted, redraw]);
+  if (!isThere(mounted.shown)) return null;
   const View = mounted.component.definition.view as ComponentType<ViewProps<unknown, string>>;
   return (
-    // biome-ignore lint/complexity/noUselessFragments: its ref finds the view's element
-    <Fragment ref={mounted.holdView}>
-      <ViewBoundary>
-        <View state={mounted.shown} dispatch={mounted.dispatch} {...parts} />
-      </ViewBoundary>
-    </Fragment>
+    <ViewBoundary ref={mounted.holdView}>
+      <View state={mounted.shown} dispatch={mounted.dispatch} {...parts} />
+    </ViewBoundary>
   );
 }
 
-/** Made once: React passes over elements that are the same as before, so a redraw of the parent stays its own. */
+/** Made once: drawing passes over elements that are the same as before, so a redraw of the parent stays its own. */
 function partsOf(mounted: MountedComponent): Pick<ViewProps<unknown, string>, 'slots' | 'rows'> {
   const slots: Record<string, ReactNode> = {};
   for (const [name, slot] of Object.entries(mounted.component.definition.slots ?? {})) {

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useState } from 'preact/compat';
 import type { PageArguments, PageBuilder } from '@/toolkit/page_container';
 import { ViewBoundary } from '../view_boundary';
 import type { AnyPage, Opening } from './component';
@@ -31,13 +31,6 @@ export function PageView({ page, args, name = '', instanceId = null }: PageViewP
 }
 
 function OpenPage({ page, opening }: { page: AnyPage; opening: Opening }) {
-  const made = useRef<PageStore>(null);
-  const [store, setStore] = useState<PageStore>();
-  // Not while rendering: React may render more than once for one opening, and initState may have effects.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first opening counts
-  useLayoutEffect(() => {
-    made.current ??= new PageStore(page, page.definition.initState(opening));
-    setStore(made.current);
-  }, []);
-  return store && <MountedView make={() => new MountedComponent(store, page)} />;
+  const [store] = useState(() => new PageStore(page, page.definition.initState(opening)));
+  return <MountedView make={() => new MountedComponent(store, page)} />;
 }

@@ -1,6 +1,5 @@
-import { StrictMode } from 'react';
 import { beforeEach, expect, it } from 'vitest';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import {
   actionTypes,
   component,
@@ -112,12 +111,7 @@ const CartPage = page({
   }),
 });
 
-const openCart = () =>
-  render(
-    <StrictMode>
-      <PageView page={CartPage} />
-    </StrictMode>,
-  );
+const openCart = () => render(<PageView page={CartPage} />);
 beforeEach(() => drawn.clear());
 
 it('an edit redraws its row and what holds a copied state, and neither its list nor its neighbours', async () => {

@@ -24,7 +24,7 @@ export function startPage<State>(page: Page<State>, args: PageArguments = {}): S
 
 function showAll(component: MountedComponent) {
   if (!isThere(component.shown)) return;
-  component.watch();
+  component.watch(() => {});
   enterPage(component);
   for (const slot of Object.values(component.component.definition.slots ?? {})) {
     showAll(component.inSlot(slot));

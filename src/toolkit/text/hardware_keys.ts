@@ -1,4 +1,4 @@
-import { type RefObject, useEffect } from 'react';
+import { type RefObject, useEffect } from 'preact/compat';
 import { useLatest } from '../use_latest';
 
 /** A scan gun types quicker than this, a person slower. In milliseconds. */

@@ -1,12 +1,13 @@
-import { useCallback, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { useCallback, useLayoutEffect, useState } from 'preact/compat';
 import { useLatest } from '@/toolkit/use_latest';
+import { useStore } from '@/toolkit/use_store';
 import type { FocusNode } from './focus_node';
 import { TextBinding, type TextBindingOptions, type TextElement } from './text_binding';
 import { TextEditingController } from './text_editing_controller';
 
 /** The controller's text, for a component that shows something that depends on it. */
 export const useText = (controller: TextEditingController) =>
-  useSyncExternalStore(controller.subscribe, () => controller.text);
+  useStore(controller.subscribe, () => controller.text);
 
 /**
  * A component's own controller. It takes over each new value that the owner hands down; redraws with the same value

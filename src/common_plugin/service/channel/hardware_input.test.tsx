@@ -1,7 +1,7 @@
-import { useRef } from 'react';
+import { useRef } from 'preact/compat';
 import { expect, it } from 'vitest';
 import { page } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
 import { lazyPage, openLayer, openPage, Pages, pageContainer } from '@/toolkit/page_container';
 import { softKeyboard } from '@/toolkit/soft_keyboard';

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useEffectEvent } from 'react';
+import { type RefObject, useEffectEvent, useLayoutEffect } from 'preact/compat';
 import { CodeChannel } from './code_channel';
 import type { Code, ListenerOwner, OnScanListener } from './on_scan_listener';
 
@@ -26,7 +26,7 @@ export const RetailVirtualInputChannel = new VirtualInputChannel(
 /** The same for a view without effects of its own: it takes codes while the element stands on the page on top. */
 export function useScanListener(element: RefObject<Element | null>, onScanResult: (code: Code) => void) {
   const onCode = useEffectEvent(onScanResult);
-  useEffect(() => {
+  useLayoutEffect(() => {
     let anchor = element.current;
     const owner = {
       mounted: true,

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState } from 'preact/compat';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
 import { QelDateTimeCombine, type QelDateTimeCombineProps } from './qel_date_time_combine';

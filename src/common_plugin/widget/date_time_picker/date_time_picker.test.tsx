@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import '@/qelkitplugins_ui/common/base';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { appLayers, Layers } from '@/toolkit/page_container';

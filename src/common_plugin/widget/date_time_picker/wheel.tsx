@@ -6,7 +6,7 @@ import {
   useLayoutEffect,
   useRef,
   useState,
-} from 'react';
+} from 'preact/compat';
 import { useLatest } from '@/toolkit/use_latest';
 import style from './wheel.module.css';
 import { numberAt, ROW_HEIGHT, type WheelNumbers, WheelScroll } from './wheel_scroll';

@@ -46,7 +46,7 @@ export class WheelScroll {
     const { top, value } = _wheel.current;
     this._top = top;
     this._stand(value - top);
-    // Not through React, whose listener is passive: the browser would turn three numbers a notch.
+    // Not as an attribute, whose listener is passive: the browser would turn three numbers a notch.
     _area.addEventListener('wheel', this._onMouseWheel, { passive: false });
   }
 

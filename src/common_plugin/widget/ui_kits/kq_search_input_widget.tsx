@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState } from 'preact/compat';
 import { KQSearchBar } from '@/qelkitplugins_ui';
 import style from './kq_search_input_widget.module.css';
 

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useState } from 'preact/compat';
 import { LinkedScrollGroup } from '@/toolkit/linked_scroll';
 import style from './scroll_shadow_container.module.css';
 

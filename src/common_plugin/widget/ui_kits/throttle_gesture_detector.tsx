@@ -1,4 +1,4 @@
-import { type ButtonHTMLAttributes, useState } from 'react';
+import { type ButtonHTMLAttributes, useState } from 'preact/compat';
 import { throttle } from '@/common_plugin/utils/debounce_throttle';
 import { usePress } from '@/qelkitplugins_ui';
 import { useLatest } from '@/toolkit/use_latest';

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState } from 'preact/compat';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
 import type { KQButtonSize, KQButtonType } from './button_style';
 import { KQButton } from './kq_button';

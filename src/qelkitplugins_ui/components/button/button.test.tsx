@@ -1,5 +1,5 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { buttonColours } from './button_style';
 import { KQButton } from './kq_button';
 import { KQLinkButton } from './kq_link_button';

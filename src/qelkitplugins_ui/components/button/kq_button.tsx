@@ -1,4 +1,4 @@
-import type { CSSProperties } from 'react';
+import type { CSSProperties } from 'preact/compat';
 import { useOneAtATime } from '../../common/use_one_at_a_time';
 import { usePress } from '../../common/use_press';
 import style from './button.module.css';

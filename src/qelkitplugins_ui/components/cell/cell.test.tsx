@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { KQRadio } from '../radio/kq_radio';
 import { KQCheckCell } from './kq_check_cell';
 import { KQSwitchCell } from './kq_switch_cell';

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode } from 'preact/compat';
 import { usePress } from '../../common/use_press';
 import style from './mark_button.module.css';
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode } from 'preact/compat';
 import style from './kq_cupertino_alert_dialog.module.css';
 
 interface Props {

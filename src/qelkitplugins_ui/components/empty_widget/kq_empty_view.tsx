@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode } from 'preact/compat';
 import { KQPicture } from '../icon/kq_picture';
 import style from './empty_view.module.css';
 

@@ -1,4 +1,4 @@
-import { type CSSProperties, useRef } from 'react';
+import { type CSSProperties, useRef } from 'preact/compat';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
 import { KQButton } from '../button/kq_button';
 import { KQGuidance } from './kq_guidance';

@@ -1,4 +1,4 @@
-import { type CSSProperties, type RefObject, useLayoutEffect, useRef, useState } from 'react';
+import { type CSSProperties, type RefObject, useLayoutEffect, useRef, useState } from 'preact/compat';
 import { usePress } from '../../common/use_press';
 import { KQPicture } from '../icon/kq_picture';
 import style from './guidance.module.css';

@@ -20,7 +20,7 @@ export function KQIcon({ icon, size = 24, color, className = '' }: Props) {
       viewBox="0 0 24 24"
       width={size}
       height={size}
-      color={color}
+      style={{ color }}
       aria-hidden="true"
     >
       {fill && <path d={fill} fill="currentColor" />}

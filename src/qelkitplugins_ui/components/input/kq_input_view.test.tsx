@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { KQInputView } from './kq_input_view';
 
 it('counts what is typed, and keeps what is too long', async () => {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState } from 'preact/compat';
 import { TextEditingController, useText } from '@/toolkit/text';
 import { CupertinoTextField } from '../text_field/cupertino_text_field';
 import style from './kq_input_view.module.css';

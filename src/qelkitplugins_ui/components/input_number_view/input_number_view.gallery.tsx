@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState } from 'preact/compat';
 import { TextEditingController } from '@/toolkit/text';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
 import { type KQInputNumberType, KQInputterView } from './kq_inputter_view';

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { TextEditingController } from '@/toolkit/text';
 import { KQInputterView } from './kq_inputter_view';
 

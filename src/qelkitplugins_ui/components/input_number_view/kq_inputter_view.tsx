@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react';
+import { useLayoutEffect } from 'preact/compat';
 import { clampDecimal, decimalOf } from '@/toolkit/decimal';
 import type { TextEditingController } from '@/toolkit/text';
 import { CupertinoTextField } from '../text_field/cupertino_text_field';

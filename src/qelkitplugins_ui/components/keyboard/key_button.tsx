@@ -1,4 +1,4 @@
-import type { PointerEvent, ReactNode } from 'react';
+import type { PointerEvent, ReactNode } from 'preact/compat';
 import { usePress } from '../../common/use_press';
 
 interface Props {

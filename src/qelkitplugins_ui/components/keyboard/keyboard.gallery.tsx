@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useState } from 'preact/compat';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
 import { KeyboardInput, type KeyboardInputProps } from './keyboard_input';
 import { KQNumberInputKeyboard } from './kq_number_input_keyboard';

@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { connectHost, hostTransport } from '@/toolkit/host_link';
 import { KeyboardInput, type KeyboardInputProps } from './keyboard_input';
 

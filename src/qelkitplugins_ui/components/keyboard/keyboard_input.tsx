@@ -1,4 +1,4 @@
-import { type CSSProperties, useRef, useState } from 'react';
+import { type CSSProperties, useRef, useState } from 'preact/compat';
 import { TextEditingController, useHardwareKeys } from '@/toolkit/text';
 import { keepFocus } from '../../common/keep_focus';
 import { usePress } from '../../common/use_press';

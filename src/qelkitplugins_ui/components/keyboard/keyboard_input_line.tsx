@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState } from 'preact/compat';
 import { FocusNode, type TextEditingController, useText } from '@/toolkit/text';
 import { keepFocus } from '../../common/keep_focus';
 import { usePress } from '../../common/use_press';

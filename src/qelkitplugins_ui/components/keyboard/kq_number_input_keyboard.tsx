@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'preact/compat';
 import { useHardwareKeys } from '@/toolkit/text';
 import { keepFocus } from '../../common/keep_focus';
 import { KQPicture } from '../icon/kq_picture';

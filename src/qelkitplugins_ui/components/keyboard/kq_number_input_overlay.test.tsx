@@ -1,6 +1,6 @@
 import { expect, it, onTestFinished } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import { softKeyboard } from '@/toolkit/soft_keyboard';
 import { KQNumberInputOverlay } from './kq_number_input_overlay';

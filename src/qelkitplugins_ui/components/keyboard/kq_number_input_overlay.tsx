@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'preact/compat';
 import { decimalOf, decimalText } from '@/toolkit/decimal';
 import { type Layer, openLayer } from '@/toolkit/page_container';
 import { softKeyboard } from '@/toolkit/soft_keyboard';

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'preact/compat';
 import { KQIndicator } from './kq_indicator';
 import style from './loading.module.css';
 

@@ -1,4 +1,4 @@
-import type { CSSProperties } from 'react';
+import type { CSSProperties } from 'preact/compat';
 import { type Anchor, type LayerOptions, type LayerView, openLayer } from '@/toolkit/page_container';
 import { takeFocus } from '../../common/take_focus';
 import style from './modal.module.css';

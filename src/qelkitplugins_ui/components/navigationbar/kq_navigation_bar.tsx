@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
+import { type ReactNode, type RefObject, useEffect, useRef } from 'preact/compat';
 import { closePage, interceptBack, useCanPop } from '@/toolkit/page_container';
 import { useLatest } from '@/toolkit/use_latest';
 import { KQIcons } from '../icon/kq_icons';

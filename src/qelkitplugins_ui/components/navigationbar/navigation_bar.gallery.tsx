@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef } from 'preact/compat';
 import { openPage } from '@/toolkit/page_container';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
 import { KQButton } from '../button/kq_button';

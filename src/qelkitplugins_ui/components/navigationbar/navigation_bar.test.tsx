@@ -1,6 +1,6 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { page as browser, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { appLayers, Layers, openPage } from '@/toolkit/page_container';
 import { KQIcons } from '../icon/kq_icons';
 import { KQCupertinoPageScaffold } from '../scaffold_page/kq_cupertino_page_scaffold';

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'preact/compat';
 import style from './notice_bar.module.css';
 
 const pixelsPerSecond = 40;

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { KQNoticeBar } from './kq_notice_bar';
 
 it('runs a text 40 pixels a second, with no end in sight, and reads it out once', async () => {

@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'react';
+import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'preact/compat';
 import type { Anchor } from '@/toolkit/page_container';
 import { type PlaceNearOptions, usePlaceNear } from '../../common/place_near';
 import { takeFocus } from '../../common/take_focus';

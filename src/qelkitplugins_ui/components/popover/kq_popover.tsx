@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode } from 'preact/compat';
 import { type Anchor, type Layer, openLayer } from '@/toolkit/page_container';
 import { usePress } from '../../common/use_press';
 import { Bubble } from './bubble';

@@ -1,4 +1,4 @@
-import type { CSSProperties } from 'react';
+import type { CSSProperties } from 'preact/compat';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
 import { KQPopover } from './kq_popover';
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode } from 'preact/compat';
 import type { KQRefreshController } from './kq_refresh_controller';
 import { kqRefreshFooter } from './kq_refresh_footer';
 import { kqRefreshHeader } from './kq_refresh_header';

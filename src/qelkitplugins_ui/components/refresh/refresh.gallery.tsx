@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef, useState } from 'preact/compat';
 import { LongList, rowsOf } from '@/toolkit/long_list';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
 import { KQEmptyView } from '../empty_widget/kq_empty_view';

@@ -1,7 +1,6 @@
-import { StrictMode } from 'react';
 import { expect, it, vi } from 'vitest';
 import { cdp, page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { LongList, rowsOf } from '@/toolkit/long_list';
 import { KQRefresh } from './kq_refresh';
 import { KQRefreshController } from './kq_refresh_controller';
@@ -18,7 +17,7 @@ async function open({ count = 20, ...options }: Options & { count?: number } = {
   const refresh = vi.fn();
   const load = vi.fn();
   const draw = (rows: number) => (
-    <StrictMode>
+    <>
       <div style={{ height: 500 }}>
         <KQRefresh
           refreshController={controller}
@@ -34,7 +33,7 @@ async function open({ count = 20, ...options }: Options & { count?: number } = {
           />
         </KQRefresh>
       </div>
-    </StrictMode>
+    </>
   );
   const screen = await render(draw(count));
   const list = screen.container.querySelector('[tabindex]') as HTMLElement;

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode } from 'preact/compat';
 import type { PullMode } from './pull_state';
 
 /** What a header or footer draws itself by. */

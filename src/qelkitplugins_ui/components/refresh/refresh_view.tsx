@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode } from 'preact/compat';
 import { isOpen } from './pull_state';
 import style from './refresh_view.module.css';
 import type { RefreshOptions } from './refresh_view_state';

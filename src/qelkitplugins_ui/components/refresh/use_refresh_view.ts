@@ -1,5 +1,6 @@
-import { type RefObject, useEffect, useLayoutEffect, useReducer, useRef, useState } from 'react';
+import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'preact/compat';
 import { useLatest } from '@/toolkit/use_latest';
+import { useRedraw } from '@/toolkit/use_redraw';
 import { isOpen } from './pull_state';
 import { type RefreshOptions, RefreshViewState } from './refresh_view_state';
 
@@ -7,7 +8,7 @@ import { type RefreshOptions, RefreshViewState } from './refresh_view_state';
 export function useRefreshView(options: RefreshOptions, autoRefreshAfterInit: boolean) {
   const { onLoad, header, footer } = options;
   const latest = useLatest(options);
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const redraw = useRedraw();
   const [view] = useState(() => new RefreshViewState(latest, redraw));
   const frame = useRef<HTMLDivElement>(null);
   const scroller = useRef<HTMLDivElement>(null);

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useRef } from 'preact/compat';
 import style from './scaffold_page.module.css';
 
 interface Props {

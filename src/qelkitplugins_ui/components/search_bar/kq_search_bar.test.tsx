@@ -1,7 +1,6 @@
-import { StrictMode } from 'react';
 import { expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { FocusNode, TextEditingController } from '@/toolkit/text';
 import { KQSearchBar, type KQSearchBarProps } from './kq_search_bar';
 
@@ -9,17 +8,15 @@ import { KQSearchBar, type KQSearchBarProps } from './kq_search_bar';
 async function show(props: Partial<KQSearchBarProps> = {}) {
   const reports: string[] = [];
   await render(
-    <StrictMode>
-      <KQSearchBar
-        placeHolder="商品名称"
-        inputingCallback={(text) => reports.push(`typing ${text}`)}
-        inputSubmitted={(text) => reports.push(`submitted ${text}`)}
-        clickClearCallback={() => reports.push('cleared')}
-        clickCancel={() => reports.push('cancelled')}
-        clickScanCallback={() => reports.push('scan')}
-        {...props}
-      />
-    </StrictMode>,
+    <KQSearchBar
+      placeHolder="商品名称"
+      inputingCallback={(text) => reports.push(`typing ${text}`)}
+      inputSubmitted={(text) => reports.push(`submitted ${text}`)}
+      clickClearCallback={() => reports.push('cleared')}
+      clickCancel={() => reports.push('cancelled')}
+      clickScanCallback={() => reports.push('scan')}
+      {...props}
+    />,
   );
   return reports;
 }

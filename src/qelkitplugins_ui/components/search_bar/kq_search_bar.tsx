@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'preact/compat';
 import { type FocusNode, hideSoftKeyboard, TextEditingController, useText } from '@/toolkit/text';
 import { useLatest } from '@/toolkit/use_latest';
 import { keepFocus } from '../../common/keep_focus';

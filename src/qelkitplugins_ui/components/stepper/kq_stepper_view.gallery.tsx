@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState } from 'preact/compat';
 import { TextEditingController } from '@/toolkit/text';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
 import { type KQStepperType, KQStepperView, type KQStepperViewProps } from './kq_stepper_view';

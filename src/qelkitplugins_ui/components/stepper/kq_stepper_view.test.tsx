@@ -1,7 +1,7 @@
-import { useState } from 'react';
+import { useState } from 'preact/compat';
 import { expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import { TextEditingController } from '@/toolkit/text';
 import { KQStepperView, type KQStepperViewProps } from './kq_stepper_view';

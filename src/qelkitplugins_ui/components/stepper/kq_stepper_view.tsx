@@ -1,4 +1,4 @@
-import { type CSSProperties, useMemo, useRef } from 'react';
+import { type CSSProperties, useMemo, useRef } from 'preact/compat';
 import { caretAt, type FocusNode, type TextInputFormatter } from '@/toolkit/text';
 import { useLatest } from '@/toolkit/use_latest';
 import { KQNumberInputOverlay } from '../keyboard/kq_number_input_overlay';

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo } from 'preact/compat';
 import { keepFocus } from '../../common/keep_focus';
 import { usePress } from '../../common/use_press';
 import style from './kq_stepper_view_button.module.css';

@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react';
+import { useLayoutEffect } from 'preact/compat';
 import { clampDecimal, decimalOf, decimalOrZero, decimalText } from '@/toolkit/decimal';
 import { type TextEditingController, useText } from '@/toolkit/text';
 

@@ -1,4 +1,4 @@
-import type { CSSProperties } from 'react';
+import type { CSSProperties } from 'preact/compat';
 import { knock } from '../../common/knock';
 import { usePress } from '../../common/use_press';
 import style from './switch.module.css';

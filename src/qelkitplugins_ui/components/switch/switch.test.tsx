@@ -1,6 +1,6 @@
-import { useState } from 'react';
+import { useState } from 'preact/compat';
 import { expect, it, vi } from 'vitest';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { KQSwitch } from './kq_switch';
 
 const touch = (element: Element, type: string, clientX: number) =>

@@ -1,4 +1,4 @@
-import { type MouseEvent, type PointerEvent, useRef } from 'react';
+import { type MouseEvent, type PointerEvent, useRef } from 'preact/compat';
 import { knock } from '../../common/knock';
 
 /** How far the thumb goes, and how far a finger moves before it drags, in pixels. */

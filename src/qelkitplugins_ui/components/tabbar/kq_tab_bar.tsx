@@ -1,4 +1,4 @@
-import { type KeyboardEvent, useEffect, useLayoutEffect, useRef } from 'react';
+import { type KeyboardEvent, useEffect, useLayoutEffect, useRef } from 'preact/compat';
 import { usePress } from '../../common/use_press';
 import type { TabController } from './tab_controller';
 import { showPosition } from './tab_indicator';

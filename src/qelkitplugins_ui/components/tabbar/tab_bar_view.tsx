@@ -1,4 +1,4 @@
-import { type ReactNode, type UIEvent, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'preact/compat';
 import type { TabController } from './tab_controller';
 import style from './tabbar.module.css';
 import { useTabs } from './use_tabs';
@@ -21,7 +21,7 @@ export function TabBarView({ controller: given, children }: Props) {
     element.scrollLeft = index * element.clientWidth;
   }, [index]);
 
-  const onScroll = ({ currentTarget }: UIEvent<HTMLElement>) => {
+  const onScroll = ({ currentTarget }: { currentTarget: HTMLElement }) => {
     const { scrollLeft, clientWidth } = currentTarget;
     const nearest = Math.round(scrollLeft / clientWidth);
     const isThere = Math.abs(scrollLeft - nearest * clientWidth) < 1;

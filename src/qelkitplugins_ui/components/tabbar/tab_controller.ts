@@ -1,4 +1,4 @@
-import { createContext } from 'react';
+import { createContext } from 'preact/compat';
 import { keepGoing } from '@/toolkit/keep_going';
 
 type Listener = () => void;

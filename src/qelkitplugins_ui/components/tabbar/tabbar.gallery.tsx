@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState } from 'preact/compat';
 import { LongList, rowsOf } from '@/toolkit/long_list';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
 import { KQTabBar } from './kq_tab_bar';

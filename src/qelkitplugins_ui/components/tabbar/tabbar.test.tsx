@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { KQTabBar } from './kq_tab_bar';
 import { TabBarView } from './tab_bar_view';
 import { TabController } from './tab_controller';

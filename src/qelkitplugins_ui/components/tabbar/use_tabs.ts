@@ -1,4 +1,5 @@
-import { useContext, useSyncExternalStore } from 'react';
+import { useContext } from 'preact/compat';
+import { useStore } from '@/toolkit/use_store';
 import { DefaultTabController, TabController } from './tab_controller';
 
 const none = new TabController(0);
@@ -7,6 +8,6 @@ const none = new TabController(0);
 export function useTabs(given: TabController | undefined) {
   const around = useContext(DefaultTabController);
   const controller = given ?? around ?? none;
-  const index = useSyncExternalStore(controller.addListener, () => controller.index);
+  const index = useStore(controller.addListener, () => controller.index);
   return { controller, index };
 }

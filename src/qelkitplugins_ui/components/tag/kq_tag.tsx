@@ -1,4 +1,4 @@
-import type { CSSProperties } from 'react';
+import type { CSSProperties } from 'preact/compat';
 import style from './tag.module.css';
 
 export type KQTagType = 'small' | 'large';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { KQBadge } from '../badge/kq_badge';
 import { KQTag } from './kq_tag';
 

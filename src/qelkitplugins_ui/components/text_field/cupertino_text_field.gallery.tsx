@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState } from 'preact/compat';
 import { caretAt, TextEditingController } from '@/toolkit/text';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
 import { CupertinoTextField, type CupertinoTextFieldProps } from './cupertino_text_field';

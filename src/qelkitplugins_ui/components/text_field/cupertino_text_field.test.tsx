@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { cdp, page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { FocusNode, TextEditingController } from '@/toolkit/text';
 import { CupertinoTextField, type CupertinoTextFieldProps } from './cupertino_text_field';
 import gallery from './cupertino_text_field.gallery';

@@ -1,4 +1,4 @@
-import { type FocusEvent, type KeyboardEvent, useId } from 'react';
+import { type FocusEvent, type KeyboardEvent, useId } from 'preact/compat';
 import {
   type FocusNode,
   isSubmitKey,
@@ -63,10 +63,10 @@ export function CupertinoTextField(props: CupertinoTextFieldProps) {
     readOnly,
     disabled: !enabled,
     autoComplete: 'off',
-    autoCapitalize: 'none',
+    autoCapitalize: 'none' as const,
     spellCheck: false,
     onClick: onTap,
-    onBlur: (event: FocusEvent) => {
+    onBlur: (event: FocusEvent<HTMLElement>) => {
       event.currentTarget.removeAttribute('data-reached');
       props.onBlur?.();
     },

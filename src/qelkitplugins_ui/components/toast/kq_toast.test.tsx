@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { connectHost, type HostTransport, hostTransport } from '@/toolkit/host_link';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import { KQToast } from './kq_toast';

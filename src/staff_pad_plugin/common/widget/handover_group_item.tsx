@@ -1,4 +1,4 @@
-import type { CSSProperties } from 'react';
+import type { CSSProperties } from 'preact/compat';
 import { KQLinkButton } from '@/qelkitplugins_ui';
 import type { DayReportChildItem } from './day_report_item';
 import { HandoverChildItem, type HandoverDayCountPageType } from './handover_child_item';

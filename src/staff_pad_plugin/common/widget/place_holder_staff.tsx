@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { CSSProperties, ReactNode } from 'preact/compat';
 import group from './handover_group_item.module.css';
 import style from './place_holder_staff.module.css';
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState } from 'preact/compat';
 import type { GalleryEntry } from '../../../../../gallery/gallery_entry';
 import { AddCell } from './add_cell';
 import { ImageUploadView } from './image_upload_view';

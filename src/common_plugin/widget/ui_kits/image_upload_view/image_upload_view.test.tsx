@@ -1,7 +1,7 @@
-import { useState } from 'react';
+import { useState } from 'preact/compat';
 import { afterEach, expect, it } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
+import { render } from 'vitest-browser-preact';
 import { HostError } from '@/toolkit/host_link';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
 import { appLayers, Layers, openLayer } from '@/toolkit/page_container';

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef, useState } from 'preact/compat';
 import { ImageUploadChannel } from '@/common_plugin/service/channel/image_upload_channel';
 import { KQToast } from '@/qelkitplugins_ui';
 import { HostError } from '@/toolkit/host_link';

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode } from 'preact/compat';
 import type { Picture } from './picture';
 
 const onGround = (drawing: ReactNode): Picture => ({

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode } from 'preact/compat';
 
 export interface Picture {
   /** Its own size, which its drawing is measured in. */

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode } from 'preact/compat';
 import { AmountUtils } from '@/common_plugin/utils/amount_utils';
 import type { DailyReportResponseModel } from '@/staff_common_plugin/feature/handover/model/daily_report_response_model';
 import { HandoverCardItem } from '../../../common/widget/handover_card_item';

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef, useState } from 'preact/compat';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { QelDateTimeCombine } from '@/common_plugin/widget/date_time_picker/qel_date_time_combine';
 import { SegmentedControl } from '@/common_plugin/widget/segmented_control/segmented_control';

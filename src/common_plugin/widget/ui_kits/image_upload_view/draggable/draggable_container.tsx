@@ -14,7 +14,7 @@ import {
   SortableContext,
   sortableKeyboardCoordinates,
 } from '@dnd-kit/sortable';
-import type { ReactNode } from 'react';
+import type { ReactNode } from 'preact/compat';
 import { knock } from '@/qelkitplugins_ui';
 import style from './draggable.module.css';
 import { spokenTexts } from './spoken_texts';

@@ -1,5 +1,5 @@
 import { useSortable } from '@dnd-kit/sortable';
-import type { KeyboardEvent, ReactNode } from 'react';
+import type { KeyboardEvent, ReactNode } from 'preact/compat';
 import style from './draggable.module.css';
 
 interface Props {

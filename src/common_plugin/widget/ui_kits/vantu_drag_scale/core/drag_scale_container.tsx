@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useRef } from 'preact/compat';
 import style from './drag_scale_container.module.css';
 import { followGestures } from './follow_gestures';
 
