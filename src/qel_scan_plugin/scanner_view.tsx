@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef, useState } from 'preact/compat';
+import { type RefObject, useLayoutEffect, useRef, useState } from 'preact/compat';
 import { usePress } from '@/qelkitplugins_ui';
 import { HostError } from '@/toolkit/host_link';
 import { useLatest } from '@/toolkit/use_latest';
@@ -71,7 +71,7 @@ function useCamera(view: RefObject<HTMLElement | null>, props: ScannerViewProps)
   const latest = useLatest(props);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks for the camera anew
-  useEffect(() => {
+  useLayoutEffect(() => {
     const camera = new CameraPlatformView(view.current as HTMLElement, {
       onCreated() {
         setPicture('shown');

@@ -61,7 +61,7 @@ export function openLayer<Result>(
 /**
  * Lets a page or layer take the system's back itself, to ask before an edit is lost:
  *
- *     useEffect(() => interceptBack(view.current, askToDiscard), [askToDiscard]);
+ *     useLayoutEffect(() => interceptBack(view.current, askToDiscard), [askToDiscard]);
  */
 export function interceptBack(anchor: Anchor, handler: BackHandler): () => void {
   const box = anchor?.closest('[data-layer], [data-layers]') as Element;

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect } from 'preact/compat';
+import { type RefObject, useLayoutEffect } from 'preact/compat';
 import { useLatest } from '../use_latest';
 
 /** A scan gun types quicker than this, a person slower. In milliseconds. */
@@ -52,7 +52,7 @@ export interface HardwareKeys {
  */
 export function useHardwareKeys(panel: RefObject<HTMLElement | null>, keys: HardwareKeys) {
   const latest = useLatest(keys);
-  useEffect(() => {
+  useLayoutEffect(() => {
     const bursts = new KeyBursts(
       (key) => latest.current.onKey(key),
       (burst) => latest.current.onBurst?.(burst),

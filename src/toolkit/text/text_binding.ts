@@ -16,6 +16,8 @@ export interface TextBindingOptions {
   inputFormatters?: readonly TextInputFormatter[];
   /** Told the new text after each change that the user makes; never of the owner's own changes. */
   onChanged?: (text: string) => void;
+  /** Told when the user leaves the field, but not when the field itself goes: that must not save what was discarded. */
+  onBlur?: () => void;
 }
 
 /**
@@ -53,6 +55,7 @@ export class TextBinding implements TextDisplay {
         this._composing = false;
         this._takeEdit();
       },
+      blur: () => this._options().onBlur?.(),
     };
     for (const [type, listener] of Object.entries(events)) element.addEventListener(type, listener);
     const detach = this._controller.attach(this);

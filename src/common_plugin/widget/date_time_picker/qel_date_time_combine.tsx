@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'preact/compat';
+import { useLayoutEffect, useRef, useState } from 'preact/compat';
 import {
   type DateLimits,
   type DatePart,
@@ -66,7 +66,7 @@ export function QelDateTimeCombine(props: QelDateTimeCombineProps) {
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only once, for an owner that has no date yet
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!initialDateTime) onDateTimeChanged(date);
   }, []);
 

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'preact/compat';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
 import { KQIcon } from './kq_icon';
 import { KQIcons } from './kq_icons';
@@ -8,7 +9,7 @@ import { guidePictures } from './pictures/guide_pictures';
 
 const names = <Table extends object>(table: Table) => Object.keys(table) as (keyof Table)[];
 
-const Named = ({ name, children }: { name: string; children: React.ReactNode }) => (
+const Named = ({ name, children }: { name: string; children: ReactNode }) => (
   <div style={{ display: 'inline-block', width: 120, margin: '0 0 16px', textAlign: 'center', fontSize: 11 }}>
     {children}
     <div>{name}</div>

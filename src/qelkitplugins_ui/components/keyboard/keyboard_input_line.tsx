@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'preact/compat';
+import { useLayoutEffect, useState } from 'preact/compat';
 import { FocusNode, type TextEditingController, useText } from '@/toolkit/text';
 import { keepFocus } from '../../common/keep_focus';
 import { usePress } from '../../common/use_press';
@@ -20,7 +20,7 @@ export function KeyboardInputLine({ controller, hintText, onSubmitted, tapScan }
   const [focusNode] = useState(() => new FocusNode());
   const [hasCamera, setHasCamera] = useState(false);
   const hasText = useText(controller) !== '';
-  useEffect(() => {
+  useLayoutEffect(() => {
     focusNode.requestFocus();
     void hasBackCamera().then(setHasCamera);
   }, [focusNode]);

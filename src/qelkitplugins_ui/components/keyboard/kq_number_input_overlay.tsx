@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'preact/compat';
+import { useLayoutEffect, useRef, useState } from 'preact/compat';
 import { decimalOf, decimalText } from '@/toolkit/decimal';
 import { type Layer, openLayer } from '@/toolkit/page_container';
 import { softKeyboard } from '@/toolkit/soft_keyboard';
@@ -67,7 +67,7 @@ function FloatingKeypad({ field, options, onChange, layer }: FloatingKeypadProps
   const box = useRef<HTMLDivElement>(null);
   const [place, setPlace] = useState(() => placeBeside(field));
   // The soft keyboard of the field before this one leaves only after the keypad has opened.
-  useEffect(() => softKeyboard.subscribe(() => setPlace(placeBeside(field))), [field]);
+  useLayoutEffect(() => softKeyboard.subscribe(() => setPlace(placeBeside(field))), [field]);
   useLayoutEffect(() => {
     let frame = 0;
     const follow = () => {

@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useEffect, useRef } from 'preact/compat';
+import { type ReactNode, type RefObject, useLayoutEffect, useRef } from 'preact/compat';
 import { closePage, interceptBack, useCanPop } from '@/toolkit/page_container';
 import { useLatest } from '@/toolkit/use_latest';
 import { KQIcons } from '../icon/kq_icons';
@@ -63,7 +63,7 @@ function useSystemBack(bar: RefObject<HTMLElement | null>, items: readonly KQNav
   const goBack = items.find(({ icon }) => icon === KQIcons.back)?.onPressed;
   const latest = useLatest(goBack);
   const hasArrow = !!goBack;
-  useEffect(
+  useLayoutEffect(
     () => (hasArrow ? interceptBack(bar.current, () => void latest.current?.()) : undefined),
     [bar, latest, hasArrow],
   );

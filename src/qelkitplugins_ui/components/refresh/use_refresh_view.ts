@@ -37,11 +37,8 @@ function useRoom(view: RefreshViewState, room: RefObject<HTMLElement | null>, he
 }
 
 function useAutoRefresh(view: RefreshViewState, isWanted: boolean) {
-  // Not in the effect itself: under the development double run it would start twice.
   useEffect(() => {
-    if (!isWanted) return;
-    const start = setTimeout(() => view.callRefresh());
-    return () => clearTimeout(start);
+    if (isWanted) view.callRefresh();
   }, [view, isWanted]);
   const isFirstFinished = isWanted && view.pull.runs === 1 && view.pull.header === 'finished';
   useLayoutEffect(() => {

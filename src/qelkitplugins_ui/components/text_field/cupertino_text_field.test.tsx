@@ -120,3 +120,24 @@ it.each([
   await type('3');
   expect([input().value, onTap.mock.calls.length]).toEqual(['12', taps]);
 });
+
+it('takes its limit off again, and checks no spelling', async () => {
+  const controller = new TextEditingController('ab');
+  const screen = await render(<CupertinoTextField controller={controller} maxLength={2} />);
+  await screen.rerender(<CupertinoTextField controller={controller} />);
+  input().focus();
+  await type('c');
+  expect([controller.text, input().spellcheck]).toEqual(['abc', false]);
+});
+
+it('tells of being left, but not of going away with its page', async () => {
+  const onBlur = vi.fn();
+  const { unmount } = await render(
+    <CupertinoTextField controller={new TextEditingController()} onBlur={onBlur} />,
+  );
+  input().focus();
+  input().blur();
+  input().focus();
+  await unmount();
+  expect(onBlur).toHaveBeenCalledOnce();
+});

@@ -57,19 +57,17 @@ export function CupertinoTextField(props: CupertinoTextFieldProps) {
     className: style.input,
     placeholder,
     'aria-label': props['aria-label'],
-    maxLength: props.maxLength,
+    // In small letters these two can also be taken away, and be false.
+    maxlength: props.maxLength,
+    spellcheck: false,
     inputMode: readOnly ? ('none' as const) : props.keyboardType,
     enterKeyHint: maxLines === 1 ? (props.textInputAction ?? 'done') : ('enter' as const),
     readOnly,
     disabled: !enabled,
     autoComplete: 'off',
     autoCapitalize: 'none' as const,
-    spellCheck: false,
     onClick: onTap,
-    onBlur: (event: FocusEvent<HTMLElement>) => {
-      event.currentTarget.removeAttribute('data-reached');
-      props.onBlur?.();
-    },
+    onBlur: ({ currentTarget }: FocusEvent<HTMLElement>) => currentTarget.removeAttribute('data-reached'),
     onKeyDown: press,
     // A read-only field shows no caret: who comes by keyboard sees a frame instead.
     onKeyUp: ({ key, currentTarget }: KeyboardEvent) => {
