@@ -1,10 +1,8 @@
-import { useLayoutEffect, useRef } from 'preact/compat';
+import { useRef } from 'preact/compat';
 
 /** The value of the latest drawing, for what outlives a drawing: a subscription, a timer, an open layer. */
 export function useLatest<Value>(value: Value): { readonly current: Value } {
   const latest = useRef(value);
-  useLayoutEffect(() => {
-    latest.current = value;
-  });
+  latest.current = value;
   return latest;
 }

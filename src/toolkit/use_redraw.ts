@@ -1,7 +1,7 @@
-import { useCallback, useState } from 'preact/compat';
+import { useReducer } from 'preact/compat';
 
 /** Draws the component anew, for what has changed in place. */
 export function useRedraw(): () => void {
-  const [, set] = useState({});
-  return useCallback(() => set({}), []);
+  const [, redraw] = useReducer<number, void>((drawings) => drawings + 1, 0);
+  return redraw;
 }

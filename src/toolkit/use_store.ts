@@ -1,4 +1,5 @@
-import { useLayoutEffect, useRef } from 'preact/compat';
+import { useLayoutEffect } from 'preact/compat';
+import { useLatest } from './use_latest';
 import { useRedraw } from './use_redraw';
 
 /**
@@ -7,15 +8,14 @@ import { useRedraw } from './use_redraw';
  */
 export function useStore<Value>(subscribe: (listener: () => void) => () => void, read: () => Value): Value {
   const value = read();
-  const shown = useRef(value);
-  shown.current = value;
+  const shown = useLatest({ value, read });
   const redraw = useRedraw();
   useLayoutEffect(() => {
     const look = () => {
-      if (!Object.is(read(), shown.current)) redraw();
+      if (!Object.is(shown.current.read(), shown.current.value)) redraw();
     };
     look();
     return subscribe(look);
-  }, [subscribe, redraw, read]);
+  }, [subscribe, redraw, shown]);
   return value;
 }

@@ -1,6 +1,7 @@
-import type { KeyboardEvent, MouseEvent, PointerEvent, SyntheticEvent } from 'preact/compat';
+import type { KeyboardEvent, MouseEvent, PointerEvent } from 'preact/compat';
+import { listen } from '@/toolkit/listen';
 
-type Press = (event: MouseEvent | KeyboardEvent) => void;
+type Press = (event: MouseEvent<HTMLElement>) => void;
 
 /** The touch that the innermost control has answered already. */
 let answered: Event | null = null;
@@ -15,30 +16,10 @@ let answered: Event | null = null;
  * An element that is no button needs a role and `tabIndex={0}` beside it.
  */
 export function usePress(onPress: Press | null | undefined | false) {
-  return onPress ? pressHandlers(onPress) : {};
-}
-
-function pressHandlers(onPress: Press) {
+  if (!onPress) return {};
   return {
-    onPointerDown(event: PointerEvent) {
-      if (event.button !== 0 || answered === event) return;
-      answered = event;
-      hold(event);
-    },
-    onPointerUp: release,
-    onPointerCancel: release,
-    onPointerLeave: release,
-    onBlur: release,
-    onKeyUp: release,
-    onKeyDown(event: KeyboardEvent) {
-      if (event.target !== event.currentTarget || !['Enter', ' '].includes(event.key)) return;
-      const isButton = event.currentTarget instanceof HTMLButtonElement;
-      // A key that is held down would press a button again and again, and scroll the page under another element.
-      if (event.repeat || !isButton) event.preventDefault();
-      if (event.repeat) return;
-      hold(event);
-      if (!isButton) onPress(event);
-    },
+    onPointerDown: touch,
+    onKeyDown: pressKey,
     onClick(event: MouseEvent<HTMLElement>) {
       event.stopPropagation();
       // A scan gun types Enter after each code: it would press the button that was tapped last.
@@ -48,11 +29,36 @@ function pressHandlers(onPress: Press) {
   };
 }
 
-const hold = (event: SyntheticEvent) => event.currentTarget.setAttribute('data-pressed', '');
+function touch(event: PointerEvent<HTMLElement>) {
+  if (event.button !== 0 || answered === event) return;
+  answered = event;
+  hold(event.currentTarget);
+}
 
-/** A quick tap ends before the next frame: two frames later it has been seen. */
-function release(event: SyntheticEvent) {
-  const element = event.currentTarget;
-  if (!element.hasAttribute('data-pressed')) return;
-  requestAnimationFrame(() => requestAnimationFrame(() => element.removeAttribute('data-pressed')));
+function pressKey(event: KeyboardEvent<HTMLElement>) {
+  const { currentTarget, key, repeat } = event;
+  if (event.target !== currentTarget || !['Enter', ' '].includes(key)) return;
+  const isButton = currentTarget instanceof HTMLButtonElement;
+  // A key that is held down would press a button again and again, and scroll the page under another element.
+  if (repeat || !isButton) event.preventDefault();
+  if (repeat) return;
+  hold(currentTarget);
+  if (!isButton) currentTarget.click();
+}
+
+/** Only a control that is held listens for its end: a page has hundreds of them. */
+function hold(element: HTMLElement) {
+  element.setAttribute('data-pressed', '');
+  const release = () => {
+    stop();
+    // A quick tap ends before the next frame: two frames later it has been seen.
+    requestAnimationFrame(() => requestAnimationFrame(() => element.removeAttribute('data-pressed')));
+  };
+  const stop = listen(element, {
+    pointerup: release,
+    pointercancel: release,
+    pointerleave: release,
+    focusout: release,
+    keyup: release,
+  });
 }

@@ -20,6 +20,8 @@ export interface TextBindingOptions {
   onBlur?: () => void;
 }
 
+const events = ['beforeinput', 'input', 'compositionstart', 'compositionend', 'blur'] as const;
+
 /**
  * Ties an input element to its controller. The element keeps its own text and caret, which no redraw touches; only a
  * text that differs is written into it.
@@ -28,7 +30,7 @@ export interface TextBindingOptions {
  * words too and a tap elsewhere must not lose them. But the element is left alone then, for writing into it would end
  * the composition: a refusal, or what the owner makes of the text, takes effect once the composition is over.
  */
-export class TextBinding implements TextDisplay {
+export class TextBinding implements TextDisplay, EventListenerObject {
   private _composing = false;
   private _reporting = false;
   private _selectionBefore = caretAt(0);
@@ -40,29 +42,21 @@ export class TextBinding implements TextDisplay {
   ) {}
 
   attach() {
-    const element = this._element;
-    const remember = () => {
-      if (!this._composing) this._selectionBefore = this.selection();
-    };
-    const events = {
-      beforeinput: remember,
-      input: () => this._takeEdit(),
-      compositionstart: () => {
-        remember();
-        this._composing = true;
-      },
-      compositionend: () => {
-        this._composing = false;
-        this._takeEdit();
-      },
-      blur: () => this._options().onBlur?.(),
-    };
-    for (const [type, listener] of Object.entries(events)) element.addEventListener(type, listener);
+    for (const type of events) this._element.addEventListener(type, this);
     const detach = this._controller.attach(this);
     return () => {
       detach();
-      for (const [type, listener] of Object.entries(events)) element.removeEventListener(type, listener);
+      for (const type of events) this._element.removeEventListener(type, this);
     };
+  }
+
+  handleEvent({ type }: Event) {
+    if (type === 'blur') return this._options().onBlur?.();
+    const isDone = type === 'input' || type === 'compositionend';
+    if (!isDone && !this._composing) this._selectionBefore = this.selection();
+    if (type === 'compositionstart') this._composing = true;
+    if (type === 'compositionend') this._composing = false;
+    if (isDone) this._takeEdit();
   }
 
   selection() {

@@ -1,4 +1,4 @@
-import { type CSSProperties, useMemo, useRef } from 'preact/compat';
+import { type CSSProperties, useRef } from 'preact/compat';
 import { caretAt, type FocusNode, type TextInputFormatter } from '@/toolkit/text';
 import { useLatest } from '@/toolkit/use_latest';
 import { KQNumberInputOverlay } from '../keyboard/kq_number_input_overlay';
@@ -49,10 +49,8 @@ export function KQStepperView(props: KQStepperViewProps) {
   const stepper = useRef<HTMLDivElement>(null);
   const number = useStepperNumber(props);
   const latest = useLatest(number);
-  const formatters = useMemo(() => [new DecimalTextInputFormatter(decimalRange), loneZero], [decimalRange]);
 
   const openKeypad = () => {
-    if (!props.readOnly) return;
     if (props.inputClick) return props.inputClick();
     const listener = {
       onChange(text: string) {
@@ -100,11 +98,11 @@ export function KQStepperView(props: KQStepperViewProps) {
           aria-label="数量"
           textAlignVertical="center"
           keyboardType={decimalRange > 0 ? 'decimal' : 'numeric'}
-          inputFormatters={formatters}
+          inputFormatters={[new DecimalTextInputFormatter(decimalRange), loneZero]}
           readOnly={props.readOnly}
           enabled={isEnable && keyboardEdit}
           onChanged={number.typed}
-          onTap={openKeypad}
+          onTap={props.readOnly ? openKeypad : undefined}
           onBlur={leave}
         />
       </div>

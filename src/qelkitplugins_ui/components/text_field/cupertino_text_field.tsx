@@ -1,4 +1,4 @@
-import { type FocusEvent, type KeyboardEvent, useId } from 'preact/compat';
+import type { FocusEvent, KeyboardEvent } from 'preact/compat';
 import {
   type FocusNode,
   isSubmitKey,
@@ -40,7 +40,6 @@ export interface CupertinoTextFieldProps {
 /** The text field of the kit: a plain input that never loses its text or caret to a redraw. */
 export function CupertinoTextField(props: CupertinoTextFieldProps) {
   const { controller, focusNode, placeholder, maxLines = 1, readOnly, enabled = true, onTap } = props;
-  const id = useId();
   const ref = useTextBinding(controller, focusNode, props);
   const press = (event: KeyboardEvent<HTMLInputElement | HTMLTextAreaElement>) => {
     if (readOnly && onTap && ['Enter', ' '].includes(event.key)) {
@@ -52,7 +51,6 @@ export function CupertinoTextField(props: CupertinoTextFieldProps) {
     }
   };
   const attributes = {
-    id,
     ref,
     className: style.input,
     placeholder,
@@ -67,17 +65,13 @@ export function CupertinoTextField(props: CupertinoTextFieldProps) {
     autoComplete: 'off',
     autoCapitalize: 'none' as const,
     onClick: onTap,
-    onBlur: ({ currentTarget }: FocusEvent<HTMLElement>) => currentTarget.removeAttribute('data-reached'),
     onKeyDown: press,
-    // A read-only field shows no caret: who comes by keyboard sees a frame instead.
-    onKeyUp: ({ key, currentTarget }: KeyboardEvent) => {
-      if (readOnly && key === 'Tab') currentTarget.setAttribute('data-reached', '');
-    },
+    ...(readOnly && frameWhenReached),
   };
   return (
     // The label lets a tap anywhere in the box focus the field.
+    // biome-ignore lint/a11y/noLabelWithoutControl: it holds one of two controls
     <label
-      htmlFor={id}
       className={`${style.field} ${props.className ?? ''}`}
       data-disabled={!enabled || undefined}
       data-align={props.textAlignVertical ?? (placeholder ? 'center' : 'top')}
@@ -86,3 +80,11 @@ export function CupertinoTextField(props: CupertinoTextFieldProps) {
     </label>
   );
 }
+
+/** A read-only field shows no caret: who comes by keyboard sees a frame instead. */
+const frameWhenReached = {
+  onKeyUp({ key, currentTarget }: KeyboardEvent) {
+    if (key === 'Tab') currentTarget.setAttribute('data-reached', '');
+  },
+  onBlur: ({ currentTarget }: FocusEvent<HTMLElement>) => currentTarget.removeAttribute('data-reached'),
+};
