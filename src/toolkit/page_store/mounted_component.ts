@@ -19,7 +19,7 @@ export class MountedComponent implements EffectContext<unknown> {
   private _readAt: number;
   private _redraw?: () => void;
   private _view: ViewBoundary | null = null;
-  private _firstElement: Element | null = null;
+  private _lastElement: Element | null = null;
   private _lastState: unknown;
 
   constructor(
@@ -61,7 +61,7 @@ export class MountedComponent implements EffectContext<unknown> {
   readonly broadcast = (action: Action) => this.store.broadcast(this, action);
 
   get anchor(): Anchor {
-    return (this._view && elementOf(this._view)) ?? this._parent?.anchor ?? this._firstElement;
+    return (this._view && elementOf(this._view)) ?? this._parent?.anchor ?? this._lastElement;
   }
 
   readonly afterFrame = () => new Promise<void>(afterFrame);
@@ -70,11 +70,12 @@ export class MountedComponent implements EffectContext<unknown> {
   readonly holdView = (view: ViewBoundary | null) => {
     if (!view) return;
     this._view = view;
-    this._firstElement ??= elementOf(view);
-    const leave = enterPage(this);
+    // What has no effects has nothing to hear. A page has to close its store.
+    const leave = this._parent && !this.component.definition.effects ? undefined : enterPage(this);
     return () => {
+      this._lastElement = elementOf(view);
       this._view = null;
-      leave();
+      leave?.();
     };
   };
 

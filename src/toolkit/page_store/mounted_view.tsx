@@ -1,34 +1,55 @@
-import { type ComponentType, memo, type ReactNode, useLayoutEffect, useState } from 'preact/compat';
+import { Component, type ComponentType, type ReactNode } from 'preact/compat';
 import { findByKey } from '../find_by_key';
-import { useRedraw } from '../use_redraw';
 import { ViewBoundary } from '../view_boundary';
 import type { AnyComponent, ItemSource, RowKey, Rows, ViewProps } from './component';
 import { isThere, type MountedComponent } from './mounted_component';
 
-/** Draws a component on its slice, and enters it on the page for as long as it stands there. */
-export function MountedView({ make }: { make: () => MountedComponent }) {
-  const [{ mounted, parts }] = useState(() => {
-    const mounted = make();
-    return { mounted, parts: partsOf(mounted) };
-  });
-  const redraw = useRedraw();
-  useLayoutEffect(() => mounted.watch(redraw), [mounted, redraw]);
-  if (!isThere(mounted.shown)) return null;
-  const View = mounted.component.definition.view as ComponentType<ViewProps<unknown, string>>;
-  return (
-    <ViewBoundary ref={mounted.holdView}>
-      <View state={mounted.shown} dispatch={mounted.dispatch} {...parts} />
-    </ViewBoundary>
-  );
+interface Props {
+  make: () => MountedComponent;
 }
 
-/** Made once: drawing passes over elements that are the same as before, so a redraw of the parent stays its own. */
-function partsOf(mounted: MountedComponent): Pick<ViewProps<unknown, string>, 'slots' | 'rows'> {
-  const slots: Record<string, ReactNode> = {};
-  for (const [name, slot] of Object.entries(mounted.component.definition.slots ?? {})) {
-    slots[name] = <MountedView key={name} make={() => mounted.inSlot(slot)} />;
+/**
+ * Draws a component on its slice, and enters it on the page for as long as it stands there. It redraws by itself, and
+ * only when its slice has changed: nothing that its parent hands over matters later.
+ */
+export class MountedView extends Component<Props> {
+  private readonly _mounted: MountedComponent;
+  private readonly _slots: Record<string, ReactNode> = {};
+  private readonly _rows: Rows;
+  private _leave?: () => void;
+
+  constructor(props: Props) {
+    super(props);
+    const mounted = props.make();
+    this._mounted = mounted;
+    this._rows = new ComponentRows(mounted);
+    for (const [name, slot] of Object.entries(mounted.component.definition.slots ?? {})) {
+      this._slots[name] = <MountedView key={name} make={() => mounted.inSlot(slot)} />;
+    }
   }
-  return { slots, rows: new ComponentRows(mounted) };
+
+  override shouldComponentUpdate() {
+    return false;
+  }
+
+  override componentDidMount() {
+    this._leave = this._mounted.watch(() => this.forceUpdate());
+  }
+
+  override componentWillUnmount() {
+    this._leave?.();
+  }
+
+  override render() {
+    const { shown, component, dispatch, holdView } = this._mounted;
+    if (!isThere(shown)) return null;
+    const View = component.definition.view as ComponentType<ViewProps<unknown, string>>;
+    return (
+      <ViewBoundary ref={holdView}>
+        <View state={shown} dispatch={dispatch} slots={this._slots} rows={this._rows} />
+      </ViewBoundary>
+    );
+  }
 }
 
 class ComponentRows implements Rows {
@@ -53,26 +74,8 @@ class ComponentRows implements Rows {
     const component = this._owner.component.definition.rows?.[type] as AnyComponent | undefined;
     if (!component) throw new Error(`Row ${index} cannot be shown: \`rows\` has no component for "${type}".`);
     const key = this.keyAt(index);
-    return (
-      <RowView key={`${type} ${key}`} owner={this._owner} component={component} rowKey={key} index={index} />
-    );
+    return <MountedView key={`${type} ${key}`} make={() => this._owner.asRow(component, key, index)} />;
   };
 
   readonly all = () => Array.from({ length: this.count }, (_, index) => this.draw(index));
 }
-
-interface RowProps {
-  owner: MountedComponent;
-  component: AnyComponent;
-  rowKey: RowKey;
-  /** Where it stood when it was first drawn. */
-  index: number;
-}
-
-/** A row redraws by itself, and only when its item has changed: nothing that its list hands over matters later. */
-const RowView = memo(
-  ({ owner, component, rowKey, index }: RowProps) => (
-    <MountedView make={() => owner.asRow(component, rowKey, index)} />
-  ),
-  () => true,
-);
