@@ -52,12 +52,10 @@ function stepper(line: Line) {
   box.dataset.type = 'Square';
   box.style.cssText = '--size: 48px; --input-width: 48px';
   box.innerHTML = `
-    <button type="button" class="${buttonStyle.button}" aria-label="减少"><svg width="48" height="48" fill="none"
-      stroke="currentColor" stroke-width="2"><path d="M16 24H32" class="${buttonStyle.sign}"></path></svg></button>
+    <button type="button" class="${buttonStyle.button}" aria-label="减少" data-type="Center"></button>
     <div class="${stepperStyle.box}" data-editable="true"><label class="${fieldStyle.field} ${stepperStyle.field}"
       data-align="center"><input class="${fieldStyle.input}" aria-label="数量" inputmode="decimal"></label></div>
-    <button type="button" class="${buttonStyle.button}" aria-label="增加"><svg width="48" height="48" fill="none"
-      stroke="currentColor" stroke-width="2"><path d="M16 24H32M24 16V32" class="${buttonStyle.sign}"></path></svg></button>`;
+    <button type="button" class="${buttonStyle.button}" aria-label="增加" data-type="Center" data-plus></button>`;
   const [less, more] = box.querySelectorAll('button') as unknown as [HTMLButtonElement, HTMLButtonElement];
   const input = box.querySelector('input') as HTMLInputElement;
   input.value = String(line.count);
