@@ -73,10 +73,6 @@ export function Wheel(props: Props) {
         tabIndex={0}
         onKeyDown={press}
         onClick={tap}
-        onScroll={() => scroll.current?.scrolled()}
-        onTouchStart={() => scroll.current?.touched()}
-        onTouchEnd={() => scroll.current?.released()}
-        onTouchCancel={() => scroll.current?.released()}
       >
         <Numbers {...{ first, last, top, bottom, lowest, highest }} />
       </div>

@@ -1,3 +1,5 @@
+import { listen } from '@/toolkit/listen';
+
 export const ROW_HEIGHT = 36;
 
 const REST_AFTER = 120;
@@ -38,6 +40,7 @@ export class WheelScroll {
   private _isRolling = false;
   private _notches = 0;
   private _rest?: ReturnType<typeof setTimeout>;
+  private readonly _stopListening: (() => void)[];
 
   constructor(
     private readonly _area: HTMLElement,
@@ -46,13 +49,23 @@ export class WheelScroll {
     const { top, value } = _wheel.current;
     this._top = top;
     this._stand(value - top);
-    // Not as an attribute, whose listener is passive: the browser would turn three numbers a notch.
-    _area.addEventListener('wheel', this._onMouseWheel, { passive: false });
+    const release = () => this._release();
+    this._stopListening = [
+      // Not as attributes: before each touch the browser would ask a busy page whether it may scroll.
+      listen(_area, {
+        scroll: () => this._scrolled(),
+        touchstart: () => this._touch(),
+        touchend: release,
+        touchcancel: release,
+      }),
+      // Left to the browser, a mouse would turn three numbers a notch.
+      listen(_area, { wheel: (event) => this._turnByMouse(event) }, { passive: false }),
+    ];
   }
 
   dispose() {
     clearTimeout(this._rest);
-    this._area.removeEventListener('wheel', this._onMouseWheel);
+    for (const stop of this._stopListening) stop();
   }
 
   /** Stays where it is among new rows, and rolls to the value unless somebody is turning the wheel. */
@@ -73,7 +86,7 @@ export class WheelScroll {
     if (next !== value) onTurn(next);
   }
 
-  scrolled() {
+  private _scrolled() {
     this._restSoon();
     const row = Math.round(this._area.scrollTop / ROW_HEIGHT);
     if (row === this._row) return;
@@ -83,23 +96,23 @@ export class WheelScroll {
     this._wheel.current.onTurn(numberAt(this._wheel.current, this._top + row));
   }
 
-  touched() {
+  private _touch() {
     this._isHeld = true;
     this._isRolling = false;
   }
 
-  released() {
+  private _release() {
     this._isHeld = false;
     this._restSoon();
   }
 
-  private readonly _onMouseWheel = (event: WheelEvent) => {
+  private _turnByMouse(event: WheelEvent) {
     event.preventDefault();
     this._notches += event.deltaY / NOTCH;
     const steps = Math.trunc(this._notches);
     this._notches -= steps;
     this.turnBy(steps);
-  };
+  }
 
   private _restSoon() {
     clearTimeout(this._rest);
