@@ -1,5 +1,5 @@
 import { fileURLToPath } from 'node:url';
-import { defineConfig, type UserConfig } from 'vite';
+import { defineConfig, type Plugin, type UserConfig } from 'vite';
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -8,6 +8,15 @@ export const reading = {
   resolve: { alias: { '@': at('src') } },
   oxc: { jsx: { runtime: 'automatic', importSource: 'preact/compat' } },
 } satisfies UserConfig;
+
+/** In development a mistake that a shipped view passes over, such as an object among its children, is an error. */
+const explainMistakes: Plugin = {
+  name: 'explain-mistakes',
+  apply: 'serve',
+  transformIndexHtml: () => [
+    { tag: 'script', attrs: { type: 'module', src: '/@id/preact/debug' }, injectTo: 'head-prepend' },
+  ],
+};
 
 /** What a build of each mode is made of, and where it goes. */
 const builds: Record<string, { outDir: string; pages: string[] }> = {
@@ -26,6 +35,8 @@ export default defineConfig(({ command, mode }) => {
   const { outDir, pages } = builds[mode] ?? { outDir: 'dist', pages: ['src/lumo_pad/index'] };
   return {
     ...reading,
+    plugins: [explainMistakes],
+    optimizeDeps: { include: ['preact/compat/client', 'preact/debug'] },
     root: appAlone ? at('src/lumo_pad') : at('.'),
     base: './',
     publicDir: mode === 'bench' || appAlone ? false : at('counter/public'),

@@ -8,6 +8,7 @@ const stack = `PriceError: no price
     at Cart.Line.total (https://app.local/assets/cart-1a2b.js:12:34)
     at async load (https://app.local/assets/cart-1a2b.js:7:1)
     at Object.onTap [as onClick] (https://app.local/assets/page.js:3:9)
+    at x$2.CartView [as constructor] (https://app.local/assets/page.js:5:2)
     at Array.map (<anonymous>)
     at https://app.local/assets/main.js:1:2`;
 
@@ -27,6 +28,7 @@ it('tells the host what was thrown, where, and the way there', async () => {
             { library: cart, line: 12, method: 'Line.total', class: 'Cart' },
             { library: cart, line: 7, method: 'load', class: null },
             { library: 'https://app.local/assets/page.js', line: 3, method: 'onTap', class: 'Object' },
+            { library: 'https://app.local/assets/page.js', line: 5, method: 'CartView', class: null },
             { library: '<anonymous>', line: 0, method: 'map', class: 'Array' },
             { library: 'https://app.local/assets/main.js', line: 1, method: '', class: null },
           ],
