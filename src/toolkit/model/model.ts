@@ -49,7 +49,11 @@ export function model<F extends FieldTable>(name: string, fields: F): ModelClass
     static fromJson(json: unknown) {
       const from = isObject(json) ? json : fail(name, 'an object', json);
       const made = new this(beingRead) as unknown as Record<string, unknown>;
-      for (const { field, of, key, where } of entries) made[field] = of.read(from[key], where);
+      // By position: an iterator takes longer than all reading, in a list of thousands that comes once.
+      for (let at = 0; at < entries.length; at++) {
+        const entry = entries[at] as (typeof entries)[number];
+        made[entry.field] = entry.of.read(from[entry.key], entry.where);
+      }
       return made;
     }
 

@@ -6,8 +6,10 @@ export class ReadError extends TypeError {
   override name = 'ReadError';
 }
 
-/** `where` names the model and field for the error message. */
-type Read = (value: unknown, where: string) => unknown;
+/** Names the model and field for the error message; a text, or what only becomes one when reading fails. */
+export type Where = string | { toString(): string };
+
+type Read = (value: unknown, where: Where) => unknown;
 type Write = (value: never) => unknown;
 
 /**
@@ -24,7 +26,7 @@ export class Rule<T> {
     readonly jsonKey: string | null = null,
   ) {}
 
-  read(value: unknown, where: string): T {
+  read(value: unknown, where: Where): T {
     if (value !== null && value !== undefined) return this._read(value, where) as T;
     return this._absent ? this._absent() : fail(where, 'a value', value);
   }
@@ -56,13 +58,13 @@ export class Rule<T> {
 }
 
 export function rule<T>(
-  read: (value: unknown, where: string) => T,
+  read: (value: unknown, where: Where) => T,
   write: (value: T) => unknown = (value) => value,
 ): Rule<T | null> {
   return new Rule<T | null>(read, write as Write, () => null);
 }
 
-export function fail(where: string, expected: string, value: unknown): never {
+export function fail(where: Where, expected: string, value: unknown): never {
   const shown =
     typeof value === 'string' ? `"${value.slice(0, 40)}"` : value == null ? 'nothing' : typeof value;
   throw new ReadError(`${where}: expected ${expected}, got ${shown}`);

@@ -1,5 +1,5 @@
 import { toInteger } from '../to_integer';
-import { fail, type Id, type Rule, rule } from './rule';
+import { fail, type Id, type Rule, rule, type Where } from './rule';
 
 const typed = <T>(name: string, is: (value: unknown) => boolean): Rule<T | null> =>
   rule<T>((value, where) => (is(value) ? (value as T) : fail(where, name, value)));
@@ -39,12 +39,28 @@ export const flag = rule<boolean>(
 
 export const list = <T>(item: Rule<T>): Rule<T[] | null> =>
   rule<T[]>(
-    (value, where) =>
-      Array.isArray(value)
-        ? value.map((entry, index) => item.read(entry, `${where}[${index}]`))
-        : fail(where, 'a list', value),
+    (value, where) => (Array.isArray(value) ? readEntries(item, value, where) : fail(where, 'a list', value)),
     (values) => values.map((value) => item.write(value)),
   );
+
+function readEntries<T>(item: Rule<T>, values: readonly unknown[], list: Where): T[] {
+  const read = values.slice() as T[];
+  const place = new EntryPlace(list);
+  for (; place.index < read.length; place.index++) {
+    read[place.index] = item.read(values[place.index], place);
+  }
+  return read;
+}
+
+/** Where reading has come to in a list. As a text for each entry, it would take longer than the reading. */
+class EntryPlace {
+  index = 0;
+  constructor(private readonly _list: Where) {}
+
+  toString() {
+    return `${this._list}[${this.index}]`;
+  }
+}
 
 /** An object with any keys, whose values all follow one rule. */
 export const record = <T>(entry: Rule<T>): Rule<Record<string, T> | null> =>

@@ -1,5 +1,5 @@
 import { readJson } from '@/toolkit/host_link';
-import { ReadError, Rule } from '@/toolkit/model';
+import { ReadError, Rule, type Where } from '@/toolkit/model';
 
 /** A host reply that is JSON written as a text. The text must be there; the JSON in it may be null. */
 export const jsonText = <T>(content: Rule<T>): Rule<T> =>
@@ -9,7 +9,7 @@ export const jsonText = <T>(content: Rule<T>): Rule<T> =>
     null,
   );
 
-function parse(value: unknown, where: string): unknown {
+function parse(value: unknown, where: Where): unknown {
   if (typeof value !== 'string')
     throw new ReadError(`${where}: the host answered ${typeof value} in place of JSON text.`);
   try {
