@@ -1,15 +1,33 @@
-/** The position of what has this key, or -1. It is mostly where it was or close by, so the search goes outwards. */
-export function findByKey<Key>(
-  count: number,
-  keyAt: (index: number) => Key,
-  key: Key,
-  lastIndex = 0,
-): number {
-  for (let away = 0; away < count || away <= lastIndex; away++) {
-    const after = lastIndex + away;
-    const before = lastIndex - away;
-    if (after < count && keyAt(after) === key) return after;
-    if (before >= 0 && before < count && keyAt(before) === key) return before;
+/** How far a row moves when others come and go one by one. */
+const NEARBY = 8;
+
+/** Finds by key in a list that stands still meanwhile. */
+export class KeyFinder<Key> {
+  private _positions: Map<Key, number> | null = null;
+
+  constructor(
+    private readonly _count: number,
+    private readonly _keyAt: (index: number) => Key,
+  ) {}
+
+  /** The position of what has this key, or -1. It is mostly where it was or close by. */
+  find(key: Key, lastIndex = 0): number {
+    for (let away = 0; away <= NEARBY; away++) {
+      if (this._isAt(lastIndex + away, key)) return lastIndex + away;
+      if (this._isAt(lastIndex - away, key)) return lastIndex - away;
+    }
+    // When another list comes, all old rows have gone: they must not each look through thousands of new ones.
+    this._positions ??= this._findAll();
+    return this._positions.get(key) ?? -1;
   }
-  return -1;
+
+  private _isAt(index: number, key: Key) {
+    return index >= 0 && index < this._count && this._keyAt(index) === key;
+  }
+
+  private _findAll() {
+    const positions = new Map<Key, number>();
+    for (let index = 0; index < this._count; index++) positions.set(this._keyAt(index), index);
+    return positions;
+  }
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'preact/compat';
-import { findByKey } from '../find_by_key';
+import { KeyFinder } from '../find_by_key';
 import type { ListPosition } from './list_position';
 import { RowHeights } from './row_heights';
 import { scrollerOf, viewOf } from './scroller';
@@ -39,6 +39,7 @@ export class ListWindow {
   private _element: HTMLElement | null = null;
   private _scroller: Element = document.documentElement;
   private readonly _heights: RowHeights;
+  private _keys: KeyFinder<ListKey>;
 
   constructor(
     private _rows: ListRows,
@@ -46,6 +47,7 @@ export class ListWindow {
     private readonly _redraw: (now: boolean) => void,
   ) {
     this._heights = new RowHeights(estimatedHeight);
+    this._keys = finderOf(_rows);
   }
 
   get drawn(): number[] {
@@ -66,6 +68,7 @@ export class ListWindow {
   /** Before each drawing: the list may have changed. */
   follow(rows: ListRows) {
     this._rows = rows;
+    this._keys = finderOf(rows);
     const moved = this._find(this._anchor);
     const isOther = this._anchor && !moved && !this._find(this._last);
     const above = moved && this._anchor ? moved.index - this._anchor.index : 0;
@@ -180,7 +183,7 @@ export class ListWindow {
   }
 
   private _indexOf(key: ListKey, lastIndex = 0) {
-    return findByKey(this._rows.count, (index) => this._rows.keyAt(index), key, lastIndex);
+    return this._keys.find(key, lastIndex);
   }
 
   private _find(place: Place | null): Place | null {
@@ -189,3 +192,5 @@ export class ListWindow {
     return index < 0 ? null : { key: place.key, index };
   }
 }
+
+const finderOf = (rows: ListRows) => new KeyFinder(rows.count, (index) => rows.keyAt(index));

@@ -1,7 +1,6 @@
 import { findDOMNode } from 'preact/compat';
 import type { Anchor } from '@/toolkit/page_container';
 import { afterFrame } from '../after_frame';
-import { findByKey } from '../find_by_key';
 import type { ViewBoundary } from '../view_boundary';
 import type { Action } from './action';
 import type { AnyComponent, ItemSource, RowKey, Slot } from './component';
@@ -44,7 +43,7 @@ export class MountedComponent implements EffectContext<unknown> {
     let lastPosition = position;
     return new MountedComponent(this.store, component, this, (state) => {
       const source = state as ItemSource;
-      const now = findByKey(source.itemCount, (index) => source.getItemKey(index), key, lastPosition);
+      const now = this.store.finderOf(source).find(key, lastPosition);
       if (now < 0) return undefined;
       lastPosition = now;
       return source.getItemData(now);

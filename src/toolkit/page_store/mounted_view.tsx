@@ -1,5 +1,5 @@
 import { Component, type ComponentType, type ReactNode } from 'preact/compat';
-import { findByKey } from '../find_by_key';
+import { KeyFinder } from '../find_by_key';
 import { ViewBoundary } from '../view_boundary';
 import type { AnyComponent, ItemSource, RowKey, Rows, ViewProps } from './component';
 import { isThere, type MountedComponent } from './mounted_component';
@@ -67,7 +67,7 @@ class ComponentRows implements Rows {
 
   readonly keyAt = (index: number) => this._source.getItemKey(index);
 
-  readonly indexOf = (key: RowKey) => findByKey(this.count, this.keyAt, key);
+  readonly indexOf = (key: RowKey) => new KeyFinder(this.count, this.keyAt).find(key);
 
   readonly draw = (index: number): ReactNode => {
     const type = this.typeAt(index);

@@ -1,6 +1,7 @@
+import { KeyFinder } from '../find_by_key';
 import { keepGoing } from '../keep_going';
 import { type Action, Lifecycle } from './action';
-import type { AnyComponent } from './component';
+import type { AnyComponent, ItemSource, RowKey } from './component';
 import { settleMounts } from './lifecycle';
 import type { MountedComponent } from './mounted_component';
 import { reduce } from './reduce';
@@ -13,6 +14,8 @@ export class PageStore {
   readonly roots = new Set<MountedComponent>();
   /** How many actions the reducers have seen. */
   changes = 0;
+  /** For the rows of each list, while all components read their slices and nothing changes. */
+  private _finders: Map<ItemSource, KeyFinder<RowKey>> | null = null;
   private _closed = false;
   private _reducing = false;
   private _waiting: (() => void)[] = [];
@@ -65,9 +68,20 @@ export class PageStore {
     }
   }
 
+  /** What tells the rows of a list where they stand now. */
+  finderOf(source: ItemSource): KeyFinder<RowKey> {
+    const known = this._finders?.get(source);
+    if (known) return known;
+    const finder = new KeyFinder(source.itemCount, (index) => source.getItemKey(index));
+    this._finders?.set(source, finder);
+    return finder;
+  }
+
   private _redraw() {
     this.changes++;
+    this._finders = new Map();
     for (const root of this.roots) root.readAgain();
+    this._finders = null;
   }
 }
 
