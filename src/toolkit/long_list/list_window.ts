@@ -1,5 +1,5 @@
 import type { ReactNode } from 'preact/compat';
-import { KeyFinder } from '../find_by_key';
+import { KeyFinder } from '../key_finder';
 import type { ListPosition } from './list_position';
 import { RowHeights } from './row_heights';
 import { scrollerOf, viewOf } from './scroller';
@@ -36,6 +36,8 @@ export class ListWindow {
   /** The last row that was drawn. When it has gone too, this is another list. */
   private _last: Place | null = null;
   private _wanted: { key: ListKey; block: 'start' | 'nearest' } | null = null;
+  /** How much of the view is there for the rows. */
+  private _room = window.innerHeight;
   private _element: HTMLElement | null = null;
   private _scroller: Element = document.documentElement;
   private readonly _heights: RowHeights;
@@ -80,8 +82,8 @@ export class ListWindow {
     if (isOther) this._draw(this.start, this.start);
     const wanted = this._wanted ? this._indexOf(this._wanted.key) : -1;
     if (wanted >= 0 && !this.isInFlow(wanted)) this._draw(wanted, wanted + 1);
-    const fill = Math.ceil(window.innerHeight / this._heights.estimate);
-    this._draw(this.start, Math.max(this.end, this.start + fill));
+    const fill = Math.ceil(this._room / this._heights.estimate);
+    this._draw(this.start, Math.max(this.end, this.start + Math.max(1, fill)));
   }
 
   private _draw(start: number, end: number) {
@@ -145,6 +147,7 @@ export class ListWindow {
     if (view.height === 0) return false;
     const top = this._heights.offsetOf(this.start) + view.top - first.getBoundingClientRect().top;
     const bottom = top + view.height;
+    this._room = bottom - Math.max(0, top);
     this._remember(top);
     const margin = ahead * view.height;
     const isFilled =

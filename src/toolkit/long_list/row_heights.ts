@@ -1,6 +1,8 @@
 /** The heights of all rows of a list: measured where a row has been on the screen, else the same estimate. */
 export class RowHeights {
+  /** Only up to the last row that has been on the screen; 0 for those before it that have not. */
   private _measured: number[] = [];
+  private _count = 0;
   private _isGuess = true;
 
   constructor(private _estimate: number) {}
@@ -9,16 +11,12 @@ export class RowHeights {
     return this._estimate;
   }
 
-  get count() {
-    return this._measured.length;
-  }
-
   /** Rows have come or gone: so many in all now, and so many more than before above the row that stayed in view. */
   resize(count: number, above = 0) {
     if (above > 0) this._measured = [...new Array<number>(above).fill(0), ...this._measured];
     if (above < 0) this._measured.splice(0, -above);
-    while (this._measured.length < count) this._measured.push(0);
-    this._measured.length = count;
+    if (this._measured.length > count) this._measured.length = count;
+    this._count = count;
   }
 
   /**
@@ -35,24 +33,29 @@ export class RowHeights {
         [...heights.values()].reduce((sum, height) => sum + height) / heights.size,
       );
     }
-    for (const [index, height] of heights) this._measured[index] = height;
+    for (const [index, height] of heights) {
+      while (this._measured.length < index) this._measured.push(0);
+      this._measured[index] = height;
+    }
     return wasGuess;
   }
 
   /** How far the top of a row is from the top of the list. */
   offsetOf(index: number): number {
-    let offset = 0;
-    for (let at = 0; at < index; at++) offset += this._measured[at] || this._estimate;
+    const seen = Math.min(index, this._measured.length);
+    let offset = (index - seen) * this._estimate;
+    for (let at = 0; at < seen; at++) offset += this._measured[at] || this._estimate;
     return offset;
   }
 
   /** The row at a distance from the top of the list. */
   indexAt(offset: number): number {
     let bottom = 0;
-    for (let index = 0; index < this.count; index++) {
+    for (let index = 0; index < this._measured.length; index++) {
       bottom += this._measured[index] || this._estimate;
       if (bottom > offset) return index;
     }
-    return Math.max(0, this.count - 1);
+    const further = Math.floor((offset - bottom) / this._estimate);
+    return Math.max(0, Math.min(this._measured.length + further, this._count - 1));
   }
 }

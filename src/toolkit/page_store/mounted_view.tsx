@@ -1,5 +1,5 @@
 import { Component, type ComponentType, type ReactNode } from 'preact/compat';
-import { KeyFinder } from '../find_by_key';
+import { KeyFinder } from '../key_finder';
 import { ViewBoundary } from '../view_boundary';
 import type { AnyComponent, ItemSource, RowKey, Rows, ViewProps } from './component';
 import { isThere, type MountedComponent } from './mounted_component';

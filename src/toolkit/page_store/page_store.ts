@@ -1,5 +1,5 @@
-import { KeyFinder } from '../find_by_key';
 import { keepGoing } from '../keep_going';
+import { KeyFinder } from '../key_finder';
 import { type Action, Lifecycle } from './action';
 import type { AnyComponent, ItemSource, RowKey } from './component';
 import { settleMounts } from './lifecycle';
