@@ -50,7 +50,6 @@ function row(name: string, details: readonly string[], cells: (string | HTMLElem
 function stepper(line: Line) {
   const box = element(stepperStyle.stepper);
   box.dataset.type = 'Square';
-  box.style.cssText = '--size: 48px; --input-width: 48px';
   box.innerHTML = `
     <button type="button" class="${buttonStyle.button}" aria-label="减少" data-type="Center"></button>
     <div class="${stepperStyle.box}" data-editable="true"><label class="${fieldStyle.field} ${stepperStyle.field}"

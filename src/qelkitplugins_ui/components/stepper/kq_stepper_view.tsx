@@ -5,7 +5,7 @@ import { KQNumberInputOverlay } from '../keyboard/kq_number_input_overlay';
 import { CupertinoTextField } from '../text_field/cupertino_text_field';
 import { DecimalTextInputFormatter } from '../text_field/decimal_text_input_formatter';
 import style from './kq_stepper_view.module.css';
-import { KQStepperViewButton } from './kq_stepper_view_button';
+import { stepperButton } from './kq_stepper_view_button';
 import { type StepperNumber, useStepperNumber } from './use_stepper_number';
 
 export type KQStepperType = 'Square' | 'Round' | 'SmallSquare';
@@ -30,13 +30,7 @@ export interface KQStepperViewProps extends StepperNumber {
   stepperHeight?: number;
 }
 
-const blue = { enabledColor: 'var(--kq-blue)', disabledColor: 'var(--kq-blue-pale)' };
-const dark = { enabledColor: 'var(--kq-text)', disabledColor: 'var(--kq-text-disabled)' };
-const looks = {
-  Square: { height: 48, inputWidth: 48, button: { type: 'Center', ...dark } },
-  Round: { height: 24, inputWidth: 48, button: { type: 'Round', ...blue } },
-  SmallSquare: { height: 32, inputWidth: 60, button: { type: 'Square', ...dark } },
-} as const;
+const buttonTypes = { Square: 'Center', Round: 'Round', SmallSquare: 'Square' } as const;
 
 /** The keypads allow no more decimals than this. */
 const keypadDecimals = 3;
@@ -44,8 +38,6 @@ const keypadDecimals = 3;
 /** A number between a minus and a plus button. */
 export function KQStepperView(props: KQStepperViewProps) {
   const { controller, type, isEnable = true, keyboardEdit = true, decimalRange = 4 } = props;
-  const { height, inputWidth, button } = looks[type];
-  const size = props.stepperHeight ?? height;
   const stepper = useRef<HTMLDivElement>(null);
   const number = useStepperNumber(props);
   const latest = useLatest(number);
@@ -68,27 +60,20 @@ export function KQStepperView(props: KQStepperViewProps) {
   const leave = () => {
     if (!props.readOnly && controller.text.endsWith('.')) number.settle();
   };
-  const look = {
-    '--size': `${size}px`,
-    '--input-width': `${props.minInputWidth ?? inputWidth}px`,
-    '--border': props.borderColor,
-    fontSize: fontSize(controller.text, props),
-  } as CSSProperties;
   return (
     <div
       ref={stepper}
       className={style.stepper}
-      style={look}
+      style={ownLook(props)}
       data-type={type}
       data-disabled={!isEnable || undefined}
     >
-      <KQStepperViewButton
-        {...button}
-        size={size}
-        isPlus={false}
-        isEnabled={number.canTake}
-        onTap={() => number.canTake && number.step(-1)}
-      />
+      {stepperButton({
+        type: buttonTypes[type],
+        isPlus: false,
+        isEnabled: number.canTake,
+        onTap: () => number.canTake && number.step(-1),
+      })}
       <div className={style.box} data-editable={keyboardEdit || undefined}>
         {props.autoStretch && <span className={style.measure}>{controller.text}</span>}
         <CupertinoTextField
@@ -106,13 +91,12 @@ export function KQStepperView(props: KQStepperViewProps) {
           onBlur={leave}
         />
       </div>
-      <KQStepperViewButton
-        {...button}
-        size={size}
-        isPlus
-        isEnabled={number.canAdd}
-        onTap={() => number.canAdd && number.step(1)}
-      />
+      {stepperButton({
+        type: buttonTypes[type],
+        isPlus: true,
+        isEnabled: number.canAdd,
+        onTap: () => number.canAdd && number.step(1),
+      })}
     </div>
   );
 }
@@ -125,7 +109,14 @@ const loneZero: TextInputFormatter = {
       : next,
 };
 
-function fontSize({ length }: string, { adjustsFontSizeToFitWidth, autoStretch }: KQStepperViewProps) {
-  if (!adjustsFontSizeToFitWidth || autoStretch || length <= 1) return undefined;
-  return Math.max(10, 16 - length);
+/** What differs from the look of its type. Most steppers have nothing of it, and a list draws many. */
+function ownLook({ controller, stepperHeight, minInputWidth, borderColor, ...props }: KQStepperViewProps) {
+  const look: Record<string, string | number> = {};
+  const { length } = controller.text;
+  if (stepperHeight !== undefined) look['--size'] = `${stepperHeight}px`;
+  if (minInputWidth !== undefined) look['--input-width'] = `${minInputWidth}px`;
+  if (borderColor) look['--border'] = borderColor;
+  if (props.adjustsFontSizeToFitWidth && !props.autoStretch && length > 1)
+    look.fontSize = Math.max(10, 16 - length);
+  return look as CSSProperties;
 }

@@ -6,29 +6,35 @@ import style from './kq_stepper_view_button.module.css';
 /** How a stepper's button looks: a circle, a grey square, or the bare sign. */
 export type KQStepperButtonType = 'Round' | 'Square' | 'Center';
 
-interface Props {
-  /** Width and height in pixels. */
-  size: number;
+interface StepperButton {
   isPlus: boolean;
   isEnabled: boolean;
   type: KQStepperButtonType;
-  enabledColor: string;
-  disabledColor: string;
   /** Called on every tap; its owner decides what a disabled button does. */
   onTap: () => void;
 }
 
+interface Props extends StepperButton {
+  /** Width and height in pixels. */
+  size: number;
+  enabledColor: string;
+  disabledColor: string;
+}
+
 /** The minus or the plus of a stepper. */
-export const KQStepperViewButton = ({ size, isPlus, isEnabled, type, onTap, ...colors }: Props) => (
+export const KQStepperViewButton = ({ size, enabledColor, disabledColor, ...button }: Props) =>
+  stepperButton(button, {
+    '--size': `${size}px`,
+    '--enabled': enabledColor,
+    '--disabled': disabledColor,
+  } as CSSProperties);
+
+/** The same within a stepper, from which it takes size and colours. */
+export const stepperButton = ({ type, isPlus, isEnabled, onTap }: StepperButton, look?: CSSProperties) => (
   <button
     type="button"
     className={style.button}
-    style={
-      {
-        '--size': `${size}px`,
-        color: isEnabled ? colors.enabledColor : colors.disabledColor,
-      } as CSSProperties
-    }
+    style={look}
     aria-label={isPlus ? '增加' : '减少'}
     aria-disabled={!isEnabled}
     data-type={type}
