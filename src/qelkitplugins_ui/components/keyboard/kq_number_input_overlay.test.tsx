@@ -82,3 +82,12 @@ it('is open once at most, and tells its listener only when the user is done', as
   await expect.element(keypad).not.toBeInTheDocument();
   expect(third).toEqual([]);
 });
+
+it('takes the keys that come before its first frame and just before it closes', async () => {
+  await showField(50, 60);
+  const reports = open();
+  await null;
+  for (const key of '42') window.dispatchEvent(new KeyboardEvent('keydown', { key }));
+  appLayers.dismissTop();
+  await expect.poll(() => reports).toEqual(['4', '42', 'dismissed']);
+});

@@ -39,9 +39,11 @@ export const KQNumberInputOverlay = {
       <FloatingKeypad field={field} options={options} onChange={change} layer={self} />
     ));
     open = layer;
-    void layer.closed.then((silently) => {
+    void layer.closed.then(async (silently) => {
       if (open === layer) open = undefined;
       if (silently) return;
+      // The keypad goes first: it still has to report the latest keys of a hardware keyboard.
+      await null;
       if (text.endsWith('.')) listener.onChange(text.slice(0, -1));
       listener.dismiss();
       // Else the Enter that a scan gun types after a code would open the keypad again.
