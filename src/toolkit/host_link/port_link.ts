@@ -1,5 +1,5 @@
 import { HostError } from './host_error';
-import { readJson, writeJson } from './json';
+import { withLongIntegers, writeJson } from './json';
 
 /** What goes through the port, each as one JSON text. `docs/host_protocol.md` describes it for the host's side. */
 export type PortMessage =
@@ -136,5 +136,5 @@ export class PortLink {
 /** A text holds its digits as they are; only other values may have long integers to look after. */
 function readMessage(text: string): PortMessage {
   const message = JSON.parse(text);
-  return typeof message.value !== 'string' && /\d{16}/.test(text) ? (readJson(text) as PortMessage) : message;
+  return typeof message.value === 'string' ? message : (withLongIntegers(message, text) as PortMessage);
 }
