@@ -7,49 +7,24 @@ const LONG_INTEGER = `-?${LONG}\\d*(?![\\d.eE])`;
 /** Where it finds nothing, no number is long; what it finds may also stand in a text. */
 const PERHAPS_LONG = new RegExp(`(?:^|[:[,\\s-])${LONG}`);
 /**
- * Long integers after a key, a single one or a list. Inside a text nothing looks like that: there, each quotation
- * mark has a backslash before it.
+ * The long integers after a key: one, or a list. Nothing in a text looks like that, as a quotation mark in it has a
+ * backslash before it.
  */
-const LONG_VALUES = new RegExp(
-  `\\w"\\s*:\\s*\\[?\\s*${LONG_INTEGER}(?:\\s*,\\s*${LONG_INTEGER})*`,
-  'g',
-);
+const LONG_VALUES = new RegExp(`\\w"[\\s:[]{1,3}${LONG_INTEGER}(?:,\\s?${LONG_INTEGER})*`, 'g');
 
 /** Reads JSON without loss: an integer beyond 2^53 comes out as a `bigint`. Of duplicate keys the last one wins. */
 export const readJson = (text: string): unknown => withLongIntegers(JSON.parse(text), text);
 
 /**
- * What the browser's own parser made of this text, with the integers that it rounded put right. That parser is
- * many times quicker than any other. Its result has the numbers in the order of the text, so the long integers found
- * there go one by one into the places of the rounded ones. Unless all of them fit, the slow parser reads the text.
+ * What the browser's own parser made of this text, with the integers that it rounded put right. That parser is many
+ * times quicker than any other. It keeps the order of the text, so the long integers found there go one by one into
+ * the places of the rounded numbers. Unless each fits, the slow parser reads the text. Only a key that one object has
+ * twice could swap neighbouring integers unnoticed; no server sends that.
  */
 export function withLongIntegers(parsed: unknown, text: string): unknown {
   if (!PERHAPS_LONG.test(text)) return parsed;
-  const integers = longIntegers(text);
-  let used = 0;
-  let fit = true;
-
-  const restore = (part: unknown): unknown => {
-    if (typeof part === 'number') {
-      if (Math.abs(part) <= Number.MAX_SAFE_INTEGER) return part;
-      const integer = integers[used++];
-      fit &&= Number(integer) === part;
-      return integer;
-    }
-    // Lists by position: with their positions as keys, they take several times as long.
-    if (Array.isArray(part)) for (let at = 0; at < part.length; at++) part[at] = restore(part[at]);
-    else if (typeof part === 'object') {
-      const fields = part as Record<string, unknown>;
-      for (const key in fields) {
-        fit &&= !comesFirst(key);
-        fields[key] = restore(fields[key]);
-      }
-    }
-    return part;
-  };
-
-  const restored = restore(parsed);
-  return fit && used === integers.length ? restored : readSlowly(text);
+  const whole = [parsed];
+  return restore(whole, longIntegers(text)) ? whole[0] : readSlowly(text);
 }
 
 function longIntegers(text: string): bigint[] {
@@ -57,7 +32,41 @@ function longIntegers(text: string): bigint[] {
   return digits.map(toInteger).filter((integer): integer is bigint => typeof integer === 'bigint');
 }
 
-/** Keys that could be positions of a list come before all others, and not in the order of the text. */
+/** Whether these integers are the ones that were rounded in this list, all of them and in this order. */
+function restore(whole: unknown[], integers: bigint[]): boolean {
+  let used = 0;
+  let fit = true;
+  const next = (rounded: number) => {
+    const integer = integers[used++];
+    fit &&= Number(integer) === rounded;
+    return integer;
+  };
+  // Lists by position: with their positions as keys, they take several times as long.
+  const restoreList = (list: unknown[]) => {
+    for (let at = 0; at < list.length; at++) {
+      const part = list[at];
+      if (isRounded(part)) list[at] = next(part);
+      else if (typeof part === 'object') restoreIn(part);
+    }
+  };
+  const restoreIn = (owner: object | null) => {
+    if (Array.isArray(owner)) return restoreList(owner);
+    const fields = owner as Record<string, unknown>;
+    for (const key in fields) {
+      fit &&= !comesFirst(key);
+      const part = fields[key];
+      if (isRounded(part)) fields[key] = next(part);
+      else if (typeof part === 'object') restoreIn(part);
+    }
+  };
+  restoreList(whole);
+  return fit && used === integers.length;
+}
+
+const isRounded = (part: unknown): part is number =>
+  typeof part === 'number' && Math.abs(part) > Number.MAX_SAFE_INTEGER;
+
+/** Keys that could be positions in a list come before all others, not in the order of the text. */
 const comesFirst = (key: string) => key < ':' && /^\d{1,10}$/.test(key);
 
 /** Writes JSON without loss. What is undefined becomes null: the host tells null from a missing key. */
