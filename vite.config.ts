@@ -46,6 +46,8 @@ export default defineConfig(({ command, mode }) => {
       outDir: at(outDir),
       emptyOutDir: true,
       rolldownOptions: {
+        // Fields of classes are set, not defined: for our target a helper would define each, at many times the cost.
+        transform: { assumptions: { setPublicClassFields: true } },
         // Crash reports tell classes and functions by their names.
         output: { minify: process.env.READABLE ? false : { mangle: { keepNames: true } } },
         input: pages.map((page) => at(`${page}.html`)),
