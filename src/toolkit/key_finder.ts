@@ -3,7 +3,7 @@ const NEARBY = 8;
 
 /** Finds by key in a list that stands still meanwhile. */
 export class KeyFinder<Key> {
-  private _positions: Map<Key, number> | null = null;
+  private _keys: Key[] | null = null;
 
   constructor(
     private readonly _count: number,
@@ -17,17 +17,17 @@ export class KeyFinder<Key> {
       if (this._isAt(lastIndex - away, key)) return lastIndex - away;
     }
     // When another list comes, all old rows have gone: they must not each look through thousands of new ones.
-    this._positions ??= this._findAll();
-    return this._positions.get(key) ?? -1;
+    this._keys ??= this._readKeys();
+    return this._keys.indexOf(key);
   }
 
   private _isAt(index: number, key: Key) {
     return index >= 0 && index < this._count && this._keyAt(index) === key;
   }
 
-  private _findAll() {
-    const positions = new Map<Key, number>();
-    for (let index = 0; index < this._count; index++) positions.set(this._keyAt(index), index);
-    return positions;
+  private _readKeys() {
+    const keys: Key[] = [];
+    for (let index = 0; index < this._count; index++) keys.push(this._keyAt(index));
+    return keys;
   }
 }
