@@ -65,16 +65,20 @@ export class MountedComponent implements EffectContext<unknown> {
 
   readonly afterFrame = () => new Promise<void>(afterFrame);
 
+  /** Whether it has effects to start and end, or a page to close. Most rows have neither. */
+  get entersPage() {
+    return !this._parent || this.component.definition.effects !== undefined;
+  }
+
   /** For as long as the view stands. Its element is kept longer, for effects that outlive the page. */
   readonly holdView = (view: ViewBoundary | null) => {
     if (!view) return;
     this._view = view;
-    // What has no effects has nothing to hear. A page has to close its store.
-    const leave = this._parent && !this.component.definition.effects ? undefined : enterPage(this);
+    const leave = enterPage(this);
     return () => {
       this._lastElement = elementOf(view);
       this._view = null;
-      leave?.();
+      leave();
     };
   };
 

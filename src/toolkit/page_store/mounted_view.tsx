@@ -41,11 +41,11 @@ export class MountedView extends Component<Props> {
   }
 
   override render() {
-    const { shown, component, dispatch, holdView } = this._mounted;
+    const { shown, component, dispatch, holdView, entersPage } = this._mounted;
     if (!isThere(shown)) return null;
     const View = component.definition.view as ComponentType<ViewProps<unknown, string>>;
     return (
-      <ViewBoundary ref={holdView}>
+      <ViewBoundary ref={entersPage ? holdView : undefined}>
         <View state={shown} dispatch={dispatch} slots={this._slots} rows={this._rows} />
       </ViewBoundary>
     );

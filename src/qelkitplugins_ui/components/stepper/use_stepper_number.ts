@@ -1,5 +1,5 @@
 import { useLayoutEffect } from 'preact/compat';
-import { clampDecimal, decimalOf, decimalOrZero, decimalText } from '@/toolkit/decimal';
+import { clampDecimal, compareDecimals, decimalOrZero, decimalText } from '@/toolkit/decimal';
 import { type TextEditingController, useText } from '@/toolkit/text';
 
 export interface StepperNumber {
@@ -19,7 +19,6 @@ export interface StepperNumber {
 export function useStepperNumber(props: StepperNumber) {
   const { controller, minValue, maxValue, isEnable = true } = props;
   const text = useText(controller);
-  const number = decimalOrZero(text);
 
   const bounded = (next: string) => clampDecimal(next, minValue, maxValue);
   const step = (by: 1 | -1) => {
@@ -33,8 +32,9 @@ export function useStepperNumber(props: StepperNumber) {
   }, [controller]);
 
   return {
-    canAdd: isEnable && (!text || (decimalOf(maxValue)?.gt(number) ?? true)),
-    canTake: isEnable && (!text || (decimalOf(minValue)?.lt(number) ?? true)),
+    // Also without a bound, or while the text is no number.
+    canAdd: isEnable && !(compareDecimals(text, maxValue) >= 0),
+    canTake: isEnable && !(compareDecimals(text, minValue) <= 0),
     step,
     /** After each edit in the field. */
     typed(next: string) {
