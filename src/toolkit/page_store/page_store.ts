@@ -80,8 +80,11 @@ export class PageStore {
   private _redraw() {
     this.changes++;
     this._finders = new Map();
-    for (const root of this.roots) root.readAgain();
-    this._finders = null;
+    try {
+      for (const root of this.roots) root.readAgain();
+    } finally {
+      this._finders = null;
+    }
   }
 }
 
