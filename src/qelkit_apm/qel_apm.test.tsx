@@ -77,7 +77,8 @@ it('reports each error exactly once, wherever it is thrown, and goes on', async 
 
   await expect.element(screen.getByText('2 taps')).toBeVisible();
   await expect.element(screen.getByText('a page')).toBeVisible();
-  expect(root.querySelectorAll('[data-failed]')).toHaveLength(2);
+  // One fails in an effect, which runs after a frame.
+  await expect.poll(() => root.querySelectorAll('[data-failed]')).toHaveLength(2);
   expect(heard).toHaveBeenCalledTimes(1);
   const reports = () =>
     host.calls
