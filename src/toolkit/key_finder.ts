@@ -12,13 +12,20 @@ export class KeyFinder<Key> {
 
   /** The position of what has this key, or -1. It is mostly where it was or close by. */
   find(key: Key, lastIndex = 0): number {
+    const nearby = this.findNearby(key, lastIndex);
+    if (nearby >= 0) return nearby;
+    // When another list comes, all old rows have gone: they must not each look through thousands of new ones.
+    this._keys ??= this._readKeys();
+    return this._keys.indexOf(key);
+  }
+
+  /** The same when it need not be found any further away. */
+  findNearby(key: Key, lastIndex: number): number {
     for (let away = 0; away <= NEARBY; away++) {
       if (this._isAt(lastIndex + away, key)) return lastIndex + away;
       if (this._isAt(lastIndex - away, key)) return lastIndex - away;
     }
-    // When another list comes, all old rows have gone: they must not each look through thousands of new ones.
-    this._keys ??= this._readKeys();
-    return this._keys.indexOf(key);
+    return -1;
   }
 
   private _isAt(index: number, key: Key) {

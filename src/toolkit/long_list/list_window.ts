@@ -29,12 +29,13 @@ interface Place {
 export class ListWindow {
   start = 0;
   end = 0;
-  /** The row with the focus, when it is far away: taking it out would lose what is being typed. */
-  private _kept: Place | null = null;
+  /** The row with the focus. It stays, however far away: taking it out would lose what is being typed. */
+  private _focused: Place | null = null;
   /** A row that is in view: where it goes, the window follows. */
   private _anchor: Place | null = null;
   /** The last row that was drawn. When it has gone too, this is another list. */
   private _last: Place | null = null;
+  private _isAtTop = true;
   private _wanted: { key: ListKey; block: 'start' | 'nearest' } | null = null;
   /** How much of the view is there for the rows. */
   private _room = window.innerHeight;
@@ -54,9 +55,9 @@ export class ListWindow {
 
   get drawn(): number[] {
     const drawn = Array.from({ length: this.end - this.start }, (_, at) => this.start + at);
-    const kept = this._kept?.index;
-    if (kept === undefined || this.isInFlow(kept)) return drawn;
-    return kept < this.start ? [kept, ...drawn] : [...drawn, kept];
+    const focused = this._focused?.index;
+    if (focused === undefined || this.isInFlow(focused)) return drawn;
+    return focused < this.start ? [focused, ...drawn] : [...drawn, focused];
   }
 
   isInFlow(index: number) {
@@ -71,11 +72,11 @@ export class ListWindow {
   follow(rows: ListRows) {
     this._rows = rows;
     this._keys = finderOf(rows);
-    const moved = this._find(this._anchor);
-    const isOther = this._anchor && !moved && !this._find(this._last);
+    const moved = this._findInView(this._anchor);
+    const isOther = this._anchor && !moved && !this._findInView(this._last);
     const above = moved && this._anchor ? moved.index - this._anchor.index : 0;
     this._anchor = moved;
-    this._kept = this._find(this._kept);
+    this._focused = this._find(this._focused);
     this._heights.resize(rows.count, above);
     if (this.start > 0) this._draw(this.start + above, this.end + above);
     // Another list: only as many rows at once as fill the view.
@@ -104,11 +105,13 @@ export class ListWindow {
     this._scroller = scroller;
     target.addEventListener('scroll', look, { passive: true });
     for (const gesture of gestures) scroller.addEventListener(gesture, letGo, { passive: true });
+    for (const change of ['focusin', 'focusout']) element.addEventListener(change, this._followFocus);
     resized.observe(scroller);
     const leave = position?.enter(this);
     return () => {
       target.removeEventListener('scroll', look);
       for (const gesture of gestures) scroller.removeEventListener(gesture, letGo);
+      for (const change of ['focusin', 'focusout']) element.removeEventListener(change, this._followFocus);
       resized.disconnect();
       leave?.();
     };
@@ -159,7 +162,6 @@ export class ListWindow {
       return false;
     }
     this._draw(this._heights.indexAt(top - margin), this._heights.indexAt(bottom + margin) + 1);
-    this._keepFocus(rows);
     this._redraw(now);
     return true;
   }
@@ -175,14 +177,18 @@ export class ListWindow {
   }
 
   private _remember(top: number) {
-    const index = Math.min(Math.max(this._heights.indexAt(top), this.start), this.end - 1);
-    this._anchor = { index, key: this._rows.keyAt(index) };
-    this._last = { index: this.end - 1, key: this._rows.keyAt(this.end - 1) };
+    this._anchor = this._placeAt(Math.min(Math.max(this._heights.indexAt(top), this.start), this.end - 1));
+    this._last = this._placeAt(this.end - 1);
+    this._isAtTop = this._scroller.scrollTop === 0;
   }
 
-  private _keepFocus(rows: Map<number, Element>) {
-    const focused = [...rows].find(([, row]) => row.contains(document.activeElement));
-    this._kept = focused ? { index: focused[0], key: this._rows.keyAt(focused[0]) } : null;
+  private readonly _followFocus = () => {
+    const focused = [...this._rowElements()].find(([, row]) => row.contains(document.activeElement));
+    this._focused = focused ? this._placeAt(focused[0]) : null;
+  };
+
+  private _placeAt(index: number): Place {
+    return { index, key: this._rows.keyAt(index) };
   }
 
   private _indexOf(key: ListKey, lastIndex = 0) {
@@ -192,6 +198,13 @@ export class ListWindow {
   private _find(place: Place | null): Place | null {
     if (!place) return null;
     const index = this._indexOf(place.key, place.index);
+    return index < 0 ? null : { key: place.key, index };
+  }
+
+  /** At the top there is no view to keep still, and no need to look for an old row among thousands of new ones. */
+  private _findInView(place: Place | null): Place | null {
+    if (!place || !this._isAtTop) return this._find(place);
+    const index = this._keys.findNearby(place.key, place.index);
     return index < 0 ? null : { key: place.key, index };
   }
 }

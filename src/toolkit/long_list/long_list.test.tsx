@@ -97,6 +97,17 @@ it('keeps the row that is being typed into, however far one scrolls', async () =
   await expect.element(screen.getByLabelText('Line 4', { exact: true })).toBeInViewport();
 });
 
+it('keeps the row that is being typed into, however many lines come in above it', async () => {
+  const { screen } = await open();
+  await userEvent.fill(screen.getByLabelText('Line 2', { exact: true }), '4');
+  for (let scan = 0; scan < 30; scan++) {
+    (screen.getByText('Scan').element() as HTMLElement).click();
+    await frames();
+  }
+  await userEvent.keyboard('2');
+  await expect.element(screen.getByLabelText('Line 2', { exact: true })).toHaveValue('42');
+});
+
 it('brings a row into view, below the pinned header', async () => {
   const { screen, area } = await open();
   const isInView = (id: number) => {

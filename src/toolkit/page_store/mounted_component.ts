@@ -13,10 +13,12 @@ export class MountedComponent implements EffectContext<unknown> {
   readonly depth: number;
   mounted = false;
   private readonly _children = new Set<MountedComponent>();
+  private readonly _rows = new Set<MountedComponent>();
   /** What the view shows: the slice as it was read after the latest dispatch. */
   shown: unknown;
   private _readAt: number;
   private _redraw?: () => void;
+  private _awaitsDrawing = false;
   private _view: ViewBoundary | null = null;
   private _lastElement: Element | null = null;
   private _lastState: unknown;
@@ -26,6 +28,7 @@ export class MountedComponent implements EffectContext<unknown> {
     readonly component: AnyComponent,
     private readonly _parent: MountedComponent | null = null,
     private readonly _slice: (parentState: unknown) => unknown = (state) => state,
+    private readonly _siblings = _parent ? _parent._children : store.roots,
   ) {
     this.depth = _parent ? _parent.depth + 1 : 0;
     this.shown = this._read(_parent ? _parent.shown : store.state);
@@ -41,13 +44,14 @@ export class MountedComponent implements EffectContext<unknown> {
   /** One of its rows. It finds itself by its key, so it stays itself when others come and go. */
   asRow(component: AnyComponent, key: RowKey, position: number) {
     let lastPosition = position;
-    return new MountedComponent(this.store, component, this, (state) => {
+    const read = (state: unknown) => {
       const source = state as ItemSource;
       const now = this.store.finderOf(source).find(key, lastPosition);
       if (now < 0) return undefined;
       lastPosition = now;
       return source.getItemData(now);
-    });
+    };
+    return new MountedComponent(this.store, component, this, read, this._rows);
   }
 
   /** A row that has left the list, or a slot that has emptied, keeps its last state for effects still at work. */
@@ -84,12 +88,11 @@ export class MountedComponent implements EffectContext<unknown> {
 
   /** Redraws with the page's dispatches from now on, also while its slot is empty. */
   watch(redraw: () => void) {
-    const siblings = this._parent ? this._parent._children : this.store.roots;
-    siblings.add(this);
+    this._siblings.add(this);
     this._redraw = redraw;
     if (this._readAt !== this.store.changes) this.readAgain();
     return () => {
-      siblings.delete(this);
+      this._siblings.delete(this);
       this._redraw = undefined;
     };
   }
@@ -111,8 +114,21 @@ export class MountedComponent implements EffectContext<unknown> {
     this.shown = this._read(this._parent ? this._parent.shown : this.store.state);
     this._keep(this.shown);
     this._readAt = this.store.changes;
-    if (this._hasChanged(before, this.shown)) this._redraw?.();
+    if (this._redraw && this._hasChanged(before, this.shown)) {
+      this._awaitsDrawing = true;
+      this._redraw();
+    }
     for (const child of this._children) child.readAgain();
+    // Rows wait for the drawing of their list: those that it takes away need not look for themselves any more.
+    if (!this._awaitsDrawing) for (const row of this._rows) row.readAgain();
+  }
+
+  /** After each drawing but the first. */
+  readRows() {
+    this._awaitsDrawing = false;
+    this.store.readTogether(() => {
+      for (const row of this._rows) if (row._readAt !== this.store.changes) row.readAgain();
+    });
   }
 
   private _hasChanged(before: unknown, now: unknown) {

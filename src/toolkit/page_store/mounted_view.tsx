@@ -36,6 +36,10 @@ export class MountedView extends Component<Props> {
     this._leave = this._mounted.watch(() => this.forceUpdate());
   }
 
+  override componentDidUpdate() {
+    this._mounted.readRows();
+  }
+
   override componentWillUnmount() {
     this._leave?.();
   }

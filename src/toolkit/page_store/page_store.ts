@@ -79,9 +79,16 @@ export class PageStore {
 
   private _redraw() {
     this.changes++;
+    this.readTogether(() => {
+      for (const root of this.roots) root.readAgain();
+    });
+  }
+
+  /** While components read their slices nothing changes: one look at a list does for all of its rows. */
+  readTogether(read: () => void) {
     this._finders = new Map();
     try {
-      for (const root of this.roots) root.readAgain();
+      read();
     } finally {
       this._finders = null;
     }
