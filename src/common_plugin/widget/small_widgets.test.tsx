@@ -65,10 +65,12 @@ it('acts once for two taps, late, and does what the latest drawing wants', async
   );
   const screen = await render(choice('first'));
   const button = screen.getByRole('button');
+  // Without the browser's own way to click, which alone can take longer than the two taps may.
+  const tap = () => (button.element() as HTMLElement).click();
   const tapped = performance.now();
-  await button.click();
+  tap();
   await screen.rerender(choice('second'));
-  await button.click();
+  tap();
   expect(chosen).toEqual([]);
   await expect.poll(() => chosen).toEqual(['second']);
   expect(performance.now() - tapped).toBeGreaterThan(490);
