@@ -2,7 +2,7 @@ type Listeners = { [Type in keyof HTMLElementEventMap]?: (event: HTMLElementEven
 
 /** Listens to several events of an element, until the returned function is called. */
 export function listen(
-  element: HTMLElement,
+  element: HTMLElement | Document,
   listeners: Listeners,
   options: AddEventListenerOptions = { passive: true },
 ): () => void {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'preact/compat';
 import { KeyFinder } from '../key_finder';
+import { listen } from '../listen';
 import type { ListPosition } from './list_position';
 import { RowHeights } from './row_heights';
 import { scrollerOf, viewOf } from './scroller';
@@ -12,9 +13,6 @@ export interface ListRows {
   keyAt(index: number): ListKey;
   draw(index: number): ReactNode;
 }
-
-/** By which a user shows that the list need not hold on to the row that it was to show. */
-const gestures = ['pointerdown', 'touchmove', 'wheel', 'keydown'] as const;
 
 interface Place {
   key: ListKey;
@@ -40,7 +38,7 @@ export class ListWindow {
   /** How much of the view is there for the rows. */
   private _room = window.innerHeight;
   private _element: HTMLElement | null = null;
-  private _scroller: Element = document.documentElement;
+  private _scroller = document.documentElement;
   private readonly _heights: RowHeights;
   private _keys: KeyFinder<ListKey>;
 
@@ -72,8 +70,9 @@ export class ListWindow {
   follow(rows: ListRows) {
     this._rows = rows;
     this._keys = finderOf(rows);
-    const moved = this._findInView(this._anchor);
-    const isOther = this._anchor && !moved && !this._findInView(this._last);
+    // At the top there is no view to keep still, and no need to look for old rows among thousands of new ones.
+    const moved = this._find(this._anchor, this._isAtTop);
+    const isOther = this._anchor && !moved && !this._find(this._last, this._isAtTop);
     const above = moved && this._anchor ? moved.index - this._anchor.index : 0;
     this._anchor = moved;
     this._focused = this._find(this._focused);
@@ -94,26 +93,27 @@ export class ListWindow {
 
   attach(element: HTMLElement, position?: ListPosition) {
     const scroller = scrollerOf(element);
-    const target = scroller === document.documentElement ? document : scroller;
-    const look = () => void this._look(1, true);
+    // By these a user shows that the list need not hold on to the row that it was to show.
     const letGo = () => {
       this._wanted = null;
     };
+    const followFocus = () => this._followFocus();
     // It also answers before the first frame, which must not wait for more than is in view.
     const resized = new ResizeObserver(() => void this._look(0, true));
     this._element = element;
     this._scroller = scroller;
-    target.addEventListener('scroll', look, { passive: true });
-    for (const gesture of gestures) scroller.addEventListener(gesture, letGo, { passive: true });
-    for (const change of ['focusin', 'focusout']) element.addEventListener(change, this._followFocus);
     resized.observe(scroller);
-    const leave = position?.enter(this);
+    const leave = [
+      listen(scroller === document.documentElement ? document : scroller, {
+        scroll: () => void this._look(1, true),
+      }),
+      listen(scroller, { pointerdown: letGo, touchmove: letGo, wheel: letGo, keydown: letGo }),
+      listen(element, { focusin: followFocus, focusout: followFocus }),
+      () => resized.disconnect(),
+      position?.enter(this),
+    ];
     return () => {
-      target.removeEventListener('scroll', look);
-      for (const gesture of gestures) scroller.removeEventListener(gesture, letGo);
-      for (const change of ['focusin', 'focusout']) element.removeEventListener(change, this._followFocus);
-      resized.disconnect();
-      leave?.();
+      for (const stop of leave) stop?.();
     };
   }
 
@@ -182,10 +182,10 @@ export class ListWindow {
     this._isAtTop = this._scroller.scrollTop === 0;
   }
 
-  private readonly _followFocus = () => {
+  private _followFocus() {
     const focused = [...this._rowElements()].find(([, row]) => row.contains(document.activeElement));
     this._focused = focused ? this._placeAt(focused[0]) : null;
-  };
+  }
 
   private _placeAt(index: number): Place {
     return { index, key: this._rows.keyAt(index) };
@@ -195,17 +195,11 @@ export class ListWindow {
     return this._keys.find(key, lastIndex);
   }
 
-  private _find(place: Place | null): Place | null {
+  private _find(place: Place | null, onlyNearby = false): Place | null {
     if (!place) return null;
-    const index = this._indexOf(place.key, place.index);
-    return index < 0 ? null : { key: place.key, index };
-  }
-
-  /** At the top there is no view to keep still, and no need to look for an old row among thousands of new ones. */
-  private _findInView(place: Place | null): Place | null {
-    if (!place || !this._isAtTop) return this._find(place);
-    const index = this._keys.findNearby(place.key, place.index);
-    return index < 0 ? null : { key: place.key, index };
+    const { key } = place;
+    const index = onlyNearby ? this._keys.findNearby(key, place.index) : this._indexOf(key, place.index);
+    return index < 0 ? null : { key, index };
   }
 }
 

@@ -49,7 +49,7 @@ function keepClear(header: HTMLElement | null) {
   let scroller: HTMLElement | null = null;
   // Its height is not asked for at once: the browser would have to lay out the page twice.
   const resized = new ResizeObserver(() => {
-    scroller ??= scrollerOf(header) as HTMLElement;
+    scroller ??= scrollerOf(header);
     scroller.style.scrollPaddingTop = `${header.offsetHeight}px`;
   });
   resized.observe(header);

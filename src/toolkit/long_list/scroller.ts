@@ -1,5 +1,5 @@
 /** What an element scrolls up and down in. */
-export function scrollerOf(element: Element): Element {
+export function scrollerOf(element: Element): HTMLElement {
   for (let above = element.parentElement; above; above = above.parentElement) {
     if (/auto|scroll/.test(getComputedStyle(above).overflowY)) return above;
   }
