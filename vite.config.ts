@@ -36,7 +36,7 @@ export default defineConfig(({ command, mode }) => {
   return {
     ...reading,
     plugins: [explainMistakes],
-    optimizeDeps: { include: ['preact/compat/client', 'preact/debug'] },
+    optimizeDeps: { include: ['preact/compat', 'preact/debug'] },
     root: appAlone ? at('src/lumo_pad') : at('.'),
     base: './',
     publicDir: mode === 'bench' || appAlone ? false : at('counter/public'),

@@ -1,6 +1,6 @@
-import { createRoot } from 'preact/compat/client';
+import { render } from 'preact/compat';
 import { counterCalls } from './counter_calls';
 import { Counter } from './view/counter';
 
 Object.assign(window, { counter: counterCalls });
-createRoot(document.getElementById('root') as HTMLElement).render(<Counter />);
+render(<Counter />, document.getElementById('root') as HTMLElement);

@@ -1,5 +1,4 @@
-import { Component, type ReactNode, useState } from 'preact/compat';
-import { createRoot } from 'preact/compat/client';
+import { Component, type ReactNode, render, useState } from 'preact/compat';
 import '@/qelkitplugins_ui/common/base';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import style from './gallery.module.css';
@@ -53,8 +52,9 @@ class Guard extends Component<{ children: ReactNode }, { error: unknown }> {
   }
 }
 
-createRoot(document.getElementById('root') as HTMLElement).render(
+render(
   <Layers stack={appLayers}>
     <Gallery />
   </Layers>,
+  document.getElementById('root') as HTMLElement,
 );

@@ -1,4 +1,4 @@
-import { createRoot } from 'preact/compat/client';
+import { render } from 'preact/compat';
 import '@/qelkitplugins_ui/common/base';
 import { HttpRequest } from '@/qel_net_plugin';
 import { connectHost, readJson } from '@/toolkit/host_link';
@@ -49,7 +49,7 @@ const FramePage = page({
   }),
 });
 
-createRoot(document.getElementById('root') as HTMLElement).render(<PageView page={FramePage} />);
+render(<PageView page={FramePage} />, document.getElementById('root') as HTMLElement);
 
 let delivered = 0;
 let connected = false;
