@@ -3,7 +3,7 @@ import { pageOf } from '@/toolkit/page_store';
 
 /** Pages that try out the container and the way to the server, in the counter and in tests. What ships doesn't have them. */
 export const sampleRouters: RouteTable =
-  import.meta.env.MODE === 'production'
+  import.meta.env.MODE === 'production' || import.meta.env.MODE === 'bench'
     ? {}
     : {
         '//sample/shelf': lazyPage(async () => (await import('./shelf_pages')).shelfPage),
