@@ -13,8 +13,6 @@ interface State {
   of: ReactNode;
 }
 
-type FailureListener = (error: unknown) => void;
-
 /**
  * Keeps a view that fails to build from taking the rest of its page down: a plain white box stands in its place
  * until its parent draws it anew. Put one around whatever can fail alone: a page, a component of it, a row.
@@ -23,7 +21,7 @@ type FailureListener = (error: unknown) => void;
  */
 export class ViewBoundary extends Component<Props, State> {
   /** Hears of each failure once. The app's error capture takes this place. */
-  static onFailure: FailureListener = (error) => console.error('A view failed to build:', error);
+  static onFailure = (error: unknown): void => console.error('A view failed to build:', error);
 
   override state: State = { failed: false, of: null };
   private _reported = '';

@@ -1,4 +1,5 @@
-import { type RefObject, useEffectEvent, useLayoutEffect } from 'preact/compat';
+import { type RefObject, useLayoutEffect } from 'preact/compat';
+import { useLatest } from '@/toolkit/use_latest';
 import { CodeChannel } from './code_channel';
 import type { Code, ListenerOwner, OnScanListener } from './on_scan_listener';
 
@@ -25,7 +26,7 @@ export const RetailVirtualInputChannel = new VirtualInputChannel(
 
 /** The same for a view without effects of its own: it takes codes while the element stands on the page on top. */
 export function useScanListener(element: RefObject<Element | null>, onScanResult: (code: Code) => void) {
-  const onCode = useEffectEvent(onScanResult);
+  const onCode = useLatest(onScanResult);
   useLayoutEffect(() => {
     let anchor = element.current;
     const owner = {
@@ -36,7 +37,7 @@ export function useScanListener(element: RefObject<Element | null>, onScanResult
         return anchor;
       },
     };
-    const listener = RetailVirtualInputChannel.register(owner, (code) => onCode(code));
+    const listener = RetailVirtualInputChannel.register(owner, (code) => onCode.current(code));
     return () => listener.disposeListen();
-  }, [element]);
+  }, [element, onCode]);
 }
