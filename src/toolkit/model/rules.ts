@@ -43,11 +43,16 @@ export const list = <T>(item: Rule<T>): Rule<T[] | null> =>
     (values) => values.map((value) => item.write(value)),
   );
 
+/** A list whose entries read as they stand is taken as it came: a long list holds thousands of short ones. */
 function readEntries<T>(item: Rule<T>, values: readonly unknown[], list: Where): T[] {
-  const read = values.slice() as T[];
+  let read = values as T[];
   const place = new EntryPlace(list);
-  for (; place.index < read.length; place.index++) {
-    read[place.index] = item.read(values[place.index], place);
+  for (; place.index < values.length; place.index++) {
+    const value = values[place.index];
+    const entry = item.read(value, place);
+    if (entry === value) continue;
+    if (read === values) read = values.slice() as T[];
+    read[place.index] = entry;
   }
   return read;
 }
