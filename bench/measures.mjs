@@ -22,20 +22,36 @@ export const withOrder = (count) => async (browser, which) => {
   return page;
 };
 
+/** A window that has just come to the front has work of its own. */
+async function show(page) {
+  await page.bringToFront();
+  await page.waitForTimeout(500);
+}
+
 const afresh = async () => null;
 
-/** In an app that has shown another order before: its fonts are loaded and its code has run. */
-async function open(_, browser, which) {
-  const page = await browser.open(which);
-  await page.evaluate((text) => window.bench.open(text), reply(20, 50_000));
-  await page.waitForTimeout(500);
-  const time = await page.evaluate((text) => window.bench.open(text), reply(2000));
+/** Once the fonts are loaded, but with the code for long lists still to run for the first time. */
+async function openFirst(_, browser, which) {
+  const page = await withOrder(20)(browser, which);
+  const time = await page.evaluate((text) => window.bench.open(text), reply(2000, 10_000));
   await page.close();
   return time;
 }
 
+/** One order after another, as through a day. The first pays for the change of windows, and isn't counted. */
+async function open(page, _, __, round) {
+  await show(page);
+  const times = [];
+  for (let at = 1; at <= 6; at++) {
+    const text = reply(2000, 10_000 * (6 * round + at));
+    times.push(await page.evaluate((text) => window.bench.open(text), text));
+    await page.waitForTimeout(350);
+  }
+  return percentile(times.slice(1), 0.5);
+}
+
 async function change(page) {
-  await page.bringToFront();
+  await show(page);
   await page.getByLabel('数量').nth(3).focus();
   await page.evaluate(() => {
     window.keys = [];
@@ -55,7 +71,7 @@ const codes = (round) =>
   });
 
 const scan = (gap) => async (page, _, which, round) => {
-  await page.bringToFront();
+  await show(page);
   const expected = await page.evaluate(() => window.bench.counts());
   const scanned = codes(round);
   const times = await page.evaluate(
@@ -109,7 +125,8 @@ async function read(page) {
 
 export const measures = [
   { name: 'start of the app to its first row', start: afresh, measure: start },
-  { name: 'open an order of 2,000 lines', start: afresh, measure: open },
+  { name: 'open the first order of 2,000 lines since the start', start: afresh, measure: openFirst },
+  { name: 'open an order of 2,000 lines', start: withOrder(2000), measure: open },
   { name: 'change a quantity, 2,000 lines', start: withOrder(2000), measure: change },
   { name: 'change a quantity, 10,000 lines', start: withOrder(10_000), measure: change },
   { name: '100 scans, 50 ms apart, 95th percentile', start: withOrder(2000), measure: scan(50) },
