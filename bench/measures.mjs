@@ -30,14 +30,6 @@ async function show(page) {
 
 const afresh = async () => null;
 
-/** Once the fonts are loaded, but with the code for long lists still to run for the first time. */
-async function openFirst(_, browser, which) {
-  const page = await withOrder(20)(browser, which);
-  const time = await page.evaluate((text) => window.bench.open(text), reply(2000, 10_000));
-  await page.close();
-  return time;
-}
-
 /** One order after another, as through a day. The first pays for the change of windows, and isn't counted. */
 async function open(page, _, __, round) {
   await show(page);
@@ -48,6 +40,14 @@ async function open(page, _, __, round) {
     await page.waitForTimeout(350);
   }
   return percentile(times.slice(1), 0.5);
+}
+
+/** After a short order: the fonts are loaded, but little of the code has run often. */
+async function openFirst(_, browser, which) {
+  const page = await withOrder(20)(browser, which);
+  const time = await page.evaluate((text) => window.bench.open(text), reply(2000, 10_000));
+  await page.close();
+  return time;
 }
 
 async function change(page) {
@@ -125,8 +125,8 @@ async function read(page) {
 
 export const measures = [
   { name: 'start of the app to its first row', start: afresh, measure: start },
-  { name: 'open the first order of 2,000 lines since the start', start: afresh, measure: openFirst },
   { name: 'open an order of 2,000 lines', start: withOrder(2000), measure: open },
+  { name: 'open the first order of 2,000 lines since the start', start: afresh, measure: openFirst },
   { name: 'change a quantity, 2,000 lines', start: withOrder(2000), measure: change },
   { name: 'change a quantity, 10,000 lines', start: withOrder(10_000), measure: change },
   { name: '100 scans, 50 ms apart, 95th percentile', start: withOrder(2000), measure: scan(50) },

@@ -33,6 +33,7 @@ describe('a model', () => {
     expect(tea).toMatchObject({ id: 9007199254740993123n, open: true, sizes: [1, 2], label: 'Tea (1)' });
     expect(tea.unit?.name).toBe('box');
     expect(tea.children[0]).toMatchObject({ id: 2, title: 'Green', open: false, unit: null, children: [] });
+    expect(json).toMatchObject({ sizes: [1, 2.9], children: [{ category_title: 'Green' }] });
   });
 
   it('writes every field under its JSON key, absent ones as null', () => {
