@@ -48,8 +48,12 @@ export default defineConfig(({ command, mode }) => {
       rolldownOptions: {
         // Fields of classes are set, not defined: for our target a helper would define each, at many times the cost.
         transform: { assumptions: { setPublicClassFields: true } },
-        // Crash reports tell classes and functions by their names.
-        output: { minify: process.env.READABLE ? false : { mangle: { keepNames: true } } },
+        output: {
+          // Crash reports tell classes and functions by their names.
+          minify: process.env.READABLE ? false : { mangle: { keepNames: true } },
+          // Chromium then prepares all functions beside the page's work, not each at its first call during the start.
+          postBanner: '//# allFunctionsCalledOnLoad\n',
+        },
         input: pages.map((page) => at(`${page}.html`)),
       },
     },
