@@ -10,7 +10,7 @@ import {
   tellLifecycle,
   tellTelephone,
 } from './host/hardware';
-import { clearJournal, recordedCalls } from './host/journal';
+import { clearJournal, recordedCalls, sentTo } from './host/journal';
 import { resetKept } from './host/kept';
 import { setMenuItem } from './host/menu_items';
 import { appRoutes, goBack, openPage } from './host/pages';
@@ -36,10 +36,15 @@ export const counterCalls = {
   /** What the app has sent since the last reset, in order. */
   calls: async (channel?: string) => recordedCalls(channel).map((call) => ({ ...call })),
 
+  /** The parameters of each request to a server API, or the arguments of each call of a "channel/method", in order. */
+  sent: async (name: string) => sentTo(name),
+
   answer: async (name: string, result: unknown) => arm(name, { outcome: { result } }),
   delay: async (name: string, ms: number) => arm(name, { delay: ms }),
   refuse: async (name: string, refusal: RefusalOf) => arm(name, { outcome: { refusal } }),
   fail: async (name: string) => arm(name, { outcome: { broken: true } }),
+  /** The call is carried out, but its reply never comes. */
+  lose: async (name: string) => arm(name, { outcome: { lost: true } }),
 
   /** Changes a permission (true, false), an ability (1 ordered, 2 expired, 3 not ordered) or a setting. */
   set: async (name: string, value: unknown) =>

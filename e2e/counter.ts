@@ -11,10 +11,12 @@ const NAMES = [
   'telephone',
   'keyboard',
   'calls',
+  'sent',
   'answer',
   'delay',
   'refuse',
   'fail',
+  'lose',
   'set',
   'reset',
 ] as const satisfies ReadonlyArray<keyof CounterCalls>;

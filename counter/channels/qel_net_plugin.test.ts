@@ -1,9 +1,31 @@
-import { afterEach, describe, expect, it } from 'vitest';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 import { readJson } from '@/toolkit/host_link';
 import { answerApp } from '../host/answer';
 import { arm, disarm } from '../host/faults';
+import { clearJournal, sentTo } from '../host/journal';
 import { resetKept } from '../host/kept';
 import { stores } from '../shop/organisation/stores';
+import { type Params, refuse } from '../shop/shop';
+
+const MERGE = 'korvex.test.stores.merge/1.0.0';
+
+/** Takes the names of stores together in the first, and closes the others, one after another. */
+function merge({ ids, name }: Params) {
+  const [first, ...others] = ids.map((id: number) => stores.get(id));
+  first.name = name ?? first.name;
+  for (const other of others) {
+    if (other.status === 'closed') refuse(1187, `${other.name} 已关闭`);
+    first.name += `、${other.name}`;
+    stores.remove(other.id);
+  }
+  stores.add({ ...first, name: '新店' }).status = 'try';
+  return first;
+}
+
+vi.mock('../shop', async (actual) => {
+  const { apiOf } = await actual<typeof import('../shop')>();
+  return { apiOf: (path: string) => (path === MERGE ? merge : apiOf(path)) };
+});
 
 const POINTS = 'korvex.retail.trade.selffetchpoint.name.query/1.0.0';
 const ask = async (path: string, params: unknown = null) =>
@@ -11,6 +33,7 @@ const ask = async (path: string, params: unknown = null) =>
 
 afterEach(() => {
   disarm();
+  clearJournal();
   resetKept();
 });
 
@@ -50,5 +73,32 @@ describe('the demo server', () => {
     stores.get(41001).status = 'closed';
     expect(await ask(POINTS, { store_statuses: ['closed'] })).toMatchObject({ result: [{ id: 41001 }] });
     expect(await late).toMatchObject({ result: [] });
+  });
+
+  it('carries out a call with the same number once, also when its reply was lost', async () => {
+    const params = { ids: [41001, 41002], idempotent_no: 'a:1' };
+    arm(MERGE, { outcome: { lost: true } });
+    await expect(ask(MERGE, params)).rejects.toMatchObject({ code: 'network' });
+    const booked = JSON.stringify(stores.rows);
+    expect(stores.rows).toHaveLength(5);
+    stores.get(41001).name = '改名';
+    const first = { code: 200, result: { id: 41001, name: '青禾生活·湖滨店、青禾生活·城西店' } };
+    expect(await ask(MERGE, params)).toMatchObject(first);
+    stores.get(41001).name = first.result.name;
+    expect(JSON.stringify(stores.rows)).toBe(booked);
+    expect(sentTo(MERGE)).toEqual([params, params]);
+    expect(await ask(MERGE, { ids: [41001, 41003], idempotent_no: 'a:2' })).toMatchObject({ code: 200 });
+  });
+
+  it('leaves no trace of a call that was refused or failed half-way, not even its number', async () => {
+    const before = JSON.stringify(stores.rows);
+    const store = stores.get(41001);
+    const params = { ids: [41001, 41002, 41005], name: '合并', idempotent_no: 'a:1' };
+    expect(await ask(MERGE, params)).toMatchObject({ code: 1187 });
+    expect(await ask(MERGE, { ids: [41001, 41002, 0] })).toMatchObject({ code: 404 });
+    expect(JSON.stringify(stores.rows)).toBe(before);
+    expect(stores.get(41001)).toBe(store);
+    stores.get(41005).status = 'valid';
+    expect(await ask(MERGE, params)).toMatchObject({ code: 200, result: { id: 41001 } });
   });
 });

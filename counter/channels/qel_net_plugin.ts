@@ -1,12 +1,22 @@
-import { HostError, writeJson } from '@/toolkit/host_link';
+import { HostError, readJson, writeJson } from '@/toolkit/host_link';
 import { withFaults } from '../host/faults';
+import { allOrNothing } from '../host/live';
 import { twin } from '../host/twin';
 import { apiOf } from '../shop';
-import { Refusal, refuse } from '../shop/shop';
+import { keptToday, type Params, Refusal, refuse } from '../shop/shop';
 
-function ask(path: string, params: unknown) {
+/** The replies of all calls that have changed something, by their "idempotent_no". */
+const booked = keptToday<Record<string, string>>('booked', () => ({}));
+
+/** A call that comes a second time, because the reply to the first was lost, gets that reply and changes nothing. */
+function ask(path: string, params: Params) {
   const api = apiOf(path) ?? refuse(404, `演示店铺没有接口 ${path}`);
-  return api(params ?? {});
+  const number = params?.idempotent_no && `${path} ${params.idempotent_no}`;
+  const first = number && booked.value[number];
+  if (first) return readJson(first);
+  const { result, hasChanged } = allOrNothing(() => api(params ?? {}));
+  if (number && hasChanged) booked.value[number] = writeJson(result);
+  return result;
 }
 
 function refusalOf(path: string, error: unknown) {

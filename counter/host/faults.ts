@@ -6,7 +6,7 @@ export interface RefusalOf {
   error_data?: unknown;
 }
 
-type Outcome = { result: unknown } | { refusal: RefusalOf } | { broken: true };
+type Outcome = { result: unknown } | { refusal: RefusalOf } | { broken: true } | { lost: true };
 
 interface Armed {
   delay?: number;
@@ -52,7 +52,7 @@ async function outcomeOf(
 ) {
   if (!outcome) return answer();
   if ('result' in outcome) return outcome.result;
-  throw 'refusal' in outcome
-    ? refused(outcome.refusal)
-    : new HostError('network', '网络连接失败，请检查网络后重试');
+  if ('refusal' in outcome) throw refused(outcome.refusal);
+  if ('lost' in outcome) await outcomeOf(undefined, answer, refused).catch(() => {});
+  throw new HostError('network', '网络连接失败，请检查网络后重试');
 }

@@ -64,6 +64,14 @@ export const callAnswered = changed;
 export const recordedCalls = (channel?: string) =>
   calls.filter((call) => channel === undefined || call.channel === channel);
 
+/** What was sent to a server API, or to a "channel/method". */
+export const sentTo = (name: string) =>
+  calls.flatMap(({ channel, method, args }) => {
+    if (`${channel}/${method}` === name) return [args];
+    const request = args as { path?: string; params?: unknown } | null;
+    return channel === 'qel_net_plugin' && request?.path === name ? [request.params] : [];
+  });
+
 export function clearLog() {
   lines = [];
   changed();

@@ -1,16 +1,17 @@
 import { readJson, writeJson } from '@/toolkit/host_link';
 import { useStore } from '@/toolkit/use_store';
+import { live } from './live';
 
 const PREFIX = 'counter/';
 const storage = typeof localStorage === 'undefined' ? null : localStorage;
 const all = new Map<string, Kept<unknown>>();
-const touched = new Set<Kept<unknown>>();
+const changed = new Set<Kept<unknown>>();
 let saving = false;
 
 /** Something of the counter that survives a reload, until `resetKept`. */
 export class Kept<T> {
-  private _value: T | undefined;
-  private _saved: string | null = null;
+  private _records: { value: T } | null = null;
+  private _live: { value: T } | null = null;
   private _version = 0;
   private readonly _listeners = new Set<() => void>();
 
@@ -19,40 +20,31 @@ export class Kept<T> {
     private readonly _first: () => T,
   ) {}
 
-  /** The live value: change it in place, or set another. Changes are found and saved by themselves. */
+  /** The live value: change it in place, or set another. Changes are saved by themselves. */
   get value(): T {
-    if (this._value === undefined) {
-      this._saved = storage?.getItem(this._key) ?? null;
-      this._value = this._saved === null ? this._first() : (readJson(this._saved) as T);
-      this._saved ??= writeJson(this._value);
-    }
-    this._touch();
-    return this._value;
+    return (this._live ?? this._open()).value;
   }
 
   set value(value: T) {
-    this._value = value;
-    this._touch();
+    (this._live ?? this._open()).value = value;
   }
 
   reset() {
-    this._value = undefined;
+    this._records = null;
+    this._live = null;
     storage?.removeItem(this._key);
-    this._changed();
+    this._tell();
   }
 
   /** Writes the value down if it has changed since the last time. */
   save() {
-    if (this._value === undefined) return;
-    const text = writeJson(this._value);
-    if (text === this._saved) return;
-    this._saved = text;
+    if (!changed.delete(this as Kept<unknown>) || !this._records) return;
     try {
-      storage?.setItem(this._key, text);
+      storage?.setItem(this._key, writeJson(this._records.value));
     } catch (error) {
       console.error(`"${this._key}" is too large to survive a reload. Reset the demo shop.`, error);
     }
-    this._changed();
+    this._tell();
   }
 
   readonly subscribe = (listener: () => void) => {
@@ -62,14 +54,23 @@ export class Kept<T> {
 
   readonly version = () => this._version;
 
-  private _touch() {
-    touched.add(this as Kept<unknown>);
-    if (saving) return;
-    saving = true;
-    setTimeout(saveTouched, 20);
+  /** What is made anew is written down, too: made again after a reload, it could follow from other records. */
+  private _open() {
+    const saved = storage?.getItem(this._key) ?? null;
+    this._records = { value: saved === null ? this._first() : (readJson(saved) as T) };
+    this._live = live(this._records, () => this._changed());
+    if (saved === null) this._changed();
+    return this._live;
   }
 
   private _changed() {
+    changed.add(this as Kept<unknown>);
+    if (saving) return;
+    saving = true;
+    setTimeout(saveChanged, 20);
+  }
+
+  private _tell() {
     this._version++;
     for (const listener of this._listeners) listener();
   }
@@ -97,16 +98,14 @@ export function forgetKept(isOld: (name: string) => boolean) {
     if (key.startsWith(PREFIX) && isOld(key.slice(PREFIX.length))) storage?.removeItem(key);
 }
 
-function saveTouched() {
+function saveChanged() {
   saving = false;
-  const changed = [...touched];
-  touched.clear();
-  for (const one of changed) one.save();
+  for (const one of [...changed]) one.save();
 }
 
 export function resetKept() {
-  touched.clear();
+  changed.clear();
   for (const one of all.values()) one.reset();
 }
 
-globalThis.addEventListener?.('pagehide', saveTouched);
+globalThis.addEventListener?.('pagehide', saveChanged);

@@ -64,9 +64,8 @@ export class Records<Row extends { id: Id }> {
     let top: Id = 0;
     for (const { id } of this.rows) if (id > top) top = id;
     const next = typeof top === 'bigint' ? top + 1n : top + 1;
-    const made = { ...row, id: row.id ?? next } as Row;
-    this.rows.push(made);
-    return made;
+    this.rows.push({ ...row, id: row.id ?? next } as Row);
+    return this.rows.at(-1) as Row;
   }
 
   remove(id: Id | string) {
@@ -88,9 +87,12 @@ export const { toDate: dateText, toDateAndTime: timeText } = DateFormatUtils;
 const TODAY = `shop/${dateText(Date.now())}/`;
 forgetKept((name) => name.startsWith('shop/') && !name.startsWith(TODAY));
 
+/** Something of the shop that survives a reload, until the day is over. */
+export const keptToday = <T>(name: string, first: () => T) => kept(TODAY + name, first);
+
 /** Declares the records of one kind; `firstDay` makes those of the untouched shop, the same ones every time. */
 export const records = <Row extends { id: Id }>(name: string, firstDay: () => Row[]) =>
-  new Records(kept<Row[]>(`${TODAY}${name}`, firstDay), name);
+  new Records(keptToday(name, firstDay), name);
 
 /** Chance that falls the same way every time: `const roll = dice('orders'); roll(6)` gives 0 to 5. */
 export function dice(seed: string): (sides: number) => number {

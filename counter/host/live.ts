@@ -1,0 +1,70 @@
+type Tell = () => void;
+
+/** Each view's records. */
+const recordsOf = new WeakMap<object, object>();
+
+/** What the running call has changed, each with a copy from before. */
+let before: Map<object, { was: object; changed: Tell }> | null = null;
+
+/**
+ * A view of records that tells of each change in them, however deep. Looking for changes afterwards would mean to go
+ * through all records after each call, also after one that only reads.
+ */
+export function live<T extends object>(records: T, changed: Tell): T {
+  const views = new WeakMap<object, object>();
+  const willChange = (target: object) => {
+    if (before && !before.has(target)) before.set(target, { was: copyOf(target), changed });
+    changed();
+  };
+  const viewOf = (part: object): object => {
+    if (recordsOf.has(part)) return part;
+    const known = views.get(part);
+    if (known) return known;
+    const view = new Proxy(part, handler);
+    views.set(part, view);
+    recordsOf.set(view, part);
+    return view;
+  };
+  const handler: ProxyHandler<object> = {
+    get(target, key) {
+      const part = Reflect.get(target, key);
+      return typeof part === 'object' && part !== null ? viewOf(part) : part;
+    },
+    set(target, key, next) {
+      const part = recordsOf.get(next) ?? next;
+      if (Reflect.get(target, key) === part && key in target) return true;
+      willChange(target);
+      return Reflect.set(target, key, part);
+    },
+    deleteProperty(target, key) {
+      willChange(target);
+      return Reflect.deleteProperty(target, key);
+    },
+  };
+  return viewOf(records) as T;
+}
+
+const copyOf = (target: object) => (Array.isArray(target) ? [...target] : { ...target });
+
+/** Runs what changes either all that it means to or, when it fails, nothing. It must not wait for anything. */
+export function allOrNothing<T>(run: () => T): { result: T; hasChanged: boolean } {
+  const changes: typeof before = new Map();
+  before = changes;
+  try {
+    return { result: run(), hasChanged: changes.size > 0 };
+  } catch (error) {
+    for (const [target, { was, changed }] of changes) {
+      restore(target, was);
+      changed();
+    }
+    throw error;
+  } finally {
+    before = null;
+  }
+}
+
+function restore(target: object, was: object) {
+  if (Array.isArray(target)) target.length = 0;
+  else for (const key of Object.keys(target)) Reflect.deleteProperty(target, key);
+  Object.assign(target, was);
+}
