@@ -5,11 +5,13 @@ interface Props {
   content: ReactNode;
   /** `KQCupertinoDialogAction`s: side by side when two fit, else one below the other. */
   actions: ReactNode;
+  /** As wide as its content, where that is more than a text. */
+  wide?: boolean;
 }
 
-export function KQCupertinoAlertDialog({ content, actions }: Props) {
+export function KQCupertinoAlertDialog({ content, actions, wide }: Props) {
   return (
-    <div className={style.dialog}>
+    <div className={style.dialog} data-wide={wide || undefined}>
       <div className={style.content}>{content}</div>
       {actions && <div className={style.actions}>{actions}</div>}
     </div>

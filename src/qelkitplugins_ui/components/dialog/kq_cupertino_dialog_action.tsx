@@ -6,6 +6,10 @@ interface Props {
   onPressed: () => void;
 }
 
+interface PresetProps extends Props {
+  children?: ReactNode;
+}
+
 /** A button of `KQCupertinoAlertDialog`. It doesn't close the dialog: its callback does. */
 export const KQCupertinoDialogAction = ({ onPressed, children }: Props & { children: ReactNode }) => (
   <button type="button" className={style.action} {...usePress(onPressed)}>
@@ -13,14 +17,15 @@ export const KQCupertinoDialogAction = ({ onPressed, children }: Props & { child
   </button>
 );
 
-KQCupertinoDialogAction.major = ({ onPressed }: Props) => (
+/** The one that goes on, in blue. */
+KQCupertinoDialogAction.major = ({ onPressed, children = '确定日结' }: PresetProps) => (
   <KQCupertinoDialogAction onPressed={onPressed}>
-    <span className={style.major}>确定日结</span>
+    <span className={style.major}>{children}</span>
   </KQCupertinoDialogAction>
 );
 
-KQCupertinoDialogAction.minor = ({ onPressed }: Props) => (
+KQCupertinoDialogAction.minor = ({ onPressed, children = '取消' }: PresetProps) => (
   <KQCupertinoDialogAction onPressed={onPressed}>
-    <span className={style.minor}>取消</span>
+    <span className={style.minor}>{children}</span>
   </KQCupertinoDialogAction>
 );
