@@ -1,8 +1,9 @@
 import { afterEach, expect, it, vi } from 'vitest';
+import { toCamelCase, toSnakeCase } from '@/toolkit/key_case';
 import { DateFormatUtils } from './date_format_utils';
 import { throttle, throttleWithMillis } from './debounce_throttle';
 import { ListExt } from './list_ext';
-import { MapExt, toCamelCase, toSnakeCase } from './map_ext';
+import { MapExt } from './map_ext';
 import { parsePhotoUrl, reduceImageWithPath } from './photo_url';
 
 afterEach(() => {

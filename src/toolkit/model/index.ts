@@ -1,3 +1,18 @@
+export { codeOf } from './code_of';
+export { eitherKeys, snakeKeys } from './keys';
 export { listOf, type ModelBase, type ModelType, model, modelOf } from './model';
-export { type Id, ReadError, Rule, rule, type Where } from './rule';
-export { any, bool, flag, id, int, isObject, list, number, parseInteger, record, text } from './rules';
+export { type Id, ReadError, Rule, rule, type Where, type WriteOptions } from './rule';
+export {
+  any,
+  bool,
+  id,
+  idOrText,
+  int,
+  isObject,
+  list,
+  number,
+  parseInteger,
+  record,
+  text,
+  toBool,
+} from './rules';

@@ -1,4 +1,5 @@
-import { fail, type Rule, rule } from './rule';
+import { deepCopy } from './copy';
+import { fail, type Rule, rule, type WriteOptions } from './rule';
 import { isObject, list } from './rules';
 
 // biome-ignore lint/suspicious/noExplicitAny: a table holds rules of any type
@@ -8,69 +9,109 @@ export type FieldValues<F extends FieldTable> = {
 };
 
 export interface ModelBase {
-  /** What the server gets: every field under its JSON key, absent ones as null. */
-  toJson(): Record<string, unknown>;
-  /** A new object with the same field values. */
-  clone(): this;
+  /** What the server gets: each field under its JSON key. Absent ones are left out, or null with `{ nulls: true }`. */
+  toJson(options?: WriteOptions): Record<string, unknown>;
+  /** A copy that shares nothing with this one, of the same classes, with all fields. */
+  copy(): this;
 }
 
-export interface ModelClass<F extends FieldTable> {
-  new (values?: Partial<FieldValues<F>>): ModelBase & FieldValues<F>;
+export interface ModelClass<F extends FieldTable, Base = ModelBase> {
+  new (values?: Partial<FieldValues<F>>): Base & FieldValues<F>;
   readonly fields: F;
   fromJson<T>(this: new () => T, json: unknown): T;
 }
 
+interface ParentClass {
+  new (values?: never): ModelBase;
+  readonly fields: FieldTable;
+}
+
+interface Entry {
+  field: string;
+  of: Rule<unknown>;
+  key: string;
+  otherKey: string | null;
+  where: string;
+}
+
+type Fields = Record<string, unknown>;
+
 /** Stands for the values of a model whose fields the reader sets: a long list would notice setting each twice. */
-const beingRead: Record<string, unknown> = {};
+const beingRead: Fields = {};
+
+class Model {
+  static readonly modelName: string = 'Model';
+  static readonly entries: readonly Entry[] = [];
+
+  constructor(values: Fields = {}) {
+    if (values === beingRead) return;
+    const self = this as unknown as Fields;
+    for (const { field, of } of new.target.entries) self[field] = values[field] ?? of.initial;
+  }
+
+  static readonly fromJson = fromJson;
+
+  toJson(options?: WriteOptions) {
+    const self = this as unknown as Fields;
+    const json: Fields = {};
+    for (const { field, of, key } of (this.constructor as typeof Model).entries) {
+      const value = of.write(self[field], options);
+      if (value !== null || options?.nulls) json[key] = value;
+    }
+    return json;
+  }
+
+  copy() {
+    return deepCopy(this);
+  }
+}
+
+function fromJson(this: typeof Model, json: unknown) {
+  const from = isObject(json) ? json : fail(this.modelName, 'an object', json);
+  const made = new this(beingRead) as unknown as Fields;
+  const { entries } = this;
+  // By position: an iterator takes longer than all reading, in a list of thousands that comes once.
+  for (let at = 0; at < entries.length; at++) {
+    const entry = entries[at] as Entry;
+    let value = from[entry.key];
+    if (value === undefined && entry.otherKey !== null) value = from[entry.otherKey];
+    made[entry.field] = entry.of.read(value, entry.where);
+  }
+  return made;
+}
 
 /**
  * The base class of a model: typed fields, a JSON reader and a JSON writer, all from one table.
  *
  *     class Shop extends model('Shop', { id: id.required, name: text.key('shop_name') }) {}
  *     const shop = Shop.fromJson(json);
+ *
+ * A model can extend another one, with its fields and functions: `model('OnlineShop', { url: text }, Shop)`.
  */
-export function model<F extends FieldTable>(name: string, fields: F): ModelClass<F> {
+export function model<F extends FieldTable>(name: string, fields: F): ModelClass<F>;
+export function model<F extends FieldTable, P extends ParentClass>(
+  name: string,
+  fields: F,
+  parent: P,
+): ModelClass<Omit<P['fields'], keyof F> & F, InstanceType<P>>;
+export function model(modelName: string, ownFields: FieldTable, parent?: ParentClass): unknown {
+  const fields: FieldTable = { ...parent?.fields, ...ownFields };
   const entries = Object.entries(fields).map(([field, of]) => ({
     field,
     of,
     key: of.jsonKey ?? field,
-    where: `${name}.${field}`,
+    otherKey: of.otherKey,
+    where: `${modelName}.${field}`,
   }));
-
-  class Base {
+  return class extends ((parent as typeof Model | undefined) ?? Model) {
     static readonly fields = fields;
-
-    constructor(values: Record<string, unknown> = {}) {
-      if (values === beingRead) return;
-      const self = this as unknown as Record<string, unknown>;
-      for (const { field, of } of entries) self[field] = values[field] ?? of.initial;
-    }
-
-    static fromJson(json: unknown) {
-      const from = isObject(json) ? json : fail(name, 'an object', json);
-      const made = new this(beingRead) as unknown as Record<string, unknown>;
-      // By position: an iterator takes longer than all reading, in a list of thousands that comes once.
-      for (let at = 0; at < entries.length; at++) {
-        const entry = entries[at] as (typeof entries)[number];
-        made[entry.field] = entry.of.read(from[entry.key], entry.where);
-      }
-      return made;
-    }
-
-    toJson() {
-      const self = this as unknown as Record<string, unknown>;
-      return Object.fromEntries(entries.map(({ field, of, key }) => [key, of.write(self[field])]));
-    }
-
-    clone() {
-      return Object.assign(Object.create(Object.getPrototypeOf(this)), this);
-    }
-  }
-  return Base as unknown as ModelClass<F>;
+    static override readonly modelName = modelName;
+    static override readonly entries = entries;
+  };
 }
 
 export interface ModelType<T> {
-  new (): T & { toJson(): unknown };
+  new (): T & { toJson(options?: WriteOptions): unknown };
   fromJson(json: unknown): unknown;
 }
 
@@ -81,7 +122,7 @@ export interface ModelType<T> {
 export const modelOf = <T>(type: () => ModelType<T>): Rule<T | null> =>
   rule<T>(
     (value, where) => (isObject(value) ? (type().fromJson(value) as T) : fail(where, 'an object', value)),
-    (value) => (value as { toJson(): unknown }).toJson(),
+    (value, options) => (value as { toJson(options?: WriteOptions): unknown }).toJson(options),
   );
 
 export const listOf = <T>(type: () => ModelType<T>): Rule<T[] | null> =>

@@ -9,8 +9,13 @@ export class ReadError extends TypeError {
 /** Names the model and field for the error message; a text, or what only becomes one when reading fails. */
 export type Where = string | { toString(): string };
 
+/** How models are written: absent values are left out, or written as null. */
+export interface WriteOptions {
+  nulls?: boolean;
+}
+
 type Read = (value: unknown, where: Where) => unknown;
-type Write = (value: never) => unknown;
+type Write = (value: never, options?: WriteOptions) => unknown;
 
 /**
  * How one value is read from JSON and written back.
@@ -24,6 +29,8 @@ export class Rule<T> {
     private readonly _absent: (() => T) | null,
     /** The key in the JSON object; null when it is the field's own name. */
     readonly jsonKey: string | null = null,
+    /** Where else to look when the JSON object lacks that key. */
+    readonly otherKey: string | null = null,
   ) {}
 
   read(value: unknown, where: Where): T {
@@ -31,8 +38,8 @@ export class Rule<T> {
     return this._absent ? this._absent() : fail(where, 'a value', value);
   }
 
-  write(value: T): unknown {
-    return value === null || value === undefined ? null : this._write(value as never);
+  write(value: T, options?: WriteOptions): unknown {
+    return value === null || value === undefined ? null : this._write(value as never, options);
   }
 
   /** The field of a new model before anyone sets it. */
@@ -40,26 +47,26 @@ export class Rule<T> {
     return this._absent?.();
   }
 
-  /** The same rule under another JSON key. */
-  key(jsonKey: string): Rule<T> {
-    return new Rule<T>(this._read, this._write, this._absent, jsonKey);
+  /** The same rule under another JSON key; with a second one, that is read where the first is missing. */
+  key(jsonKey: string, otherKey: string | null = null): Rule<T> {
+    return new Rule<T>(this._read, this._write, this._absent, jsonKey, otherKey);
   }
 
   /** An absent value reads as `initial`; of a list, each gets its own. */
   or(initial: NonNullable<T>): Rule<NonNullable<T>> {
     const fresh = () => (Array.isArray(initial) ? (initial.slice() as typeof initial) : initial);
-    return new Rule<NonNullable<T>>(this._read, this._write, fresh, this.jsonKey);
+    return new Rule<NonNullable<T>>(this._read, this._write, fresh, this.jsonKey, this.otherKey);
   }
 
   /** An absent value is an error. */
   get required(): Rule<NonNullable<T>> {
-    return new Rule<NonNullable<T>>(this._read, this._write, null, this.jsonKey);
+    return new Rule<NonNullable<T>>(this._read, this._write, null, this.jsonKey, this.otherKey);
   }
 }
 
 export function rule<T>(
   read: (value: unknown, where: Where) => T,
-  write: (value: T) => unknown = (value) => value,
+  write: (value: T, options?: WriteOptions) => unknown = (value) => value,
 ): Rule<T | null> {
   return new Rule<T | null>(read, write as Write, () => null);
 }

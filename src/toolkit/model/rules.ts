@@ -6,15 +6,20 @@ const typed = <T>(name: string, is: (value: unknown) => boolean): Rule<T | null>
 
 export const text = typed<string>('a text', (value) => typeof value === 'string');
 export const bool = typed<boolean>('true or false', (value) => typeof value === 'boolean');
-export const number = typed<number>('a number', (value) => typeof value === 'number');
+
+/** A JSON number. What is too long for one loses its last digits. */
+export const number = rule<number>((value, where) => readNumber(value, where, 'a number'));
 
 /** Any JSON value, as it comes. */
 export const any = rule<unknown>((value) => value);
 
-/** A JSON number taken as an integer: a fraction is cut off. */
-export const int = rule<number>((value, where) =>
-  typeof value === 'number' ? Math.trunc(value) : fail(where, 'an integer', value),
-);
+/** A JSON number taken as an integer: a fraction is cut off. For ids, which must keep all digits, there is `id`. */
+export const int = rule<number>((value, where) => Math.trunc(readNumber(value, where, 'an integer')));
+
+function readNumber(value: unknown, where: Where, expected: string): number {
+  if (typeof value === 'number') return value;
+  return typeof value === 'bigint' ? Number(value) : fail(where, expected, value);
+}
 
 /** An id, digit by digit. */
 export const id = rule<Id>((value, where) =>
@@ -26,21 +31,23 @@ export function parseInteger(text: string | null): Id | null {
   return text && /^-?\d+$/.test(text) ? toInteger(text) : null;
 }
 
-/** 1 and 0 for true and false; true and false are taken as well. */
-export const flag = rule<boolean>(
-  (value, where) =>
-    typeof value === 'boolean'
-      ? value
-      : typeof value === 'number'
-        ? value === 1
-        : fail(where, '0 or 1', value),
+/** An id that the server sends as a number here and as a text there. */
+export const idOrText = rule<Id>((value, where) => {
+  if (typeof value === 'number') return Math.trunc(value);
+  if (typeof value === 'bigint') return value;
+  return (typeof value === 'string' ? parseInteger(value) : null) ?? fail(where, 'an id', value);
+});
+
+/** A flag of the server: true and 1 are a yes, and anything else is a no. Written as 1 or 0. */
+export const toBool = rule<boolean>(
+  (value) => value === true || value === 1,
   (value) => (value ? 1 : 0),
-);
+).or(false);
 
 export const list = <T>(item: Rule<T>): Rule<T[] | null> =>
   rule<T[]>(
     (value, where) => (Array.isArray(value) ? readEntries(item, value, where) : fail(where, 'a list', value)),
-    (values) => values.map((value) => item.write(value)),
+    (values, options) => values.map((value) => item.write(value, options)),
   );
 
 /** A list whose entries read as they stand is taken as it came: a long list holds thousands of short ones. */
@@ -74,7 +81,7 @@ export const record = <T>(entry: Rule<T>): Rule<Record<string, T> | null> =>
       mapValues(isObject(value) ? value : fail(where, 'an object', value), (of, key) =>
         entry.read(of, `${where}.${key}`),
       ),
-    (values) => mapValues(values, (value) => entry.write(value)),
+    (values, options) => mapValues(values, (value) => entry.write(value, options)),
   );
 
 export const isObject = (value: unknown): value is Record<string, unknown> =>
