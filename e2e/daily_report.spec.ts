@@ -81,7 +81,18 @@ test('a business day that is not confirmed prints nothing, and says so', async (
   await button(app, '打印').dblclick({ delay: 120 });
   await expect(app.getByText('已日结，但小票未打印')).toBeVisible();
   await expect(figure(app, '订单笔数')).toHaveText('订单笔数0');
-  expect(await printed(counter)).toMatchObject([{ isLoginOut: '0', billNo: (await bills(counter))[0] }]);
+  const [closed, running] = await bills(counter);
+  expect(await printed(counter)).toMatchObject([{ isLoginOut: '0', billNo: closed }]);
+
+  // The next tap, whichever, prints what is missing, and leaves the new day open.
+  await app.getByRole('radio', { name: '交班' }).click();
+  await app.getByRole('radio', { name: '日结' }).click();
+  await button(app, '确定日结').click();
+  await expect(app.getByText('上次日结小票：打印成功')).toBeVisible();
+  expect(await printed(counter)).toMatchObject([{ billNo: closed }, { isLoginOut: '0', billNo: closed }]);
+  expect(new Set(await bills(counter))).toEqual(new Set([closed, running]));
+  await button(app, '确定日结').click();
+  await expect(app.getByRole('alertdialog')).toBeVisible();
 });
 
 test('a manager prints the report of yesterday', async ({ counter, app }) => {

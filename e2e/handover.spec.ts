@@ -69,6 +69,17 @@ test('a clerk checks the shift and hands it over, once', async ({ page, counter,
   await expect.poll(() => sentIds(counter, 're_print_staff')).toEqual([id]);
 });
 
+test('a handover that takes long is not sent again by whoever comes back to it', async ({ counter, app }) => {
+  void counter.open('//staff/main_handover', {});
+  await counter.delay('retail_staff_channel/handover_and_print', 3000);
+  await button(app, '交班').click();
+  await app.getByRole('radio', { name: '日结' }).click();
+  await app.getByRole('radio', { name: '交班' }).click();
+  await button(app, '交班').click();
+  await expect(app.getByText('打印成功')).toBeVisible();
+  expect(await sentIds(counter, 'handover_and_print')).toHaveLength(1);
+});
+
 test('what fails is said, and can be tried again', async ({ counter, app }) => {
   await counter.refuse(SHIFT, { code: 500, message: '系统繁忙' });
   void counter.open('//staff/main_handover', {});
@@ -99,6 +110,8 @@ test('row, report and reprinted ticket agree, however late the answers come', as
   const asked = await askedShifts(counter);
   expect(asked).toHaveLength(3);
   expect(await sentIds(counter, 're_print_staff')).toEqual([BigInt(String(asked[2]))]);
+  const tracked = await counter.calls('retail_native_channel');
+  expect(tracked.filter(({ args }) => JSON.stringify(args).includes('"staff_home"'))).toHaveLength(1);
 });
 
 test('records, page and time range stay together when a refresh fails', async ({ page, counter, app }) => {

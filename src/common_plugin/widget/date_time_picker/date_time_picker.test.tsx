@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-preact';
 import '@/qelkitplugins_ui/common/base';
@@ -93,9 +93,12 @@ it('rolls back to a limit, and reports nothing beyond it', async () => {
 });
 
 it('gives an owner without a date the one that it shows', async () => {
-  const onDateTimeChanged = vi.fn();
-  await show('', { initialDateTime: null, onDateTimeChanged });
-  expect(onDateTimeChanged).toHaveBeenCalledExactlyOnceWith(new Date(new Date().setHours(0, 0, 0, 0)));
+  const now = new Date('2024-05-20T09:05:07.123');
+  vi.useFakeTimers({ now, toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const today = await show('', { initialDateTime: null });
+  const thisMinute = await show('', { initialDateTime: null, mode: 'dateAndMinute' });
+  expect([today, thisMinute]).toEqual([['2024-05-20 00:00:00'], ['2024-05-20 09:05:00']]);
 });
 
 it('a popover to confirm reports the day that it shows, and nothing when cancelled', async () => {

@@ -30,7 +30,7 @@ const wheelsOf = {
 export type QelDateTimePickerMode = keyof typeof wheelsOf;
 
 export interface QelDateTimeCombineProps extends DateLimits {
-  /** Default: now, or today at midnight where no time is asked; reported at once. */
+  /** Default: now, with 0 for what no wheel asks for; reported at once. */
   initialDateTime?: Date | null;
   mode?: QelDateTimePickerMode;
   /** Called while the wheels turn, always with a date inside the limits. */
@@ -95,5 +95,6 @@ export function QelDateTimeCombine(props: QelDateTimeCombineProps) {
 function startOf(mode: QelDateTimePickerMode) {
   const now = new Date();
   if (mode === 'date') now.setHours(0, 0, 0, 0);
+  if (mode === 'dateAndMinute') now.setSeconds(0, 0);
   return now;
 }

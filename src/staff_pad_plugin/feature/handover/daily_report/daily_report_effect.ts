@@ -1,5 +1,4 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
-import { RetailPrinterChannel } from '@/common_plugin/service/channel/retail_printer_channel';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { sayError, sayReply } from '@/common_plugin/utils/say_reply';
 import { showDateTimePopover } from '@/common_plugin/widget/date_time_picker/show_date_time_popover';
@@ -11,6 +10,7 @@ import { DailyReportService } from '@/staff_common_plugin/feature/handover/servi
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { DailyReportAction } from './daily_report_action';
 import { type DailyReportState, today } from './daily_report_state';
+import { printClosedDay, printDailyReport, printKept } from './print_daily_report';
 
 export const dailyReportEffects = effectTable<DailyReportState>()
   .on(Lifecycle.initState, ({ dispatch, state }) => {
@@ -19,7 +19,9 @@ export const dailyReportEffects = effectTable<DailyReportState>()
   })
   .on(DailyReportAction.load, loadReport)
   .on(DailyReportAction.selectDate, selectDate)
-  .on(DailyReportAction.print, ({ anchor, state }) => sayReply(anchor, print({ queryDate: state.dateStr })))
+  .on(DailyReportAction.print, ({ anchor, state }) =>
+    sayReply(anchor, printDailyReport({ queryDate: state.dateStr })),
+  )
   .on(DailyReportAction.confirm, confirmBill);
 
 const DOUBLE_TAP = 500;
@@ -73,6 +75,9 @@ async function selectDate(context: Context, chooser: Element) {
 
 async function confirmBill(context: Context, isLoginOut: boolean) {
   const { anchor } = context;
+  // The clerk tries again to print: the day that runs now stays open.
+  const reprinted = printKept(anchor);
+  if (reprinted) return reprinted;
   if (isLoginOut && !(await CupertinoDialog.show(anchor))) return;
   try {
     await KQLoading.during(anchor, () => closeDay(context, isLoginOut));
@@ -87,28 +92,7 @@ async function closeDay({ anchor, dispatch, state }: Context, isLoginOut: boolea
     return KQToast.showError(anchor, '日结未确认，请重新进入页面后再试');
   }
   const nextDay = dispatch(DailyReportAction.load(today()));
-  const receipt = {
-    type: 'biz-daily-report-receipt',
-    billNo,
-    queryDate: state.dateStr,
-    isLoginOut: isLoginOut ? '1' : '0',
-  };
-  void sayReply(anchor, print(receipt), '已日结，但小票未打印：');
+  void printClosedDay(anchor, { billNo, queryDate: state.dateStr, isLoginOut: isLoginOut ? '1' : '0' });
   // The second tap of a double tap would close the day that has just begun.
   await Promise.all([nextDay, new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP))]);
-}
-
-type Receipt = Parameters<typeof RetailPrinterChannel.printDailyReport>[0];
-
-function print(receipt: Pick<Receipt, 'queryDate'> & Partial<Receipt>) {
-  void EventTracker.trackEvent('retail_handover_print_daily_count', {
-    eventName: '打印日结小票',
-    eventParam: { is_today: receipt.queryDate === today() },
-  });
-  return RetailPrinterChannel.printDailyReport({
-    type: 'daily-report-receipt',
-    billNo: null,
-    isLoginOut: null,
-    ...receipt,
-  });
 }

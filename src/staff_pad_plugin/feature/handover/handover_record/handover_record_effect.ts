@@ -5,6 +5,7 @@ import { ServiceError } from '@/qel_net_plugin';
 import { KQLoading } from '@/qelkitplugins_ui';
 import { DailyReportService } from '@/staff_common_plugin/feature/handover/service/daily_report_service';
 import { effectTable, Lifecycle } from '@/toolkit/page_store';
+import { trackStaffHome } from '../staff/staff_effect';
 import { HandoverRecordDisplayAction } from './handover_record_action';
 import type { HandoverRecordState, RecordRequest } from './handover_record_state';
 import { showTimeRangeFilter } from './time_range_filter_view';
@@ -15,6 +16,7 @@ const AFTER_A_CHANGE = 500;
 
 export const handoverRecordEffects = effectTable<HandoverRecordState>()
   .on(Lifecycle.initState, (context) => {
+    trackStaffHome();
     const refresh = () => context.dispatch(HandoverRecordDisplayAction.refresh());
     QelEventBus.eventBus.on(
       HandoverRecordDisplayAction.refresh,

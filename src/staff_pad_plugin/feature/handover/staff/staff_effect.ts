@@ -3,15 +3,24 @@ import { RetailStaff } from '@/common_plugin/service/channel/retail_staff';
 import { sayReply } from '@/common_plugin/utils/say_reply';
 import { ServiceError } from '@/qel_net_plugin';
 import { StaffService } from '@/staff_common_plugin/feature/handover/service/staff_service';
+import { joinRuns } from '@/toolkit/join_runs';
 import { parseInteger } from '@/toolkit/model';
-import { openPage } from '@/toolkit/page_container';
+import { type Anchor, openPage } from '@/toolkit/page_container';
 import { effectTable, Lifecycle } from '@/toolkit/page_store';
 import { StaffAction } from './staff_action';
 import type { StaffState } from './staff_state';
 
+export const trackStaffHome = () =>
+  void EventTracker.trackEvent('staff_home', { eventName: '进入交班报告页面' });
+
+const handOver = joinRuns((anchor: Anchor, shiftId: string | null) =>
+  sayReply(anchor, RetailStaff.handOverAndPrint(parseInteger(shiftId))),
+);
+
 export const staffEffects = effectTable<StaffState>()
-  .on(Lifecycle.initState, ({ dispatch }) => {
-    void EventTracker.trackEvent('staff_home', { eventName: '进入交班报告页面' });
+  .on(Lifecycle.initState, ({ dispatch, state }) => {
+    // The page of the records counts its visit itself, and not each shift that is selected there.
+    if (state.isStaffMainView) trackStaffHome();
     dispatch(StaffAction.load());
   })
   .on(StaffAction.load, async ({ dispatch, state }) => {
@@ -23,10 +32,9 @@ export const staffEffects = effectTable<StaffState>()
       dispatch(StaffAction.loadFailed(ServiceError.error(error).message));
     }
   })
-  .on(StaffAction.handOver, ({ anchor, state }) => {
-    const shiftId = state.response?.staffWorkDetailDTO.shiftWorkDetailId ?? null;
-    return sayReply(anchor, RetailStaff.handOverAndPrint(parseInteger(shiftId)));
-  })
+  .on(StaffAction.handOver, ({ anchor, state }) =>
+    handOver(anchor, state.response?.staffWorkDetailDTO.shiftWorkDetailId ?? null),
+  )
   .on(StaffAction.reprint, ({ anchor, state }) =>
     sayReply(anchor, RetailStaff.rePrintStaff(state.shiftWorkId ?? 0)),
   )
