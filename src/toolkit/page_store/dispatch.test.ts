@@ -150,3 +150,55 @@ it('an effect can tell that it has been started again, on the same page and for 
   ]);
   expect(late).toEqual(['tea']);
 });
+
+it("waits for the other components' effects that still run, and fails when one of them does", async () => {
+  const Order = actionTypes('Order', { send: payload(), refused: payload() });
+  const sent: string[] = [];
+  let arrive = () => {};
+  const bar = component({
+    view: () => null,
+    effects: effectTable<object>().on(Lifecycle.initState, ({ dispatch }) => {
+      dispatchLater = dispatch;
+    }),
+  });
+  startPage(
+    page({
+      initState: () => ({ bar: {} }),
+      view: (_: ViewProps<{ bar: object }, 'bar'>) => null,
+      slots: { bar: slot('bar', bar) },
+      effects: effectTable<{ bar: object }>()
+        .on(Order.send, async () => {
+          await new Promise<void>((resolve) => {
+            arrive = resolve;
+          });
+          sent.push('order');
+        })
+        .on(Order.refused, () => Promise.reject(new Error('库存不足'))),
+    }),
+  );
+  const sending = dispatchLater(Order.send());
+  expect(sending).toBeInstanceOf(Promise);
+  arrive();
+  await sending;
+  expect(sent).toEqual(['order']);
+  await expect(dispatchLater(Order.refused())).rejects.toThrow('库存不足');
+});
+
+it('runs the effects of all tables on the life of a component, and each once', async () => {
+  const started: string[] = [];
+  const Load = actionTypes('Load', { now: payload() });
+  const starts = (name: string) =>
+    effectTable<object>()
+      .on(Lifecycle.initState, async () => started.push(name))
+      .on(Load.now, () => name);
+  const scans = starts('scans');
+  const effects = effectTable<object>(scans, effectTable(scans, starts('loads'))).on(
+    Lifecycle.initState,
+    () => started.push('own'),
+  );
+  const opened = startPage(page({ initState: () => ({}), view: () => null, effects }));
+  expect(started).toEqual(['scans', 'loads', 'own']);
+  await opened.dispatch(Lifecycle.initState());
+  expect(started).toHaveLength(6);
+  expect(opened.dispatch(Load.now())).toBe('loads');
+});

@@ -37,22 +37,37 @@ export class PageStore {
       return undefined;
     }
     settleMounts();
-    const effect = effectOf(from, action);
-    if (effect) return effect(from, action.payload);
+    const own = effectsOf(from, action);
+    if (own.length === 1) return own[0]?.(from, action.payload);
+    if (own.length > 1) return this._run([from], action);
     if (action instanceof Lifecycle) return undefined;
-    this.broadcast(from, action);
+    const running = this.broadcast(from, action);
     this._reduce(action);
-    return undefined;
+    return running;
   }
 
   /** Offers an action to the effects of all components but the one that it comes from. */
-  broadcast(from: MountedComponent, action: Action) {
-    if (this._closed) return;
+  broadcast(from: MountedComponent, action: Action): Promise<void> | undefined {
+    if (this._closed) return undefined;
     settleMounts();
-    for (const component of [...this.components]) {
-      const effect = component !== from && effectOf(component, action);
-      if (effect) keepGoing(() => effect(component, action.payload));
+    return this._run(
+      [...this.components].filter((component) => component !== from),
+      action,
+    );
+  }
+
+  /** Each effect gets its turn, whatever becomes of the others. */
+  private _run(components: MountedComponent[], action: Action): Promise<void> | undefined {
+    const running: Promise<unknown>[] = [];
+    for (const component of components) {
+      for (const effect of effectsOf(component, action)) {
+        keepGoing(() => {
+          const answer = effect(component, action.payload);
+          if (answer instanceof Promise) running.push(answer);
+        });
+      }
     }
+    return running.length > 0 ? allOf(running) : undefined;
   }
 
   private _reduce(action: Action) {
@@ -97,5 +112,13 @@ export class PageStore {
 
 type Run = (component: MountedComponent, payload: unknown) => unknown;
 
-const effectOf = ({ component }: MountedComponent, { type }: Action) =>
-  component.definition.effects?.get(type) as Run | undefined;
+const effectsOf = ({ component }: MountedComponent, { type }: Action) =>
+  (component.definition.effects?.get(type) ?? []) as readonly Run[];
+
+/** Waits for all of them, then fails as the first that failed; the other failures are reported. */
+async function allOf(running: readonly Promise<unknown>[]) {
+  const ends = await Promise.allSettled(running);
+  const [first, ...others] = ends.filter((end) => end.status === 'rejected');
+  for (const { reason } of others) void Promise.reject(reason);
+  if (first) throw first.reason;
+}
