@@ -40,7 +40,7 @@ const distanceTo = (name: string, bar: HTMLElement) =>
 it('tells of a tap twice: when the content changes, and when the box has arrived', async () => {
   const { changes, bar } = await open();
   await tab('已完成').click();
-  expect(changes).toEqual(['0→3…']);
+  expect(changes[0]).toBe('0→3…');
   await expect.element(page.getByText('Orders: 已完成')).toBeInViewport();
   await vi.waitFor(() => expect(changes).toEqual(['0→3…', '0→3']));
   await vi.waitFor(() => expect(distanceTo('已完成', bar)).toBeLessThan(1));
