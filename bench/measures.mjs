@@ -2,7 +2,7 @@
 const reply = (count, first = 0) =>
   JSON.stringify({
     lines: Array.from({ length: count }, (_, at) => at + first).map((id) => ({
-      id,
+      uniqueId: id,
       code: `69${String(id).padStart(11, '0')}`,
       name: ['纯棉短袖T恤', '高腰直筒牛仔裤', '有机全脂牛奶 250ml×12 家庭装', '保温杯'][id % 4],
       details: ['规格：标准', `商品编码：SP${id}`, '库存单位：件'].slice(0, 1 + (id % 3)),

@@ -13,15 +13,14 @@ import {
   slot,
   type ViewProps,
 } from '@/toolkit/page_store';
-import { OrderAction } from '../../gallery/order/order_action';
 import type { OrderLine } from '../../gallery/order/order_line';
 import { OrderPage } from '../../gallery/order/order_page';
-import { OrderState } from '../../gallery/order/order_state';
+import { OrderAction, OrderState } from '../../gallery/order/order_state';
 import { hostPort } from './host_port';
 import { offer, painted } from './painted';
 
 class LineModel extends model('LineModel', {
-  id: int.required,
+  uniqueId: int.required,
   code: text.required,
   name: text.required,
   details: list(text.required).required,

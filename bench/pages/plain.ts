@@ -1,5 +1,6 @@
 /** The same page drawn by hand: what the browser itself needs, and no more. */
 import '@/qelkitplugins_ui/common/base';
+import grid from '@/common_plugin/widget/goods_grid/goods_grid.module.css';
 import stepperStyle from '@/qelkitplugins_ui/components/stepper/kq_stepper_view.module.css';
 import buttonStyle from '@/qelkitplugins_ui/components/stepper/kq_stepper_view_button.module.css';
 import fieldStyle from '@/qelkitplugins_ui/components/text_field/cupertino_text_field.module.css';
@@ -34,12 +35,14 @@ page.append(area, summary);
 root.append(page);
 
 function row(name: string, details: readonly string[], cells: (string | HTMLElement)[]) {
-  const line = element(style.line);
-  const goods = element(style.goods);
-  goods.append(element('', name, 'b'), ...details.map((detail) => element('', detail, 'span')));
-  line.append(goods);
+  const line = element(grid.line);
+  const fixed = element(grid.left);
+  const goods = element(grid.cell);
+  goods.append(element('', name, 'b'), ...details.map((detail) => element(style.detail, detail, 'span')));
+  fixed.append(goods);
+  line.append(fixed);
   for (const content of cells) {
-    const cell = element(style.cell);
+    const cell = element(grid.cell);
     cell.append(content);
     line.append(cell);
   }

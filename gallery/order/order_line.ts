@@ -1,5 +1,5 @@
 export interface OrderLine {
-  readonly id: number;
+  readonly uniqueId: number;
   readonly code: string;
   readonly name: string;
   /** Up to three further lines of text, so that rows are of different heights. */
@@ -18,7 +18,7 @@ const names = [
 ];
 
 export const makeLine = (id: number): OrderLine => ({
-  id,
+  uniqueId: id,
   code: `69${String(id).padStart(11, '0')}`,
   name: names[id % names.length] as string,
   details: ['规格：标准', `商品编码：SP${id}`, '库存单位：件'].slice(0, 1 + (id % 3)),

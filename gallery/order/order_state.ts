@@ -1,35 +1,31 @@
-import { LinkedScrollGroup } from '@/toolkit/linked_scroll';
-import { ListPosition } from '@/toolkit/long_list';
-import { ItemListState } from '@/toolkit/page_store';
-import type { OrderLine } from './order_line';
-
-export class GoodsState extends ItemListState<OrderLine> {
-  readonly itemType = 'goods_cell';
-  readonly scrollGroup = new LinkedScrollGroup();
-  readonly position = new ListPosition();
-  constructor(public items: OrderLine[]) {
-    super();
-  }
-  keyOf(line: OrderLine) {
-    return line.id;
-  }
-}
-
-export interface OrderSummary {
-  lines: number;
-  count: number;
-}
+import { GoodsState } from '@/common_plugin/widget/goods_grid';
+import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+import { columns } from './order_columns';
+import { makeLine, type OrderLine } from './order_line';
 
 export class OrderState {
-  summary: OrderSummary;
-  goods: GoodsState;
+  goods: GoodsState<OrderLine>;
   constructor(lines: OrderLine[]) {
-    this.goods = new GoodsState(lines);
-    this.summary = summaryOf(lines);
+    this.goods = new GoodsState(columns, lines);
   }
 }
 
-export const summaryOf = (lines: readonly OrderLine[]): OrderSummary => ({
-  lines: lines.length,
-  count: lines.reduce((sum, line) => sum + line.count, 0),
+export const OrderAction = actionTypes('OrderAction', {
+  loaded: payload<OrderLine[]>(),
+  onScanGunResult: payload<string>(),
 });
+
+const withLines = (state: OrderState, items: OrderLine[]) =>
+  copyWith(state, { goods: copyWith(state.goods, { items }) });
+
+export const orderReducers = reducerTable<OrderState>()
+  .on(OrderAction.loaded, withLines)
+  .on(OrderAction.onScanGunResult, (state, code) => {
+    const { items } = state.goods;
+    const index = items.findIndex((line) => line.code === code);
+    const line = items[index];
+    if (!line) return withLines(state, [{ ...makeLine(Number(code.slice(2))), count: 1 }, ...items]);
+    // Into the same array, as the list itself has not changed.
+    items[index] = { ...line, count: line.count + 1 };
+    return withLines(state, items);
+  });

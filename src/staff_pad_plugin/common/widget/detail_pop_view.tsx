@@ -1,11 +1,11 @@
 import { AmountUtils } from '@/common_plugin/utils/amount_utils';
 import { KqImage } from '@/common_plugin/utils/kq_image';
+import { TipIcon } from '@/common_plugin/widget/tip_icon/tip_icon';
 import { KQNavigationBar, showModalPopup, usePress } from '@/qelkitplugins_ui';
 import type { Anchor } from '@/toolkit/page_container';
 import type { DayReportDetailItem } from './day_report_item';
 import style from './detail_pop_view.module.css';
 import { showMarkPayDetailList } from './mark_pay_detail_list';
-import { TipIcon } from './tip_icon';
 
 const COMBINED = '组合支付';
 const COMBINED_TIP = '组合支付中的金额均已计算到单个支付方式中';

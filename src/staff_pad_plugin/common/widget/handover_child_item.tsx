@@ -1,10 +1,10 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { FitText } from '@/common_plugin/widget/fit_text/fit_text';
+import { TipIcon } from '@/common_plugin/widget/tip_icon/tip_icon';
 import { usePress } from '@/qelkitplugins_ui';
 import type { DayReportChildItem } from './day_report_item';
 import { showDetailPopView } from './detail_pop_view';
 import style from './handover_child_item.module.css';
-import { TipIcon } from './tip_icon';
 
 export type HandoverDayCountPageType = 'handover' | 'dailyCount';
 

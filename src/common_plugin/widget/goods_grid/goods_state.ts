@@ -1,0 +1,66 @@
+import { LinkedScrollGroup } from '@/toolkit/linked_scroll';
+import { ListPosition } from '@/toolkit/long_list';
+import {
+  actionTypes,
+  copyOf,
+  copyWith,
+  ItemListState,
+  payload,
+  type RowKey,
+  reducerTable,
+} from '@/toolkit/page_store';
+import type { GoodsColumn } from './goods_column';
+
+/** What a line needs to be edited in a table. */
+export interface GoodsLine {
+  /** An id of the line itself: an order can hold two lines of one SKU. */
+  readonly uniqueId: RowKey;
+  /** Whether the cells of this line say what is wrong. */
+  readonly showError?: boolean;
+}
+
+/** The lines of a table that is edited, with what the table looks like: a part of a page's state. */
+export class GoodsState<Line extends GoodsLine> extends ItemListState<Line> {
+  readonly itemType = 'goods_cell';
+  readonly scrollGroup = new LinkedScrollGroup();
+  readonly position = new ListPosition();
+  /** The line that is marked, by its id. */
+  selected: RowKey | null = null;
+  /** Whether all lines say what is wrong. */
+  showError = false;
+
+  constructor(
+    public columns: readonly GoodsColumn<Line>[],
+    public items: Line[] = [],
+  ) {
+    super();
+  }
+
+  keyOf(line: Line) {
+    return line.uniqueId;
+  }
+}
+
+interface LineChange {
+  uniqueId: RowKey;
+  edit(now: GoodsLine): GoodsLine | null;
+}
+
+export const GoodsAction = actionTypes('GoodsAction', {
+  /** What a cell's `change` sends. */
+  updateItem: payload<LineChange>(),
+});
+
+export const goodsReducers = reducerTable<GoodsState<GoodsLine>>().on(
+  GoodsAction.updateItem,
+  (state, { uniqueId, edit }) => {
+    const { items } = state;
+    const index = items.findIndex((line) => line.uniqueId === uniqueId);
+    if (index < 0) return state;
+    const line = edit(copyOf(items[index] as GoodsLine));
+    if (!line) return copyWith(state, { items: items.filter((_, at) => at !== index) });
+    // Into the same array: the list itself has not changed, so that only this line is drawn again.
+    items[index] = line;
+    return copyWith(state, {});
+  },
+);
