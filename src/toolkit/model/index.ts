@@ -8,6 +8,7 @@ export {
   id,
   idOrText,
   int,
+  intOrText,
   isObject,
   list,
   number,

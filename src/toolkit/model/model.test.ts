@@ -3,7 +3,7 @@ import { newId } from '../new_id';
 import { codeOf } from './code_of';
 import { eitherKeys, snakeKeys } from './keys';
 import { listOf, type ModelType, model, modelOf } from './model';
-import { bool, id, idOrText, int, list, number, parseInteger, text, toBool } from './rules';
+import { bool, id, idOrText, int, intOrText, list, number, parseInteger, text, toBool } from './rules';
 
 class Unit extends model('Unit', { name: text }) {}
 
@@ -68,6 +68,22 @@ describe('a model', () => {
     expect(() => Drawer.fromJson({ id: 1 })).toThrow('Drawer.title: expected a value');
   });
 
+  it('lets a class work out a field, and writes what it gives', () => {
+    class Order extends model('Order', { count: int.or(0).required, codes: list(text.required).or([]) }) {
+      declare private _count?: number;
+      override get count(): number {
+        return this.codes.length || (this._count ?? 0);
+      }
+      override set count(count: number) {
+        this._count = count;
+      }
+    }
+    expect(Order.fromJson({ count: 5 }).toJson()).toEqual({ count: 5, codes: [] });
+    expect(new Order({ count: 5, codes: ['a'] }).copy().toJson()).toEqual({ count: 1, codes: ['a'] });
+    expect(new Order().count).toBe(0);
+    expect(() => Order.fromJson({})).toThrow('Order.count: expected a value');
+  });
+
   it('copies all that it holds, of the same classes', () => {
     class Line extends model('Line', { units: listOf(() => Unit).or([]) }) {
       chosen: Unit | null = null;
@@ -127,6 +143,7 @@ it.each([
   ['codeOf, another member', codeOf(Kind, Kind.unknow), [2, 5, null, '2'], [2, -99, null, wrong]],
   ['codeOf, null', codeOf(Word, null), ['on_sale', 'sale', 1], ['on_sale', null, wrong]],
   ['idOrText', idOrText, ['7', 7.9, '1860000000000000001', null], [7, 7, 1860000000000000001n, null]],
+  ['intOrText', intOrText, ['7', 7.9, 'abc', null], [7, 7, wrong, null]],
   ['idOrText, no id', idOrText, ['', 'abc', '1.5', true], [wrong, wrong, wrong, wrong]],
   ['toBool', toBool, [true, 1, false, 0, 2, '1', 'true', null], [true, true, ...Array(6).fill(false)]],
   ['int', int, [2n ** 64n, -1.9, '1'], [2 ** 64, -1, wrong]],

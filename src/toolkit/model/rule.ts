@@ -31,6 +31,7 @@ export class Rule<T> {
     readonly jsonKey: string | null = null,
     /** Where else to look when the JSON object lacks that key. */
     readonly otherKey: string | null = null,
+    private readonly _initial = _absent,
   ) {}
 
   read(value: unknown, where: Where): T {
@@ -44,12 +45,12 @@ export class Rule<T> {
 
   /** The field of a new model before anyone sets it. */
   get initial(): T | undefined {
-    return this._absent?.();
+    return this._initial?.();
   }
 
   /** The same rule under another JSON key; with a second one, that is read where the first is missing. */
   key(jsonKey: string, otherKey: string | null = null): Rule<T> {
-    return new Rule<T>(this._read, this._write, this._absent, jsonKey, otherKey);
+    return new Rule<T>(this._read, this._write, this._absent, jsonKey, otherKey, this._initial);
   }
 
   /** An absent value reads as `initial`; of a list, each gets its own. */
@@ -58,9 +59,10 @@ export class Rule<T> {
     return new Rule<NonNullable<T>>(this._read, this._write, fresh, this.jsonKey, this.otherKey);
   }
 
-  /** An absent value is an error. */
+  /** An absent value is an error. A new model still begins as `or` said before. */
   get required(): Rule<NonNullable<T>> {
-    return new Rule<NonNullable<T>>(this._read, this._write, null, this.jsonKey, this.otherKey);
+    const initial = this._initial as (() => NonNullable<T>) | null;
+    return new Rule<NonNullable<T>>(this._read, this._write, null, this.jsonKey, this.otherKey, initial);
   }
 }
 

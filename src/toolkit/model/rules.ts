@@ -38,6 +38,9 @@ export const idOrText = rule<Id>((value, where) => {
   return (typeof value === 'string' ? parseInteger(value) : null) ?? fail(where, 'an id', value);
 });
 
+/** A count that the server sends as a number here and as a text there, without its fraction. */
+export const intOrText = rule<number>((value, where) => Number(idOrText.read(value, where)));
+
 /** A flag of the server: true and 1 are a yes, and anything else is a no. Written as 1 or 0. */
 export const toBool = rule<boolean>(
   (value) => value === true || value === 1,
