@@ -1,4 +1,4 @@
-import { decimalOf } from '@/toolkit/decimal';
+import { type Decimal, decimalOf } from '@/toolkit/decimal';
 
 /** A number with exactly that many decimals. What rounds to zero has no sign. */
 export function fixedText(value: number, fractionDigits: number): string {
@@ -22,10 +22,12 @@ export function removeSurplusZero(value: number, fractionDigits: number): string
   return Number.isInteger(rounded) ? `${rounded}.0` : String(rounded);
 }
 
-/** The number that a text stands for; an empty or absent one counts as 0. Any other text is an error. */
-export function safeParseDouble(text: string | null): number {
-  if (!text) return 0;
+/** The exact number that a text stands for, to calculate with. Any other text is an error. */
+export function exactNumber(text: string): Decimal {
   const value = decimalOf(text.trim());
   if (!value) throw new TypeError(`"${text}" is not a number, so nothing can be calculated with it.`);
-  return value.toNumber();
+  return value;
 }
+
+/** The number that a text stands for; an empty or absent one counts as 0. Any other text is an error. */
+export const safeParseDouble = (text: string | null): number => (text ? exactNumber(text).toNumber() : 0);

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
-import { StockPermUtils } from '../utils/stock_perm_utils';
+import { StockPermUtils } from '../common/utils/stock_perm_utils';
 import { AppNavigatorObserver } from './app_navigator_observer';
 
 it('reads the supply chain anew when the app comes back on its first page, and keeps it through a failure', async () => {

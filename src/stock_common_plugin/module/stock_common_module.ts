@@ -1,5 +1,5 @@
 import { pageContainer } from '@/toolkit/page_container';
-import { StockPermUtils } from '../utils/stock_perm_utils';
+import { StockPermUtils } from '../common/utils/stock_perm_utils';
 import { AppNavigatorObserver } from './app_navigator_observer';
 
 export const StockCommonModule = {

@@ -1,0 +1,18 @@
+import type { Goods } from './goods';
+
+/** A lot in an order line. */
+export interface OrderLotCode {
+  lotCode: string | null;
+  /** In units, not in thousandths. */
+  appLotCodeAmount: number;
+}
+
+/** All that pages need to know of an order line, whatever kind of order it is in. */
+export interface OrderGoods extends Goods {
+  /** Tells two lines of one SKU apart. A copy of the line keeps it. */
+  uniqueId: string;
+  /** In thousandths of the unit that it is entered in. */
+  appAmount: number;
+  appLotCodes: OrderLotCode[];
+  appSerialNos: string[];
+}
