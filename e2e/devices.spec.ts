@@ -41,11 +41,11 @@ test('a code goes to the page on top, and to nobody in the background', async ({
   await counter.scan('4');
   await expect(heard(app)).toHaveText(['扫码 1', '扫码 4']);
 
-  await ask(app, '会员弹窗');
-  await page.getByText('主程序的页面').waitFor();
+  await ask(app, '选择会员');
+  await page.getByRole('dialog', { name: '选择会员' }).waitFor();
   await counter.scan('5');
   await counter.back();
-  await expect(app.getByLabel('回复')).toHaveText('会员弹窗：{}');
+  await expect(app.getByLabel('回复')).toHaveText('选择会员：null');
   await counter.scan('6');
   await expect(heard(app)).toHaveText(['扫码 1', '扫码 4', '扫码 6']);
 });
@@ -103,6 +103,23 @@ test('the host shows a modal, a choice, a toast and a ticket', async ({ page, ap
   await expect(page.getByRole('article', { name: '交班小票' })).toContainText('林小满');
   await ask(app, '兑换礼品卡');
   await expect(page.getByText('礼品卡 50 元')).toBeVisible();
+});
+
+test('a page of the host answers with what was chosen or scanned on it', async ({ page, counter, app }) => {
+  const answer = app.getByLabel('回复');
+  await ask(app, '选择会员');
+  await page.getByLabel('查找会员').fill('8004');
+  await page.getByRole('button', { name: '孙悦' }).click();
+  await expect(answer).toHaveText('选择会员：{"buyerId":"3005","mobile":"13800138004","name":"孙悦"}');
+
+  await ask(app, '扫一扫');
+  await page.getByRole('dialog', { name: '扫一扫' }).waitFor();
+  expect(await counter.camera('880010001')).toBe(true);
+  await expect(answer).toHaveText('扫一扫：{"input_content":"880010001"}');
+  await ask(app, '扫一扫');
+  await page.getByRole('dialog').getByRole('button', { name: '关闭' }).click();
+  await expect(answer).toHaveText('扫一扫：null');
+  expect(await counter.camera('880010001')).toBe(false);
 });
 
 test('a host that fails, or answers something else, keeps no page waiting', async ({ counter, app }) => {

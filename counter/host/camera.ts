@@ -35,9 +35,22 @@ export function removeCamera(id: number) {
   cameraViews.value = cameraViews.value.filter((view) => view.id !== id);
 }
 
+const hostPages = new Set<(code: string) => void>();
+
+/** Has a page of the host look through the camera, until the returned function is called. */
+export function lookForHost(onCode: (code: string) => void) {
+  hostPages.add(onCode);
+  return () => void hostPages.delete(onCode);
+}
+
 /** Puts a code in front of the camera; false when none is looking for codes. In the background the camera is off. */
 export function showToCamera(code: string): boolean {
   if (lifecycle.value === 'inactive') return false;
+  const hostPage = [...hostPages].pop();
+  if (hostPage) {
+    hostPage(code);
+    return true;
+  }
   const looking = cameraViews.value.filter((view) => view.scanning);
   for (const { id } of looking) {
     changeCamera(id, { code });

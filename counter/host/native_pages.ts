@@ -1,7 +1,7 @@
 import type { ReactNode } from 'preact/compat';
 import { Shown } from './shown';
 
-/** A page or dialog that the host itself has. Without a picture of its own the counter shows its arguments. */
+/** A page or dialog that the host itself has. `counter/native_pages` draws those with a file there. */
 export interface NativePage {
   id: number;
   name: string;

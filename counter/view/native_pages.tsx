@@ -2,12 +2,13 @@ import { stringify } from 'lossless-json';
 import { Fragment } from 'preact/compat';
 import { type NativePage, nativePages } from '../host/native_pages';
 import { useShown } from '../host/shown';
+import { drawNativePage } from '../native_pages';
 import style from './native_pages.module.css';
 
 /** The pages and dialogs of the host, above the app. */
 export function NativePages() {
   return useShown(nativePages).map((page) => (
-    <Fragment key={page.id}>{page.draw ? page.draw(page) : <StandIn page={page} />}</Fragment>
+    <Fragment key={page.id}>{drawNativePage(page) ?? <StandIn page={page} />}</Fragment>
   ));
 }
 

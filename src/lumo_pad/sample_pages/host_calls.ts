@@ -13,13 +13,7 @@ import { KQToast } from '@/qelkitplugins_ui';
 const printer = RetailPrinterSettingChannel;
 
 const openModal = (url: string, params: Record<string, unknown>) =>
-  new Promise((onSuccess, onError) => {
-    RetailHomeChannel.openModal(url, params, {
-      presentModalType: PresentModalType.right,
-      onSuccess,
-      onError,
-    });
-  });
+  RetailHomeChannel.openModal(url, params, { presentModalType: PresentModalType.right });
 
 const choose = () =>
   new Promise((resolve) => {
@@ -40,7 +34,9 @@ export const hostCalls: Record<string, () => unknown> = {
   批次管理: () => RetailAccount.getBusinessConfig('PRODUCT', 'product_lot_manage', false),
   主题色: RetailSaleChannel.getIndustryThemeColor,
   右侧弹窗: () => openModal('//sample/item', { item: '茶' }),
-  会员弹窗: () => openModal('//member/association_search', {}),
+  选择会员: () => openModal('//member/association_search', {}),
+  扫一扫: () =>
+    openModal('//scanner/scan', { navigateRouter: '//verify/verify_history', navigateText: '核销记录' }),
   主程序菜单: RetailHomeChannel.showMenuBar,
   选择: choose,
   提示: () => KQToast.showSuccess(null, '已保存'),

@@ -1,5 +1,5 @@
 import { hostChannel, invoke, takes } from '@/toolkit/host_link';
-import { any, record } from '@/toolkit/model';
+import { any } from '@/toolkit/model';
 import { pageContainer } from '@/toolkit/page_container';
 
 export enum PresentModalType {
@@ -15,22 +15,16 @@ interface OpenModalArguments {
 }
 
 const channel = hostChannel('retail_home_channel', {
-  openModal: takes<OpenModalArguments>().gives(record(any)),
+  openModal: takes<OpenModalArguments>().gives(any),
   closeModal: takes().gives(any),
   close_vantu_page: takes().gives(any),
   showMenuBar: takes().gives(any),
 });
 
-type ModalResult = Record<string, unknown> | null;
-
 interface OpenModalOptions {
   presentModalType?: PresentModalType;
   /** Whether a tap beside the modal closes it. Default: true. */
   outsideClose?: boolean;
-  /** Gets what the modal hands back when it closes. */
-  onSuccess?: (result: ModalResult) => void;
-  /** Gets the failure of the host or of `onSuccess`. Without it a failure is dropped. */
-  onError?: (error: unknown) => void;
 }
 
 /** The second tap of a double tap comes within this time. */
@@ -38,12 +32,28 @@ const DOUBLE_TAP = 500;
 /** When each open modal was asked for, by its route name. */
 const openSince = new Map<string, number>();
 
+/** What the host sends for a modal that was closed without an answer. */
+const isEmptyMap = (answer: unknown) =>
+  typeof answer === 'object' && !Array.isArray(answer) && Object.keys(answer ?? {}).length === 0;
+
 /** The host's own pages and modals. */
 export const RetailHomeChannel = {
-  /** Opens a page, ours or the host's, as a modal of the host. The second tap of a double tap opens nothing. */
-  openModal(url: string, params?: Record<string, unknown> | null, options: OpenModalOptions = {}) {
-    const { presentModalType, outsideClose = true, onSuccess, onError } = options;
-    if (performance.now() - (openSince.get(url) ?? Number.NEGATIVE_INFINITY) < DOUBLE_TAP) return;
+  /**
+   * Opens a page, ours or the host's, as a modal of the host. Resolves with what it hands back, of whatever type,
+   * and with null when it was closed without an answer.
+   *
+   *     const member = await RetailHomeChannel.openModal('//member/association_search', { EXTRA_MEMBER_FROM_PREPAY: 4 });
+   *     if (member) …
+   *
+   * The second tap of a double tap opens nothing, and its promise never settles.
+   */
+  async openModal(
+    url: string,
+    params?: Record<string, unknown> | null,
+    { presentModalType, outsideClose = true }: OpenModalOptions = {},
+  ): Promise<unknown> {
+    if (performance.now() - (openSince.get(url) ?? Number.NEGATIVE_INFINITY) < DOUBLE_TAP)
+      return new Promise(() => {});
     openSince.set(url, performance.now());
     const sent = {
       url,
@@ -52,11 +62,13 @@ export const RetailHomeChannel = {
       ...(params && { params }),
     };
     const open = () => invoke(channel, 'openModal', sent);
-    // The host has one of our own pages opened by us, which then covers the page that asks.
-    (pageContainer.builderOf(url) ? open() : pageContainer.underHost(url, open))
-      .finally(() => openSince.delete(url))
-      .then(onSuccess)
-      .catch((error) => onError?.(error));
+    try {
+      // The host has one of our own pages opened by us, which then covers the page that asks.
+      const answer = await (pageContainer.builderOf(url) ? open() : pageContainer.underHost(url, open));
+      return isEmptyMap(answer) ? null : answer;
+    } finally {
+      openSince.delete(url);
+    }
   },
 
   closeModal() {
