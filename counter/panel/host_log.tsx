@@ -9,7 +9,7 @@ import { panelSection } from './section';
 
 const time = (at: number) => DateFormatUtils.formatDate(at, 'HH:mm:ss');
 
-/** Ids beyond 2^53 stand in the log with all their digits. */
+/** Ids beyond 2^53 stand in the log with all their digits, and the demo shop's own codes, which are no secrets. */
 const shown = (value: unknown) => writeJson(withoutSecrets(value)).slice(0, 5000);
 
 const textOf = ({ method, args }: Call) => (args as { path?: string } | null)?.path ?? method;

@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { connectHost, hostChannel, hostTransport, invoke, takes } from '@/toolkit/host_link';
+import { connectHost, hostChannel, hostTransport, invoke, keepSecret, takes } from '@/toolkit/host_link';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
 import { any } from '@/toolkit/model';
 import type { PageRoute } from '@/toolkit/page_container';
@@ -15,11 +15,11 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-const printer = hostChannel('retail_printer_setting_channel', { connect: takes<unknown>().gives(any) });
 const cart = hostChannel('retail_shopcart_channel', {
   exchangeGiftCard: takes<unknown>().gives(any),
   refused: takes().gives(any),
 });
+const net = hostChannel('qel_net_plugin', { POST: takes<unknown>().gives(any) });
 
 async function startWith(config: unknown) {
   const host = fakeHost({
@@ -27,7 +27,7 @@ async function startWith(config: unknown) {
     setConfigKey: null,
     getJsonObjectByKey: config,
     trackEvent: null,
-    connect: null,
+    POST: null,
     exchangeGiftCard: 'done',
   });
   connectHost(new QelApmBinaryMessenger(hostTransport()));
@@ -60,10 +60,14 @@ it('registers its configuration with what the host keeps for it, and measures no
 
 it('measures answered calls, without the secrets in them and never its own', async () => {
   const { measured } = await startWith({ channel: { enable: true, blackList: ['another'] } });
+  keepSecret(cart.name, 'inputStr', 'code');
   expect(await invoke(cart, 'exchangeGiftCard', { inputStr: 'GIFT-1', info: '{"code":"C1","id":5}' })).toBe(
     'done',
   );
-  await invoke(printer, 'connect', { name: 'Bar', key: 'K1' });
+  const path = 'korvex.test.card/1.0.0';
+  keepSecret(path, 'card_no');
+  const params = { cardNo: '6000', code: 'T-1', password: '1', inner: [{ card_no: '' }] };
+  await invoke(net, 'POST', { path, params });
   await expect(invoke(cart, 'refused', null)).rejects.toThrow('refused');
   const event = (channelName: string, method: string, args: string) => ({
     eventTracerType: 'VANTU_CHANNEL',
@@ -72,7 +76,11 @@ it('measures answered calls, without the secrets in them and never its own', asy
   });
   expect(measured()).toEqual([
     event(cart.name, 'exchangeGiftCard', '{"inputStr":"***","info":{"code":"***","id":5}}'),
-    event(printer.name, 'connect', '{"name":"Bar","key":"***"}'),
+    event(
+      net.name,
+      'POST',
+      `{"path":"${path}","params":{"cardNo":"***","code":"T-1","password":"***","inner":[{"card_no":""}]}}`,
+    ),
   ]);
 });
 

@@ -1,4 +1,4 @@
-import { hostChannel, invoke, takes } from '@/toolkit/host_link';
+import { hostChannel, invoke, keepSecret, takes } from '@/toolkit/host_link';
 import { any, isObject, ReadError, record, rule } from '@/toolkit/model';
 
 /** Who asks the configuration service. The host keeps both; they are never shown, stored or logged here. */
@@ -19,6 +19,7 @@ const channel = hostChannel('qelkit_config', {
   setConfigKey: takes<{ configKey: string; version: string } & ConfigClient>().gives(any),
   getJsonObjectByKey: takes<{ configKey: string; key: string }>().gives(record(any)),
 });
+keepSecret(channel.name, 'clientId', 'clientSecret');
 
 /** The host's configuration service. */
 export const QelkitConfig = {

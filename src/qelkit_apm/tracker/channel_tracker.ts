@@ -9,10 +9,6 @@ interface ChannelInfo {
   costTime: number;
 }
 
-/** Codes of gift cards and coupons are money; a printer's key lets anyone print on it. */
-const secretsOf = (channel: string) =>
-  channel === 'retail_printer_setting_channel' ? /^key$|codes?$/i : /codes?$/i;
-
 let enabled = false;
 let blacklist = new Set<string>();
 
@@ -26,7 +22,7 @@ export const ChannelTracker = {
   measures: (channel: string) => enabled && !blacklist.has(channel),
 
   report({ channelName, method, arguments: args, costTime }: ChannelInfo) {
-    const sent = writeJson(withoutSecrets(args ?? null, secretsOf(channelName)));
+    const sent = writeJson(withoutSecrets(args ?? null, channelName));
     // Type 0 marks a channel of the host.
     void QelApmTrack.trackEvent('VANTU_CHANNEL', { channelName, method, arguments: sent, costTime, type: 0 });
   },

@@ -1,24 +1,39 @@
 import { readJson } from './json';
 
-/** What nobody may read in a log or a measurement, whoever sends it. */
-const SECRET =
-  /secret|password|token|session|client_?id|print_?key|printer_?key|card_?no|card_?code|inputstr/i;
+/** Secrets in any place. All others are named by the channel or the service that sends them. */
+const CREDENTIAL = /secret|password|token|session/i;
+const declared = new Map<string, ReadonlySet<string>>();
+
+/** "card_no", "cardNo" */
+const plain = (field: string) => field.replace(/_/g, '').toLowerCase();
 
 /**
- * A copy of a call's arguments or reply for people to read: secrets masked, JSON inside of texts opened.
- * `also` names further keys whose texts are secrets in this place.
+ * Says which fields of a host channel or a server API nobody may read in a log or a measurement: what is money, or
+ * lets others in. Each bridge and each service names its own, beside what it declares:
+ *
+ *     keepSecret('korvex.retail.prepay.card.detail/1.0.0', 'card_no', 'phone');
  */
-export function withoutSecrets(value: unknown, also?: RegExp): unknown {
-  if (Array.isArray(value)) return value.map((part) => withoutSecrets(part, also));
+export const keepSecret = (name: string, ...fields: string[]) =>
+  void declared.set(name, new Set([...(declared.get(name) ?? []), ...fields.map(plain)]));
+
+/** A copy of what was sent on a channel for people to read: secrets masked, JSON inside of texts opened. */
+export function withoutSecrets(sent: unknown, channel = ''): unknown {
+  const path = (sent as { path?: string } | null)?.path ?? '';
+  const secret = [declared.get(channel), declared.get(path)];
+  return mask(sent, (key) => CREDENTIAL.test(key) || secret.some((fields) => fields?.has(plain(key))));
+}
+
+function mask(value: unknown, isSecret: (key: string) => boolean): unknown {
+  if (Array.isArray(value)) return value.map((part) => mask(part, isSecret));
   if (typeof value === 'string') {
     const inner = jsonIn(value);
-    return inner ? withoutSecrets(inner, also) : value;
+    return inner ? mask(inner, isSecret) : value;
   }
   if (typeof value !== 'object' || value === null) return value;
-  const masked = Object.entries(value).map(([key, part]) => {
-    const secret = part !== null && part !== '' && (SECRET.test(key) || also?.test(key));
-    return [key, secret ? '***' : withoutSecrets(part, also)];
-  });
+  const masked = Object.entries(value).map(([key, part]) => [
+    key,
+    part !== null && part !== '' && isSecret(key) ? '***' : mask(part, isSecret),
+  ]);
   return Object.fromEntries(masked);
 }
 
@@ -30,3 +45,6 @@ function jsonIn(text: string): object | null {
     return null;
   }
 }
+
+/** A code, a card's or a caller's number as a log may show it: only its last four characters. */
+export const lastFour = (text: string) => text.replace(/.(?=.{4})/gs, '*');

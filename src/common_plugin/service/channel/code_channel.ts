@@ -1,4 +1,4 @@
-import { type EventChannel, eventChannel, listenToHost } from '@/toolkit/host_link';
+import { type EventChannel, eventChannel, lastFour, listenToHost } from '@/toolkit/host_link';
 import { keepGoing } from '@/toolkit/keep_going';
 import { text } from '@/toolkit/model';
 import { type AppState, appLifecycle, whenPageStands } from '@/toolkit/page_container';
@@ -15,8 +15,6 @@ export class CodeChannel {
   constructor(
     private readonly _name: string,
     private readonly _listenerTag: string,
-    /** What the log shows of a code. */
-    private readonly _shown = (code: string) => code,
   ) {
     this._events = eventChannel(_name, text);
   }
@@ -63,7 +61,7 @@ export class CodeChannel {
 
   private _deliver(code: Code) {
     this._listeners = this._standing();
-    const shown = code === null ? code : this._shown(code);
+    const shown = code && lastFour(code);
     this._log(`onScanResult code = ${shown}, _activate = true, listener remain = ${this._listeners.length}`);
     // Who listens is settled first, so that a page which this code opens doesn't get it as well.
     const listening = this._listeners.filter((listener) => {

@@ -6,6 +6,7 @@ import type { Code } from './on_scan_listener';
 import { type KeyboardInfo, RetailKeyboardListener } from './retail_keyboard_listener';
 import { RetailReadCardChannel } from './retail_read_card_channel';
 import { RetailTelephoneChannel } from './retail_telephone_channel';
+import { RetailVirtualInputChannel } from './retail_virtual_input_channel';
 
 /** A scan gun of its own for each test: once used, a channel follows the app's lifecycle for ever. */
 class Gun extends CodeChannel {
@@ -92,12 +93,17 @@ it('goes on listening when another host takes over', () => {
   expect(host.listening(channel.name)).toBe(0);
 });
 
-it('shows only the last four digits of a card in the log', () => {
+it.each([
+  [RetailVirtualInputChannel, 'retail_virtual_input_channel', '6225887712345678'],
+  [RetailReadCardChannel, 'retail_read_card_channel', '6225887712345678'],
+  [RetailTelephoneChannel, 'retail_telephone_channel', '{"status":2,"phoneNumber":"6225887712345678"}'],
+  [RetailTelephoneChannel, 'retail_telephone_channel', '{"phoneNumber": 6225887712345678}'],
+])('shows only the last four characters of a number in the log', (channel, name, event) => {
   const host = fakeHost();
   const seen = vi.fn();
-  RetailReadCardChannel.register({ anchor: null, mounted: true }, seen);
-  host.emit('retail_read_card_channel', '6225887712345678');
-  expect(seen).toHaveBeenCalledWith('6225887712345678');
+  channel.register({ anchor: null, mounted: true }, seen);
+  host.emit(name, event);
+  expect(seen).toHaveBeenCalledWith(event);
   const log = JSON.stringify(host.calls);
   expect(log).toContain('************5678');
   expect(log).not.toContain('12345678');

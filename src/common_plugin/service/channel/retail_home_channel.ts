@@ -1,4 +1,4 @@
-import { hostChannel, invoke, takes } from '@/toolkit/host_link';
+import { hostChannel, invoke, keepSecret, takes } from '@/toolkit/host_link';
 import { any } from '@/toolkit/model';
 import { pageContainer } from '@/toolkit/page_container';
 
@@ -20,6 +20,7 @@ const channel = hostChannel('retail_home_channel', {
   close_vantu_page: takes().gives(any),
   showMenuBar: takes().gives(any),
 });
+keepSecret(channel.name, 'cardNo', 'cardNoArray', 'phone', 'mobile');
 
 interface OpenModalOptions {
   presentModalType?: PresentModalType;

@@ -1,4 +1,4 @@
-import { hostChannel, invoke, readJson, takes } from '@/toolkit/host_link';
+import { hostChannel, invoke, keepSecret, readJson, takes } from '@/toolkit/host_link';
 import { any, bool, isObject, record } from '@/toolkit/model';
 import { SelectOption } from '../../model/select_option';
 import { jsonText } from './json_text';
@@ -25,6 +25,8 @@ const channel = hostChannel('retail_printer_setting_channel', {
   open_setting_course_url: takes<{ urlString: string }>().gives(any),
   open_web_page: takes<{ urlString: string; title: string }>().gives(any),
 });
+/** With these, anyone can print on a printer. */
+keepSecret(channel.name, 'code', 'key', 'printKey', 'printerKey');
 
 /** Makes of a failure a no, and a line in the host's log. */
 const failed = (operation: string) => (error: unknown) => {

@@ -1,9 +1,6 @@
 import { CodeChannel } from './code_channel';
 import type { Code, ListenerOwner, OnScanListener } from './on_scan_listener';
 
-/** Card numbers are money: the log shows only their last four digits. */
-const masked = (cardNumber: string) => cardNumber.replace(/.(?=.{4})/gs, '*');
-
 /** The card reader. Pages listen to it as they do to the scan gun, but get each number as it was read. */
 class ReadCardChannel extends CodeChannel {
   register(owner: ListenerOwner, onScanResult: (cardNumber: Code) => void): OnScanListener {
@@ -11,8 +8,4 @@ class ReadCardChannel extends CodeChannel {
   }
 }
 
-export const RetailReadCardChannel = new ReadCardChannel(
-  'retail_read_card_channel',
-  'OnReadCardListener',
-  masked,
-);
+export const RetailReadCardChannel = new ReadCardChannel('retail_read_card_channel', 'OnReadCardListener');

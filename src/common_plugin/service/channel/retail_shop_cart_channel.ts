@@ -1,4 +1,4 @@
-import { hostChannel, invoke, takes } from '@/toolkit/host_link';
+import { hostChannel, invoke, keepSecret, takes } from '@/toolkit/host_link';
 import { any, bool, int, list, text } from '@/toolkit/model';
 import { jsonText } from './json_text';
 
@@ -19,6 +19,8 @@ const channel = hostChannel('retail_shopcart_channel', {
   enabledCouponTypeList: takes().gives(codes),
   addCouponInfo: takes<Record<string, unknown>>().gives(any),
 });
+/** The codes of gift cards and coupons are money. */
+keepSecret(channel.name, 'inputStr', 'code', 'codes', 'couponCode', 'voucher', 'cardNo');
 
 /** The host's shopping cart, as far as coupons and gift cards go into it. */
 export const RetailShopCartChannel = {

@@ -1,4 +1,4 @@
-import { eventChannel, listenToHost } from '@/toolkit/host_link';
+import { eventChannel, lastFour, listenToHost } from '@/toolkit/host_link';
 import { keepGoing } from '@/toolkit/keep_going';
 import { text } from '@/toolkit/model';
 import type { ListenerOwner } from './on_scan_listener';
@@ -6,6 +6,9 @@ import { RetailLogChannel } from './retail_log_channel';
 
 const name = 'retail_telephone_channel';
 const events = eventChannel(name, text.required);
+
+const shown = (event: string) =>
+  event.replace(/("phoneNumber"\s*:\s*"?)([^",}]+)/, (_, key, number) => key + lastFour(number));
 
 interface TelephoneListener {
   owner: ListenerOwner;
@@ -42,7 +45,7 @@ class TelephoneChannel {
 
   private readonly _onEvent = (event: string) => {
     for (const listener of this._standing()) {
-      RetailLogChannel.info(name, `_onTelephoneResult()；data=  ${event}`);
+      RetailLogChannel.info(name, `_onTelephoneResult()；data=  ${shown(event)}`);
       keepGoing(() => listener.onTelephoneResult(event));
     }
   };

@@ -1,0 +1,18 @@
+/** Where the web pages stand that the host opens for us, set for the build. */
+const webHost = import.meta.env.VITE_WEB_HOST ?? 'h5.korvex.example';
+const helpHost = import.meta.env.VITE_HELP_HOST ?? 'help.korvex.example';
+const hardwareHost = import.meta.env.VITE_HARDWARE_HOST ?? 'hardware.korvex.example';
+
+/** All web pages that ours open, by `RetailPrinterSettingChannel.openWebPage` or a page of the host. */
+export const webPages = {
+  privacyStatement: `https://${webHost}/agreement/privacy`,
+  userAgreement: `https://${webHost}/agreement/user`,
+  remoteServiceAgreement: `https://${webHost}/agreement/remote_service`,
+  orderDetail: (orderNo: string) =>
+    `https://${webHost}/noravel/m/appointment/service/detail/${encodeURIComponent(orderNo)}`,
+
+  unbindPrinterHelp: `https://${helpHost}/printer/unbind`,
+  machineNumberHelp: `https://${helpHost}/printer/machine_number`,
+
+  hardwareShop: `https://${hardwareHost}/`,
+};
