@@ -1,9 +1,12 @@
 import { scanCode } from '../host/hardware';
-import { goods } from '../shop/goods/goods';
+import { listedGoods, nameOf } from '../shop/stock/goods';
 import { Sender } from '../view/controls';
 import { panelSection } from './section';
 
-const samples = () => goods.rows.slice(0, 6).map(({ barcode, name }) => [barcode, name] as const);
+const samples = () =>
+  listedGoods()
+    .slice(0, 6)
+    .map((good) => [good.barcode, nameOf(good)] as const);
 
 export default panelSection({
   title: '扫码枪',

@@ -37,10 +37,13 @@ export function refuse(code: number, message: string, errorData: unknown = null)
   throw new Refusal(code, message, errorData);
 }
 
-type Id = number | bigint;
+export type Id = number | bigint;
 
 /** The records of one kind. They are live: change a row in place, and it stays changed after a reload. */
 export class Records<Row extends { id: Id }> {
+  /** Where the row of an id stood when it was last looked for. */
+  private readonly _places = new Map<string, number>();
+
   constructor(
     readonly kept: Kept<Row[]>,
     private readonly _name: string,
@@ -51,7 +54,13 @@ export class Records<Row extends { id: Id }> {
   }
 
   find(id: Id | string): Row | undefined {
-    return this.rows.find((row) => String(row.id) === String(id));
+    const { rows } = this;
+    const wanted = String(id);
+    const last = rows[this._places.get(wanted) ?? -1];
+    if (last && String(last.id) === wanted) return last;
+    const place = rows.findIndex((row) => String(row.id) === wanted);
+    this._places.set(wanted, place);
+    return rows[place];
   }
 
   /** The record of an id; the server refuses the call when there is none. */

@@ -1,64 +1,66 @@
-import { goods } from '../goods/goods';
-import { members } from '../member/members';
-import { dateText, dice, moment, records } from '../shop';
-import { staff } from '../staff/staff';
+import { type Id, records } from '../shop';
+import type { PayWay } from '../staff/pay_ways';
+import { firstOrders } from './first_orders';
 
 export interface OrderLine {
-  goodId: number;
+  skuId: Id;
+  /** Name, price and amounts stay as they were when it was sold. */
   name: string;
   /** Thousandths of the unit. */
   quantity: number;
+  /** How much of it was brought back, and when. */
+  returned?: { quantity: number; at: number };
   /** Fen for one unit. */
   price: number;
   /** Fen for the whole line. */
   amount: number;
 }
 
-export type PayWay = '现金' | '微信支付' | '支付宝' | '银行卡' | '会员余额';
+/** Money that was taken for an order, or given back. */
+export interface OrderPayment {
+  kind: 'sale' | 'refund' | 'recharge';
+  at: number;
+  /** Null for what the online shop takes. */
+  shiftId: bigint | null;
+  way: Exclude<PayWay, 'combine'>;
+  /** In fen. */
+  amount: number;
+  /** The part of a gift card or stored value that the shop had given on top. */
+  bonus?: number;
+  /** What a marked payment was marked as. */
+  mark?: string;
+  /** A coupon of another platform; its face value is more than it pays. */
+  coupon?: { channel: string; faceValue: number };
+}
 
-/** A sale at the counter, paid in full; amounts in fen. */
+/** How goods get to the customer; most orders go out in one piece. */
+export interface Fulfilment {
+  id: number;
+  way: 'counter' | 'pickup' | 'delivery';
+  doneAt: number | null;
+}
+
+/** Something that was ordered, at the counter or in the online shop; amounts in fen. */
 export interface Order {
   id: number;
   orderNo: string;
   at: number;
-  clerkId: number;
+  storeId: number;
+  /** Null in the online shop. */
+  clerkId: number | null;
   memberId: number | null;
+  /** The customer became a member with this order. */
+  joined?: boolean;
+  /** None where a member has paid in advance. */
   lines: OrderLine[];
+  /** What the order was reduced by. */
+  promotion?: { name: string; amount: number };
+  /** What there is to pay. */
   amount: number;
-  payments: Array<{ way: PayWay; amount: number }>;
+  /** None as long as it is unpaid. */
+  payments: OrderPayment[];
+  fulfilments: Fulfilment[];
 }
 
-const WAYS: readonly PayWay[] = ['微信支付', '微信支付', '微信支付', '支付宝', '支付宝', '现金', '银行卡'];
-const DAYS = 7;
-const A_DAY = 12;
-
-function lineOf(roll: (sides: number) => number): OrderLine {
-  const good = goods.rows[roll(goods.rows.length)] as (typeof goods.rows)[number];
-  const quantity = good.weighed ? 250 + roll(40) * 50 : (1 + roll(3)) * 1000;
-  const { id: goodId, name, price } = good;
-  return { goodId, name, quantity, price, amount: Math.round((price * quantity) / 1000) };
-}
-
-/** The sales of the last week, today's up to noon. */
-export const orders = records<Order>('orders', () => {
-  const roll = dice('orders');
-  return Array.from({ length: DAYS * A_DAY }, (_, index) => {
-    const day = Math.floor(index / A_DAY) - DAYS + 1;
-    const minutes = (index % A_DAY) * (day === 0 ? 20 : 55) + roll(18);
-    const at = moment(day, '08:05') + minutes * 60_000;
-    const lines = Array.from({ length: 1 + roll(4) }, () => lineOf(roll));
-    const amount = lines.reduce((sum, line) => sum + line.amount, 0);
-    const member = roll(3) === 0 ? members.rows[roll(members.rows.length)] : undefined;
-    const clerk = staff.rows[roll(staff.rows.length)];
-    return {
-      id: index + 1,
-      orderNo: `E${dateText(at).replaceAll('-', '')}${String(index + 1).padStart(10, '0')}`,
-      at,
-      clerkId: clerk?.id ?? 0,
-      memberId: member?.id ?? null,
-      lines,
-      amount,
-      payments: [{ way: WAYS[roll(WAYS.length)] ?? '现金', amount }],
-    };
-  });
-});
+/** All sales. Payments, shifts, reports and the first days of the stock's ledger follow from them. */
+export const orders = records<Order>('orders', () => firstOrders());

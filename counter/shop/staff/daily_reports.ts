@@ -3,7 +3,7 @@ import { setting } from '../../host/settings';
 import { dateText, serverApis } from '../shop';
 import { type BusinessDay, closeBusinessDay, runningBusinessDay } from './business_days';
 import { payWays } from './pay_ways';
-import { type Payment, payments } from './payments';
+import { allPayments, type Payment } from './payments';
 import { couponModel } from './shift_reports';
 import * as takings from './takings';
 
@@ -18,13 +18,16 @@ const reportType = setting({
 });
 
 /** What was paid on a date, as "2026-05-01". */
-export const paymentsOfDate = (date: string) => payments.rows.filter(({ at }) => dateText(at) === date);
+export const paymentsOfDate = (date: string) => allPayments().filter(({ at }) => dateText(at) === date);
 
 export const paymentsOfBusinessDay = ({ openedAt, closedAt }: BusinessDay) =>
-  payments.rows.filter(({ at }) => at >= openedAt && at < (closedAt ?? Number.POSITIVE_INFINITY));
+  allPayments().filter(({ at }) => at >= openedAt && at < (closedAt ?? Number.POSITIVE_INFINITY));
 
-/** An order that a delivery platform has collected for is its own; all others are the shop's. */
-const channelOf = (payment: Payment) => (payment.mark === '外卖平台代收' ? '外卖平台' : '门店渠道');
+/** An order that a delivery platform has collected for is its own. */
+function channelOf({ mark, isOnline }: Payment) {
+  if (mark === '外卖平台代收') return '外卖平台';
+  return isOnline ? '网店' : '门店渠道';
+}
 
 function orderSection(paid: readonly Payment[]) {
   const sold = takings.sumOf(takings.ofKind(paid, 'sale'));

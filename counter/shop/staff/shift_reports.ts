@@ -2,13 +2,13 @@ import { setting } from '../../host/settings';
 import { currentStore } from '../organisation/stores';
 import { serverApis } from '../shop';
 import { payWays } from './pay_ways';
-import { type Payment, payments } from './payments';
+import { allPayments, type Payment } from './payments';
 import { clerkOf, openShift, type Shift, shifts } from './shifts';
 import * as takings from './takings';
 
 const splitsBonus = setting({ name: 'splitsBonus', title: '拆分本金与赠金', initial: false });
 
-export const paymentsOf = (shift: Shift) => payments.rows.filter(({ shiftId }) => shiftId === shift.id);
+export const paymentsOf = (shift: Shift) => allPayments().filter(({ shiftId }) => shiftId === shift.id);
 
 const item = (way: keyof typeof payWays, paid: readonly Payment[], suffix = '') => ({
   ...takings.sumOf(paid),

@@ -53,6 +53,9 @@ describe('JSON without loss', () => {
     expect(writeJson({ id: long, a: undefined, b: [undefined, 1] })).toBe(
       '{"id":9007199254740993123,"a":null,"b":[null,1]}',
     );
+    expect(writeJson(['"\u00011', 1n, { '\u00012': -long }])).toBe(
+      '["\\"\\u00011",1,{"\\u00012":-9007199254740993123}]',
+    );
     expect(writeJson({ a: undefined })).toBe('{"a":null}');
     expect(writeJson(undefined)).toBe('null');
   });

@@ -69,16 +69,25 @@ const isRounded = (part: unknown): part is number =>
 /** Keys that could be positions in a list come before all others, not in the order of the text. */
 const comesFirst = (key: string) => key < ':' && /^\d{1,10}$/.test(key);
 
+/** Begins the texts that stand for long integers while the browser writes. */
+const MARK = '\u0001';
+
 /** Writes JSON without loss. What is undefined becomes null: the host tells null from a missing key. */
 export function writeJson(value: unknown): string {
-  let long = false;
+  let long = 0;
   const text = JSON.stringify(value, (_, part) => {
     if (typeof part !== 'bigint') return part === undefined ? null : part;
-    long = true;
-    return null;
+    long++;
+    return MARK + part;
   });
-  return long ? (stringify(value, (_, part) => (part === undefined ? null : part)) as string) : text;
+  if (long === 0) return text;
+  const hasOthers = text.match(/\\u0001/g)?.length !== long;
+  return hasOthers ? writeSlowly(value) : text.replace(/"\\u0001(-?\d+)"/g, '$1');
 }
+
+/** The browser's own writer knows no long integers; any other takes many times as long. */
+const writeSlowly = (value: unknown) =>
+  stringify(value, (_, part) => (part === undefined ? null : part)) as string;
 
 const readSlowly = (text: string) =>
   parse(text, null, {

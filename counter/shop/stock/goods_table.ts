@@ -1,23 +1,21 @@
-import { dice, records } from '../shop';
+type ShelfLine = readonly [
+  name: string,
+  unit: string,
+  price: number,
+  cost: number,
+  /** Of those with serial numbers, their count is the stock. */
+  stock: number,
+  more?: Readonly<{
+    /** It also comes in boxes of so many. */
+    box?: number;
+    lots?: readonly string[];
+    serialNos?: readonly string[];
+    skuId?: bigint;
+  }>,
+];
 
-/** A good of the demo shop, one SKU each. Amounts in fen, quantities in thousandths of the unit. */
-export interface Good {
-  id: number;
-  skuId: number;
-  name: string;
-  barcode: string;
-  category: string;
-  unit: string;
-  /** Sold by weight. */
-  weighed: boolean;
-  price: number;
-  cost: number;
-  stock: number;
-}
-
-type Line = readonly [name: string, unit: string, price: number, cost: number, stock: number];
-
-const SHELVES: Record<string, readonly Line[]> = {
+/** Category by category; amounts in fen, quantities in thousandths. */
+export const SHELVES: Record<string, readonly ShelfLine[]> = {
   水果: [
     ['红富士苹果', '千克', 1280, 760, 42500],
     ['海南香蕉', '千克', 798, 420, 31200],
@@ -36,31 +34,36 @@ const SHELVES: Record<string, readonly Line[]> = {
     ['鸡蛋挂面 1kg', '包', 1290, 820, 48000],
   ],
   乳品: [
-    ['鲜牛奶 950ml', '盒', 1890, 1320, 24000],
-    ['原味酸奶 8 杯', '组', 2280, 1560, 16000],
+    ['鲜牛奶 950ml', '盒', 1890, 1320, 24000, { lots: ['NN2401', 'NN2402'] }],
+    ['原味酸奶 8 杯', '组', 2280, 1560, 16000, { lots: ['SN2401', 'SN2402', 'SN2403'] }],
     ['儿童奶酪棒', '袋', 2680, 1850, 12000],
   ],
   饮料: [
-    ['矿泉水 550ml', '瓶', 200, 95, 288000],
+    ['矿泉水 550ml', '瓶', 200, 95, 288000, { box: 24 }],
     ['无糖乌龙茶 500ml', '瓶', 500, 290, 120000],
     ['鲜榨橙汁 1L', '瓶', 1690, 1080, 18000],
-    ['精酿啤酒 330ml', '罐', 980, 560, 96000],
+    ['精酿啤酒 330ml', '罐', 980, 560, 96000, { box: 12 }],
   ],
   零食: [
     ['原味瓜子 260g', '袋', 1190, 720, 40000],
     ['海盐苏打饼干', '盒', 1390, 860, 33000],
     ['黑巧克力 100g', '块', 2580, 1690, 21000],
-    ['每日坚果 7 包', '盒', 4980, 3300, 15000],
+    ['每日坚果 7 包', '盒', 4980, 3300, 15000, { skuId: 9007199254740993n }],
   ],
   日用: [
     ['抽纸 10 包', '提', 2990, 2050, 28000],
     ['薰衣草洗衣液 2kg', '瓶', 3690, 2400, 17000],
     ['竹纤维毛巾', '条', 1590, 780, 0],
   ],
+  数码: [
+    // The first number begins the third, and the last one is the barcode of the crackers, too.
+    ['蓝牙耳机', '副', 19900, 12800, 0, { serialNos: ['EJ2401', 'EJ2402', 'EJ24010', '6907120000207'] }],
+    ['智能手环', '只', 24900, 16500, 0, { serialNos: ['SH-0001', 'SH-0002', 'SH-0003'] }],
+  ],
 };
 
 /** Goods that come in many kinds, so that lists of goods have several pages. */
-const SERIES: Record<string, readonly [name: string, unit: string, price: number, kinds: string][]> = {
+export const SERIES: Record<string, readonly [name: string, unit: string, price: number, kinds: string][]> = {
   粮油: [
     ['杂粮 1kg', '袋', 1280, '小米 黑米 燕麦 荞麦 薏米 红豆 绿豆 黄豆 黑豆 芸豆 糯米 高粱米 玉米糁 藜麦'],
   ],
@@ -82,44 +85,13 @@ const SERIES: Record<string, readonly [name: string, unit: string, price: number
   日用: [
     ['牙膏 120g', '支', 1690, '薄荷 绿茶 竹炭 海盐 蜂胶 柠檬 茉莉 生姜 留兰香 儿童草莓 儿童葡萄 儿童橙子'],
     ['沐浴露 750ml', '瓶', 3290, '玫瑰 薰衣草 樱花 海洋 牛奶 燕麦 茶树 椰子 佛手柑 橙花 檀香 白茶'],
-    ['棉袜', '双', 990, '白色 黑色 灰色 藏青 卡其 酒红 墨绿 浅蓝 米色 咖啡色 条纹 波点 格子 印花'],
     ['中性笔', '支', 350, '黑色 蓝色 红色 绿色 紫色 橙色 粉色 棕色 墨蓝 天蓝 灰色 金色 银色 荧光黄'],
   ],
 };
 
-function* linesOfSeries(): Generator<{ category: string; line: Line }> {
-  const roll = dice('goods');
-  for (const [category, series] of Object.entries(SERIES)) {
-    for (const [name, unit, price, kinds] of series) {
-      for (const kind of kinds.split(' ')) {
-        const cost = Math.round(price * 0.6);
-        yield { category, line: [`${kind}${name}`, unit, price, cost, roll(120) * 1000] };
-      }
-    }
-  }
-}
-
-/** A barcode as scanners check it: the last digit makes the weighted sum a multiple of ten. */
-function barcodeOf(number: number) {
-  const digits = `690712${String(number).padStart(6, '0')}`;
-  const sum = [...digits].reduce((total, digit, index) => total + Number(digit) * (index % 2 ? 3 : 1), 0);
-  return `${digits}${(10 - (sum % 10)) % 10}`;
-}
-
-export const goods = records<Good>('goods', () =>
+/** Goods that are one in the goods manager, and many on the shelf. */
+export const FAMILIES: readonly [name: string, unit: string, price: number, specs: Record<string, string>][] =
   [
-    ...Object.entries(SHELVES).flatMap(([category, lines]) => lines.map((line) => ({ category, line }))),
-    ...linesOfSeries(),
-  ].map(({ category, line: [name, unit, price, cost, stock] }, index) => ({
-    id: 700001 + index,
-    skuId: 800001 + index,
-    name,
-    barcode: barcodeOf(index + 1),
-    category,
-    unit,
-    weighed: unit === '千克',
-    price,
-    cost,
-    stock,
-  })),
-);
+    ['棉袜', '双', 990, { 颜色: '白色 黑色 灰色 藏青 卡其 酒红 墨绿 浅蓝 米色 咖啡色 条纹 波点 格子 印花' }],
+    ['纯棉T恤', '件', 5990, { 颜色: '白色 黑色 藏青', 尺码: 'S M L XL' }],
+  ];

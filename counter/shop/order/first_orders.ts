@@ -1,0 +1,150 @@
+import { members } from '../member/members';
+import { stores } from '../organisation/stores';
+import { dateText, dice, moment } from '../shop';
+import { type Shift, shifts } from '../staff/shifts';
+import { type Good, goods, nameOf } from '../stock/goods';
+import type { Order, OrderLine, OrderPayment } from './orders';
+
+type Way = OrderPayment['way'];
+
+/** What happens in an order at the counter. */
+interface Story {
+  ways: readonly Way[];
+  promotion?: Order['promotion'];
+  isRecharge?: boolean;
+  /** The customer brings the first line back. */
+  isReturned?: boolean;
+  ofMember?: boolean;
+  joins?: boolean;
+  mark?: string;
+  couponOf?: string;
+}
+
+const STORIES: readonly Story[] = [
+  { ways: ['wx'], ofMember: true },
+  { ways: ['cash'], isReturned: true },
+  { ways: ['ali'], promotion: { name: '会员折扣', amount: 320 }, ofMember: true },
+  { ways: ['wx'], isRecharge: true, ofMember: true },
+  { ways: ['mtCoupon'], couponOf: '美团' },
+  { ways: ['symbol'], mark: '外卖平台代收' },
+  { ways: ['wx', 'cash'], promotion: { name: '满减', amount: 1000 } },
+  { ways: ['pos'] },
+  { ways: ['prePaidCard'], ofMember: true },
+  { ways: ['dyCoupon'], couponOf: '抖音' },
+  { ways: ['wx'], ofMember: true, joins: true, isReturned: true },
+  { ways: ['symbol'], mark: '企业团购' },
+  { ways: ['giftCard'] },
+  { ways: ['cash'], isRecharge: true, ofMember: true },
+  { ways: ['cash'], promotion: { name: '整单抹零', amount: 45 } },
+  { ways: ['otherPlatformCoupon'], couponOf: '银联优惠' },
+  { ways: ['wx'] },
+];
+
+type Roll = (sides: number) => number;
+type Made = Omit<Order, 'id' | 'orderNo'>;
+
+const ONLINE_DAYS = 30;
+
+const sumOf = (parts: readonly { amount: number }[]) => parts.reduce((sum, { amount }) => sum + amount, 0);
+
+/** What is bought most stands first. */
+const POPULAR = 25;
+
+function lineOf(roll: Roll): OrderLine {
+  const good = goods.rows[roll(roll(3) > 0 ? POPULAR : goods.rows.length)] as Good;
+  // Things with a serial number are sold by that, and none of them on the first days.
+  if (good.kept === 'bySerialNo') return lineOf(roll);
+  const quantity = good.isWeighed ? 250 + roll(40) * 50 : (1 + roll(3)) * 1000;
+  const { id: skuId, price } = good;
+  return { skuId, name: nameOf(good), quantity, price, amount: Math.round((price * quantity) / 1000) };
+}
+
+/** Dear enough to be reduced. */
+function linesOf(roll: Roll): OrderLine[] {
+  const lines = Array.from({ length: 1 + roll(4) }, () => lineOf(roll));
+  while (sumOf(lines) < 1500) lines.push(lineOf(roll));
+  return lines;
+}
+
+const memberId = (roll: Roll) => members.rows[roll(members.rows.length)]?.id ?? null;
+
+function paymentsOf({ ways, mark, couponOf, isRecharge }: Story, amount: number, roll: Roll) {
+  const share = Math.floor(amount / ways.length);
+  return ways.map((way, index) => {
+    const paid = index > 0 ? share : amount - share * (ways.length - 1);
+    return {
+      kind: isRecharge ? ('recharge' as const) : ('sale' as const),
+      way,
+      amount: paid,
+      ...(mark && { mark }),
+      ...(couponOf && { coupon: { channel: couponOf, faceValue: paid + 200 + roll(12) * 100 } }),
+      ...((way === 'giftCard' || way === 'prePaidCard') && { bonus: Math.round(paid / 10) }),
+    };
+  });
+}
+
+function atCounter(story: Story, shift: Shift, at: number, roll: Roll): Made {
+  const { ways, promotion, isRecharge, ofMember, joins } = story;
+  const lines = isRecharge ? [] : linesOf(roll);
+  const amount = isRecharge ? (1 + roll(5)) * 10_000 : sumOf(lines) - (promotion?.amount ?? 0);
+  const taken = { at, shiftId: shift.id };
+  const payments: OrderPayment[] = paymentsOf(story, amount, roll).map((paid) => ({ ...paid, ...taken }));
+  const [first] = lines;
+  if (story.isReturned && first) {
+    first.returned = { quantity: first.quantity, at };
+    payments.push({ kind: 'refund', way: ways[0] ?? 'cash', amount: first.amount, ...taken });
+  }
+  return {
+    at,
+    storeId: stores.rows[0]?.id ?? 0,
+    clerkId: shift.clerkId,
+    memberId: ofMember ? memberId(roll) : null,
+    ...(joins && { joined: true }),
+    lines,
+    ...(promotion && { promotion }),
+    amount,
+    payments,
+    fulfilments: isRecharge ? [] : [{ id: 1, way: 'counter', doneAt: at }],
+  };
+}
+
+function ofShift(shift: Shift, roll: Roll): Made[] {
+  const { openedAt, closedAt } = shift;
+  const step = ((closedAt ?? Date.now()) - openedAt) / (STORIES.length + 1);
+  // Earlier shifts differ in what has happened; in the running one there is something of everything.
+  const happened = STORIES.filter(() => roll(5) > 0 || closedAt === null);
+  return happened.map((story, index) =>
+    atCounter(story, shift, Math.round(openedAt + step * (index + 1)), roll),
+  );
+}
+
+/** One a day, that of today still to be paid. */
+function fromOnlineShop(day: number, roll: Roll): Made {
+  const lines = linesOf(roll);
+  const at = moment(day, day === 0 ? '00:00' : '11:20');
+  const amount = sumOf(lines);
+  const isDone = day < 0;
+  const way = roll(2) === 0 ? 'pickup' : 'delivery';
+  return {
+    at,
+    storeId: stores.rows[0]?.id ?? 0,
+    clerkId: null,
+    memberId: memberId(roll),
+    lines,
+    amount,
+    payments: isDone ? [{ kind: 'sale', at, shiftId: null, way: 'wx', amount }] : [],
+    fulfilments: (lines.length > 3 ? [1, 2] : [1]).map((id) => ({ id, way, doneAt: isDone ? at : null })),
+  };
+}
+
+export function firstOrders(): Order[] {
+  const roll = dice('orders');
+  const online = Array.from({ length: ONLINE_DAYS }, (_, index) => fromOnlineShop(-index, roll));
+  return [...shifts.rows.flatMap((shift) => ofShift(shift, roll)), ...online]
+    .sort((a, b) => a.at - b.at)
+    .map((order, index) => ({
+      id: index + 1,
+      orderNo: `E${dateText(order.at).replaceAll('-', '')}${String(index + 1).padStart(10, '0')}`,
+      ...order,
+    }));
+}

@@ -1,0 +1,64 @@
+import { orders } from '../order/orders';
+import { type Id, records } from '../shop';
+import { placeOf } from './holdings';
+import { stockOf } from './stock_of';
+
+/** Why stock changes, as the server numbers it. */
+export const BUSINESS = {
+  purchaseIn: 21,
+  transferIn: 22,
+  otherIn: 24,
+  returnIn: 31,
+  sale: 41,
+  onlineSale: 42,
+  loss: 43,
+  transferOut: 45,
+  purchaseReturn: 410,
+  otherOut: 416,
+} as const;
+
+/** An entry of the ledger: what one bill did to one SKU in one warehouse, in thousandths. */
+export interface Move {
+  id: number;
+  billNo: string;
+  business: number;
+  at: number;
+  warehouseId: number;
+  skuId: Id;
+  before: number;
+  after: number;
+}
+
+type Change = Omit<Move, 'id' | 'before' | 'after'> & { by: number };
+
+/** What the sales took out of the stores, and brought back. */
+function changesOfSales(): Change[] {
+  return orders.rows.flatMap(({ orderNo: billNo, storeId: warehouseId, clerkId, lines, fulfilments }) => {
+    const at = fulfilments[0]?.doneAt ?? null;
+    if (at === null) return [];
+    const business = clerkId === null ? BUSINESS.onlineSale : BUSINESS.sale;
+    return lines.flatMap(({ skuId, quantity, returned }): Change[] => {
+      const sold = { billNo, business, at, warehouseId, skuId, by: -quantity };
+      if (!returned) return [sold];
+      return [sold, { ...sold, business: BUSINESS.returnIn, at: returned.at, by: returned.quantity }];
+    });
+  });
+}
+
+/** The ledger that leads to the stock of the first day, which is why it is reckoned from its end. */
+function ledgerOf(changes: Change[]): Move[] {
+  const stock = new Map<string, number>();
+  const moves = changes
+    .sort((a, b) => a.at - b.at)
+    .reverse()
+    .map(({ by, ...move }) => {
+      const place = placeOf(move.warehouseId, move.skuId);
+      const after = stock.get(place) ?? stockOf(move.warehouseId, move.skuId);
+      stock.set(place, after - by);
+      return { ...move, before: after - by, after };
+    });
+  return moves.reverse().map((move, index) => ({ id: index + 1, ...move }));
+}
+
+/** The ledger of the stock, oldest first. */
+export const moves = records<Move>('moves', () => ledgerOf(changesOfSales()));

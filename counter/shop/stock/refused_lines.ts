@@ -1,0 +1,76 @@
+import { type Id, refuse } from '../shop';
+import { goods, nameOf, specText } from './goods';
+import { SERIAL_STATE, serials } from './serials';
+import type { StockLine } from './stock_line';
+import { stockOf } from './stock_of';
+
+interface RefusedLine {
+  skuId: Id | string;
+  errorMsg: string;
+  lotCode?: string | null | undefined;
+  serialNo?: string | null | undefined;
+}
+
+/** What the app is told of a line that the server refuses. */
+function itemOf({ skuId, errorMsg, lotCode = null, serialNo = null }: RefusedLine) {
+  const good = goods.find(skuId);
+  const named = good && {
+    productName: nameOf(good),
+    specifications: specText(good),
+    skuNo: good.skuNo,
+    skuCode: good.barcode,
+    unit: good.unit,
+  };
+  return { skuId: good?.id ?? skuId, errorMsg, lotCode, serialNo, ...named };
+}
+
+/** Ends a server API when it can't book these lines. */
+export function refuseLines(refused: readonly RefusedLine[]) {
+  if (refused.length === 0) return;
+  const errorItems = refused.map(itemOf);
+  const [first] = errorItems;
+  const message = `${first?.productName ?? first?.skuId}：${first?.errorMsg}`;
+  refuse(400, message, { totalSize: errorItems.length, errorItems });
+}
+
+/** The lines that cannot be booked, each with the reason; those before it count as booked. */
+export function refusedOf(lines: readonly StockLine[]): RefusedLine[] {
+  const left = new Map<string, number>();
+  const moved = new Set<string>();
+
+  function isShort({ warehouseId, skuId, quantity, lotCode }: StockLine): boolean {
+    const rests = (lotCode ? [undefined, lotCode] : [undefined]).map((lot) => {
+      const key = `${warehouseId}/${skuId}/${lot}`;
+      return [key, (left.get(key) ?? stockOf(warehouseId, skuId, lot)) + quantity] as const;
+    });
+    if (rests.some(([, rest]) => rest < 0)) return true;
+    for (const [key, rest] of rests) left.set(key, rest);
+    return false;
+  }
+
+  function serialProblem({ warehouseId, skuId, quantity, serialNo }: StockLine): string | null {
+    if (!serialNo || Math.abs(quantity) !== 1000) return '请逐个录入唯一码';
+    const known = serials.rows.find((serial) => serial.serialNo === serialNo);
+    const isHere = known?.state === SERIAL_STATE.inStock && !moved.has(`out ${serialNo}`);
+    const way = quantity < 0 ? 'out' : 'in';
+    if (way === 'in' && (isHere || moved.has(`in ${serialNo}`))) return '唯一码已存在';
+    const isOurs =
+      String(known?.warehouseId) === String(warehouseId) && String(known?.skuId) === String(skuId);
+    if (way === 'out' && !(isHere && isOurs)) return '唯一码不在库';
+    moved.add(`${way} ${serialNo}`);
+    return null;
+  }
+
+  function problemOf(line: StockLine): string | null {
+    const good = goods.find(line.skuId);
+    if (!good) return '商品不存在';
+    if (!Number.isInteger(line.quantity)) return '数量最多三位小数';
+    if (good.kept === 'bySerialNo') return serialProblem(line);
+    return line.quantity < 0 && isShort(line) ? '库存不足' : null;
+  }
+
+  return lines.flatMap((line) => {
+    const errorMsg = problemOf(line);
+    return errorMsg ? [{ ...line, errorMsg }] : [];
+  });
+}
