@@ -6,6 +6,8 @@ const PREFIX = 'counter/';
 const storage = typeof localStorage === 'undefined' ? null : localStorage;
 const all = new Map<string, Kept<unknown>>();
 const changed = new Set<Kept<unknown>>();
+/** Those that nobody has read since they were declared or reset. */
+const unread = new Set<Kept<unknown>>();
 let saving = false;
 
 /** Something of the counter that survives a reload, until `resetKept`. */
@@ -18,20 +20,28 @@ export class Kept<T> {
   constructor(
     private readonly _key: string,
     private readonly _first: () => T,
-  ) {}
+  ) {
+    unread.add(this as Kept<unknown>);
+  }
 
   /** The live value: change it in place, or set another. Changes are saved by themselves. */
   get value(): T {
-    return (this._live ?? this._open()).value;
+    return this._opened().value;
   }
 
   set value(value: T) {
-    (this._live ?? this._open()).value = value;
+    this._opened().value = value;
+  }
+
+  /** Makes the first value, unless there is one or an earlier one was written down. */
+  makeFirst() {
+    if (!this._live && !storage?.getItem(this._key)) this._open();
   }
 
   reset() {
     this._records = null;
     this._live = null;
+    unread.add(this as Kept<unknown>);
     storage?.removeItem(this._key);
     this._tell();
   }
@@ -53,6 +63,11 @@ export class Kept<T> {
   };
 
   readonly version = () => this._version;
+
+  private _opened() {
+    if (unread.size > 0) makeAllFirst();
+    return this._live ?? this._open();
+  }
 
   /** What is made anew is written down, too: made again after a reload, it could follow from other records. */
   private _open() {
@@ -96,6 +111,13 @@ export function useKept<T>(from: Kept<T>): T {
 export function forgetKept(isOld: (name: string) => boolean) {
   for (const key of Object.keys(storage ?? {}))
     if (key.startsWith(PREFIX) && isOld(key.slice(PREFIX.length))) storage?.removeItem(key);
+}
+
+/** All are made before the first one is read: made later, the sales of last week would have today's new price. */
+function makeAllFirst() {
+  const all = [...unread];
+  unread.clear();
+  for (const one of all) one.makeFirst();
 }
 
 function saveChanged() {
