@@ -1,5 +1,5 @@
 import { defineConfig } from '@playwright/test';
-import { findChromium } from './scripts/find_chromium.mjs';
+import { findHeadless } from './scripts/find_chromium.mjs';
 
 export default defineConfig({
   testDir: 'e2e',
@@ -12,7 +12,7 @@ export default defineConfig({
   use: {
     baseURL: process.env.PREVIEW_PORT && `http://127.0.0.1:${process.env.PREVIEW_PORT}`,
     viewport: { width: 1720, height: 900 },
-    launchOptions: { executablePath: findChromium() },
+    launchOptions: { executablePath: findHeadless() },
   },
   webServer: {
     command: 'npx vite preview --mode counter --outDir dist-counter --host 127.0.0.1 --port 0 --bypass-lock',

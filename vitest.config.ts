@@ -1,6 +1,6 @@
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
-import { findChromium } from './scripts/find_chromium.mjs';
+import { findHeadless } from './scripts/find_chromium.mjs';
 import { reading } from './vite.config.ts';
 
 export default defineConfig({
@@ -30,7 +30,7 @@ export default defineConfig({
             headless: true,
             screenshotFailures: false,
             viewport: { width: 1280, height: 800 },
-            provider: playwright({ launchOptions: { executablePath: findChromium() } }),
+            provider: playwright({ launchOptions: { executablePath: findHeadless() } }),
             instances: [{ browser: 'chromium' }],
           },
         },

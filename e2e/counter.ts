@@ -53,4 +53,7 @@ export const test = base.extend<Fixtures>({
   },
 });
 
+/** The app takes a page that is asked for twice within 500 ms for a double tap. A test that means it waits. */
+export const afterDoubleTap = () => new Promise((resolve) => setTimeout(resolve, 500));
+
 export { expect };

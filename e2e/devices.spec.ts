@@ -1,5 +1,5 @@
 import type { FrameLocator } from '@playwright/test';
-import { expect, test } from './counter';
+import { afterDoubleTap, expect, test } from './counter';
 
 /** What the page on top has heard of the devices. */
 const heard = (app: FrameLocator) => app.getByRole('list', { name: '收到' }).getByRole('listitem');
@@ -24,6 +24,7 @@ test('100 scans 5 ms apart all arrive, in order, equal codes included', async ({
 
 test('a code goes to the page on top, and to nobody in the background', async ({ page, counter, app }) => {
   await counter.scan('1');
+  await afterDoubleTap();
   await ask(app, '再打开一页');
   await expect(app.getByRole('heading', { name: '设备与主程序' })).toHaveCount(1);
   await expect(heard(app)).toHaveCount(0);

@@ -1,4 +1,4 @@
-import { expect, test } from './counter';
+import { afterDoubleTap, expect, test } from './counter';
 
 test('a page opens another, gets its result, and finds itself as it was', async ({ counter, app }) => {
   const closed = counter.open('//sample/shelf');
@@ -24,6 +24,7 @@ test('a page hands another live objects, and the way back skips what lies betwee
   void counter.open('//sample/shelf');
   await app.getByRole('button', { name: '在本页内打开商品' }).click();
   await app.getByRole('button', { name: '看一看' }).click();
+  await afterDoubleTap();
   await app.getByRole('button', { name: '打开另一个货架' }).click();
   await app.getByRole('button', { name: '打开商品', exact: true }).click();
   await counter.back();

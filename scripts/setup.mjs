@@ -1,6 +1,6 @@
 import { execFileSync } from 'node:child_process';
 import { existsSync, readdirSync, statSync } from 'node:fs';
-import { findChromium } from './find_chromium.mjs';
+import { findHeadless, HEADLESS, onPath } from './find_chromium.mjs';
 
 const changedAt = (path) => (existsSync(path) ? statSync(path).mtimeMs : 0);
 
@@ -23,18 +23,18 @@ function runAptGet(...args) {
   execFileSync(command, rest, { stdio: ['inherit', 'ignore', 'inherit'] });
 }
 
-/** Installs Chromium and a Chinese font from Debian's packages, where they are missing. */
+/** Installs what the browser tests need from Debian's packages, where it is missing. */
 export function installBrowser() {
-  const missing = [
-    ...(findChromium() ? [] : ['chromium']),
-    ...(hasChineseFont() ? [] : ['fonts-wqy-microhei']),
-  ];
+  const hasBrowser = process.env.CHROMIUM || onPath([HEADLESS]);
+  const missing = [...(hasBrowser ? [] : [HEADLESS]), ...(hasChineseFont() ? [] : ['fonts-wqy-microhei'])];
   if (missing.length === 0) return;
   console.log(`Installing ${missing.join(' and ')} with apt-get, which takes a minute or two …`);
   try {
     runAptGet('update');
     runAptGet('install', '-y', '--no-install-recommends', ...missing);
   } catch {
+    // Any other Chromium does, more slowly.
+    if (findHeadless() && hasChineseFont()) return;
     console.error(
       `Could not install ${missing.join(' and ')}, which the browser tests need. ` +
         'Install them by hand, or set CHROMIUM to the path of a Chromium browser.',
