@@ -10,13 +10,13 @@ export const useText = (controller: TextEditingController) =>
   useStore(controller.subscribe, () => controller.text);
 
 /**
- * A component's own controller. It takes over each new value that the owner hands down; redraws with the same value
- * leave alone what is being typed.
+ * A component's own controller. It takes over each new value that the owner hands down; what is being typed stays
+ * until the field is left.
  */
 export function useTextEditingController(value = '') {
   const [controller] = useState(() => new TextEditingController(value));
   useLayoutEffect(() => {
-    controller.text = value;
+    controller.offer(value);
   }, [controller, value]);
   return controller;
 }

@@ -31,6 +31,7 @@ const events = ['beforeinput', 'input', 'compositionstart', 'compositionend', 'b
  * the composition: a refusal, or what the owner makes of the text, takes effect once the composition is over.
  */
 export class TextBinding implements TextDisplay, EventListenerObject {
+  isInUse = false;
   private _composing = false;
   private _reporting = false;
   private _selectionBefore = caretAt(0);
@@ -45,13 +46,17 @@ export class TextBinding implements TextDisplay, EventListenerObject {
     for (const type of events) this._element.addEventListener(type, this);
     const detach = this._controller.attach(this);
     return () => {
+      this._leave();
       detach();
       for (const type of events) this._element.removeEventListener(type, this);
     };
   }
 
   handleEvent({ type }: Event) {
-    if (type === 'blur') return this._options().onBlur?.();
+    if (type === 'blur') {
+      this._options().onBlur?.();
+      return this._leave();
+    }
     const isDone = type === 'input' || type === 'compositionend';
     if (!isDone && !this._composing) this._selectionBefore = this.selection();
     if (type === 'compositionstart') this._composing = true;
@@ -73,7 +78,13 @@ export class TextBinding implements TextDisplay, EventListenerObject {
       element.setSelectionRange(selection.start, selection.end);
   }
 
+  private _leave() {
+    this.isInUse = false;
+    this._controller.takeOffered();
+  }
+
   private _takeEdit() {
+    this.isInUse = true;
     const { inputFormatters = [], onChanged } = this._options();
     const before = { text: this._controller.text, selection: this._selectionBefore };
     const typed = { text: this._element.value, selection: this.selection() };

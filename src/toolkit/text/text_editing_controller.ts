@@ -13,6 +13,8 @@ export const caretAt = (offset: number): TextSelection => ({ start: offset, end:
 
 /** A field on the screen that shows a controller's text. */
 export interface TextDisplay {
+  /** Somebody has typed into it, and hasn't left it yet. */
+  readonly isInUse: boolean;
   selection(): TextSelection;
   show(value: TextEditingValue): void;
 }
@@ -25,6 +27,7 @@ export interface TextDisplay {
 export class TextEditingController {
   private _text: string;
   private _selection: TextSelection;
+  private _offered: string | null = null;
   private readonly _displays: TextDisplay[] = [];
   private readonly _listeners = new Set<() => void>();
 
@@ -51,8 +54,22 @@ export class TextEditingController {
     const changed = text !== this._text;
     this._text = text;
     this._selection = selection;
+    this._offered = null;
     for (const display of this._displays) display.show({ text, selection });
     if (changed) for (const listener of [...this._listeners]) listener();
+  }
+
+  /** A text that comes from outside, like a count that a scan has raised: it waits while a field is in use. */
+  offer(text: string) {
+    if (this._displays.some((display) => display.isInUse)) this._offered = text;
+    else this.text = text;
+  }
+
+  /** Called by a field that is no longer in use. */
+  takeOffered() {
+    const offered = this._offered;
+    this._offered = null;
+    if (offered !== null) this.text = offered;
   }
 
   clear() {

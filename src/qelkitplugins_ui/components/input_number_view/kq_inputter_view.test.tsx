@@ -32,3 +32,22 @@ it.each([
     await expect.element(page.getByLabelText('金额')).toHaveValue(shows ?? reports[reports.length - 1]);
   },
 );
+
+it('keeps what is typed when its owner makes a new controller at each drawing', async () => {
+  const draw = () => (
+    <KQInputterView
+      controller={new TextEditingController()}
+      type="White"
+      maxValue="999999"
+      value="5"
+      onChanged={() => {}}
+    />
+  );
+  const { rerender } = await render(draw());
+  const field = page.getByLabelText('金额');
+  await field.click();
+  await userEvent.keyboard('{End}0');
+  await rerender(draw());
+  await userEvent.keyboard('1');
+  await expect.element(field).toHaveValue('501');
+});

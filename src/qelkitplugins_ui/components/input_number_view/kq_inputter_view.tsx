@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'preact/compat';
+import { useLayoutEffect, useState } from 'preact/compat';
 import { clampDecimal, decimalOf } from '@/toolkit/decimal';
 import type { TextEditingController } from '@/toolkit/text';
 import { CupertinoTextField } from '../text_field/cupertino_text_field';
@@ -8,7 +8,7 @@ import style from './kq_inputter_view.module.css';
 export type KQInputNumberType = 'White' | 'Gray' | 'BigWhite';
 
 interface Props {
-  /** Holds the amount; its owner keeps it, and may set the text at any time. */
+  /** Holds the amount; its owner may set the text at any time. The first one is kept: later ones change nothing. */
   controller: TextEditingController;
   type: KQInputNumberType;
   /** The upper bound, a decimal text. */
@@ -22,7 +22,8 @@ interface Props {
 const formatters = [new DecimalTextInputFormatter(2)];
 
 /** A box for an amount in yuan. */
-export function KQInputterView({ controller, type, maxValue, value, onChanged }: Props) {
+export function KQInputterView({ type, maxValue, value, onChanged, ...props }: Props) {
+  const [controller] = useState(props.controller);
   const bounded = (text: string) => clampDecimal(text, '0', maxValue);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a redraw must not undo what has been typed
   useLayoutEffect(() => {

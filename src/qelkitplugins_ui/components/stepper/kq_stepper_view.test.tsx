@@ -101,6 +101,16 @@ it('opens the keypad beside a read-only field; a tap beside the keypad reports t
   expect(reports).toEqual(['7']);
 });
 
+it('reports what was typed into the keypad, though a scan has changed the field behind it', async () => {
+  const { reports, controller } = await show({ readOnly: true, value: '1' });
+  await field.click();
+  await button('2').click();
+  controller.text = '2';
+  await type('{Enter}');
+  await expect.poll(() => reports).toEqual(['12']);
+  await expect.element(field).toHaveValue('12');
+});
+
 it('takes hardware keys in the keypad, but no scan', async () => {
   const { reports } = await show({ readOnly: true });
   await field.click();

@@ -44,11 +44,17 @@ export function KQStepperView(props: KQStepperViewProps) {
 
   const openKeypad = () => {
     if (props.inputClick) return props.inputClick();
+    let typed: string | null = null;
     const listener = {
       onChange(text: string) {
         controller.text = text;
+        typed = text;
       },
-      dismiss: () => latest.current.settle(),
+      dismiss() {
+        // A scan may have changed the field behind the keypad.
+        if (typed !== null) controller.text = typed;
+        latest.current.settle();
+      },
     };
     KQNumberInputOverlay.show(stepper.current as Element, listener, {
       minValue: props.minValue,

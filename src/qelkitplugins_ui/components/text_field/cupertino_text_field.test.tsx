@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { cdp, page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-preact';
-import { FocusNode, TextEditingController } from '@/toolkit/text';
+import { FocusNode, TextEditingController, useTextEditingController } from '@/toolkit/text';
 import { CupertinoTextField, type CupertinoTextFieldProps } from './cupertino_text_field';
 import gallery from './cupertino_text_field.gallery';
 import { DecimalTextInputFormatter } from './decimal_text_input_formatter';
@@ -128,6 +128,28 @@ it('takes its limit off again, and checks no spelling', async () => {
   input().focus();
   await type('c');
   expect([controller.text, input().spellcheck]).toEqual(['abc', false]);
+});
+
+const Quantity = ({ value }: { value: string }) => (
+  <CupertinoTextField controller={useTextEditingController(value)} />
+);
+
+it('keeps what is being typed until it is left, whatever comes from outside', async () => {
+  const { rerender } = await render(<Quantity value="" />);
+  const outside = async (value: string) => {
+    await rerender(<Quantity value={value} />);
+    return input().value;
+  };
+  input().focus();
+  expect(await outside('7')).toBe('7');
+  await type('{Backspace}1');
+  expect(await outside('2')).toBe('1');
+  await type('2');
+  expect(input().value).toBe('12');
+  expect(await outside('13')).toBe('12');
+  input().blur();
+  expect(input().value).toBe('13');
+  expect(await outside('14')).toBe('14');
 });
 
 it('tells of being left, but not of going away with its page', async () => {
