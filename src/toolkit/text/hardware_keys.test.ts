@@ -10,13 +10,8 @@ it.each([
   ['a clerk, reported late by a busy page', '1234567890', 80, [...'1234567890']],
 ])('hears %s', (_, typed, gap, expected) => {
   const keys: string[] = [];
-  const scans: string[][] = [];
-  const bursts = new KeyBursts(
-    (key) => keys.push(key),
-    (scan) => scans.push(scan),
-  );
+  const bursts = new KeyBursts((key) => keys.push(key));
   [...typed].forEach((key, index) => void bursts.press(key, 1000 + index * gap));
   vi.runAllTimers();
   expect(keys).toEqual(expected);
-  expect(scans.flat().join('')).toBe(expected.length ? '' : typed);
 });

@@ -6,16 +6,16 @@ const burstGap = 50;
 /** No quantity is as long as this; the shortest barcode is, with the Enter behind it. */
 const burstLength = 8;
 
-/** Tells a scan gun that acts as a keyboard from a person: its keys come as one long burst. */
+/**
+ * Tells a scan gun that acts as a keyboard from a person: its keys come as one long burst. They are dropped, for the
+ * host reports the scan as well.
+ */
 export class KeyBursts {
   private _held: string[] = [];
   private _last = 0;
   private _timer: ReturnType<typeof setTimeout> | undefined;
 
-  constructor(
-    private readonly _onKey: (key: string) => void,
-    private readonly _onBurst: (keys: string[]) => void,
-  ) {}
+  constructor(private readonly _onKey: (key: string) => void) {}
 
   /** `at` is when the key was pressed, which a busy page learns of later. */
   press(key: string, at: number) {
@@ -34,29 +34,20 @@ export class KeyBursts {
     clearTimeout(this._timer);
     const keys = this._held;
     this._held = [];
-    if (keys.length >= burstLength) this._onBurst(keys);
-    else keys.forEach(this._onKey);
+    if (keys.length < burstLength) keys.forEach(this._onKey);
   }
-}
-
-export interface HardwareKeys {
-  /** One character, "Backspace" or "Enter". */
-  onKey: (key: string) => void;
-  /** What a scan gun typed. Default: ignored, for the host reports the scan as well. */
-  onBurst?: (keys: string[]) => void;
 }
 
 /**
  * Lets a panel of on-screen keys take a hardware keyboard too, wherever the focus is, unless another layer blocks the
- * panel. A text field in reach that has the focus comes first.
+ * panel. A text field in reach that has the focus comes first, but for the panel's own.
+ *
+ * `onKey` gets one character, "Backspace" or "Enter".
  */
-export function useHardwareKeys(panel: RefObject<HTMLElement | null>, keys: HardwareKeys) {
-  const latest = useLatest(keys);
+export function useHardwareKeys(panel: RefObject<HTMLElement | null>, onKey: (key: string) => void) {
+  const latest = useLatest(onKey);
   useLayoutEffect(() => {
-    const bursts = new KeyBursts(
-      (key) => latest.current.onKey(key),
-      (burst) => latest.current.onBurst?.(burst),
-    );
+    const bursts = new KeyBursts((key) => latest.current(key));
     // What comes next, such as a tap that closes the panel, finds all keys taken.
     const settle = () => bursts.settle();
     const press = (event: KeyboardEvent) => {
@@ -66,12 +57,12 @@ export function useHardwareKeys(panel: RefObject<HTMLElement | null>, keys: Hard
       if (key.length > 1 && key !== 'Backspace' && key !== 'Enter') return;
       // The Enter behind a scan would press a focused button.
       const activates = (key === 'Enter' || key === ' ') && !bursts.continuedBy(timeStamp);
-      if (isForFocused(document.activeElement, activates) || isBlocked(panel.current)) return;
+      if (isForFocused(panel.current, activates) || isBlocked(panel.current)) return;
       event.preventDefault();
       event.stopPropagation();
       if (key === 'Backspace') {
         settle();
-        latest.current.onKey(key);
+        latest.current(key);
       } else if (!event.repeat) bursts.press(key, timeStamp);
     };
     window.addEventListener('keydown', press, true);
@@ -85,10 +76,11 @@ export function useHardwareKeys(panel: RefObject<HTMLElement | null>, keys: Hard
 }
 
 /** Whether the key belongs to what has the focus: a text field, or a button that Enter would press. */
-function isForFocused(element: Element | null, activates: boolean) {
+function isForFocused(panel: HTMLElement | null, activates: boolean) {
+  const element = document.activeElement;
   if (!element || element === document.body || isBlocked(element)) return false;
   const isField = element instanceof HTMLInputElement || element instanceof HTMLTextAreaElement;
-  return isField ? !element.readOnly : activates;
+  return isField ? !element.readOnly && !panel?.contains(element) : activates;
 }
 
 /** A layer that blocks what lies below hides it from screen readers too. */

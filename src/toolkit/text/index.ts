@@ -1,5 +1,5 @@
 export { FocusNode, hideSoftKeyboard } from './focus_node';
-export { type HardwareKeys, useHardwareKeys } from './hardware_keys';
+export { useHardwareKeys } from './hardware_keys';
 export { useText, useTextBinding, useTextEditingController } from './hooks';
 export { isSubmitKey } from './submit_key';
 export type { TextInputFormatter } from './text_binding';

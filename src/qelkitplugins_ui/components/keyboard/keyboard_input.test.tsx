@@ -36,6 +36,21 @@ it('collects a code from taps and hardware keys, and hands it over', async () =>
   ]);
 });
 
+it('leaves a scan to the page, which hears of it from the host, wherever the focus is', async () => {
+  const reports = await show();
+  for (const leave of [false, true]) {
+    if (leave) (line.element() as HTMLElement).blur();
+    // All at once: a busy machine types slower than a scan gun.
+    for (const key of [...'6901234567892', 'Enter'])
+      document.activeElement?.dispatchEvent(
+        new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true }),
+      );
+    await waitForTyping();
+    await expect.element(line).toHaveValue('');
+  }
+  expect(reports).toEqual([]);
+});
+
 it('offers the camera while it is empty, if there is one', async () => {
   connectHost({ ...noHost, call: async () => true });
   const tapScan = vi.fn();

@@ -52,16 +52,13 @@ export function KeyboardInput(props: KeyboardInputProps) {
     else if (key === '123') setMode('digit');
     else type(key);
   };
-  const pressHardwareKey = (key: string) => {
+  const canType = (key: string) =>
+    !onlyShowKeyboard || /^[0-9A-Za-z]$/.test(key) || (key === '.' && props.isSupportDecimalPoint);
+  const pressConfirm = usePress(confirm);
+  useHardwareKeys(panel, (key) => {
     if (key === 'Backspace') erase();
     else if (key === 'Enter') confirm();
-    else if (/^[0-9A-Za-z]$/.test(key) || (key === '.' && props.isSupportDecimalPoint)) type(key);
-  };
-  const pressConfirm = usePress(confirm);
-  useHardwareKeys(panel, {
-    onKey: pressHardwareKey,
-    // For an input line a scanned code is as good as a typed one; for a quantity it is none.
-    onBurst: onlyShowKeyboard ? undefined : (keys) => keys.forEach(pressHardwareKey),
+    else if (canType(key)) type(key);
   });
 
   const look = {
@@ -71,12 +68,7 @@ export function KeyboardInput(props: KeyboardInputProps) {
   return (
     <div ref={panel} className={style.panel} style={look}>
       {!onlyShowKeyboard && (
-        <KeyboardInputLine
-          controller={controller}
-          hintText={props.hintText}
-          onSubmitted={confirm}
-          tapScan={props.tapScan}
-        />
+        <KeyboardInputLine controller={controller} hintText={props.hintText} tapScan={props.tapScan} />
       )}
       <div className={style.keys} data-mode={mode} {...keepFocus}>
         {(mode === 'digit' ? digits : letters).map((column, index) => (

@@ -11,12 +11,11 @@ import style from './keyboard_input_line.module.css';
 interface Props {
   controller: TextEditingController;
   hintText: string;
-  onSubmitted: () => void;
   tapScan?: () => void;
 }
 
-/** The line above the keys: a field without soft keyboard, which a hardware keyboard can type into as well. */
-export function KeyboardInputLine({ controller, hintText, onSubmitted, tapScan }: Props) {
+/** The line above the keys: a field without soft keyboard. What a hardware keyboard types comes through the panel. */
+export function KeyboardInputLine({ controller, hintText, tapScan }: Props) {
   const [focusNode] = useState(() => new FocusNode());
   const [hasCamera, setHasCamera] = useState(false);
   const hasText = useText(controller) !== '';
@@ -25,10 +24,6 @@ export function KeyboardInputLine({ controller, hintText, onSubmitted, tapScan }
     void hasBackCamera().then(setHasCamera);
   }, [focusNode]);
   const pressIcon = usePress(hasText ? () => controller.clear() : tapScan);
-  const submit = () => {
-    onSubmitted();
-    focusNode.requestFocus();
-  };
   return (
     <div className={style.line}>
       <CupertinoTextField
@@ -37,7 +32,6 @@ export function KeyboardInputLine({ controller, hintText, onSubmitted, tapScan }
         className={style.field}
         placeholder={hintText}
         keyboardType="none"
-        onSubmitted={submit}
       />
       {(hasText || hasCamera) && (
         <button

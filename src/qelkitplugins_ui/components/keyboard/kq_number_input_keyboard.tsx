@@ -29,12 +29,10 @@ export function KQNumberInputKeyboard({ value, onChange, onEnter, ...limits }: P
   };
   const press = (key: string) => update(pressNumberKey(latestText.current, key, limits));
   const erase = () => update(deleteLastDigit(latestText.current));
-  useHardwareKeys(panel, {
-    onKey: (key) => {
-      if (key === 'Backspace') erase();
-      else if (key === 'Enter') onEnter?.();
-      else if (/^[0-9.]$/.test(key)) press(key);
-    },
+  useHardwareKeys(panel, (key) => {
+    if (key === 'Backspace') erase();
+    else if (key === 'Enter') onEnter?.();
+    else if (/^[0-9.]$/.test(key)) press(key);
   });
   return (
     <section ref={panel} className={style.keypad} aria-label="数字键盘" {...keepFocus}>
