@@ -7,50 +7,71 @@ const longest = 60_000;
 /** A box that comes this soon after another is the same one to the eye. In milliseconds. */
 const blink = 100;
 
-let shown: Layer | null = null;
+type Message = string | null | undefined;
+type Task<T> = () => T | Promise<T>;
+/** Says when it closes that its task is over; else the user has left it. */
+type Box = Layer<'over'>;
+
+let shown: Box | null = null;
 let goneAt = -blink;
 
 /**
  * The one box that blocks the app while something is going on, for touch and for keys, except those typed into a field:
  *
- *     const order = await KQLoading.during(anchor, () => AllotService.allotOrderDetail(billNo));
+ *     const order = await KQLoading.reading(anchor, () => AllotService.allotOrderDetail(billNo));
+ *     if (order) await KQLoading.during(anchor, () => AllotService.submit(order), '提交中');
  */
 export const KQLoading = {
-  /** Shows the box until the task is done or has failed, and hands on its result or error. */
-  async during<T>(anchor: Anchor, task: () => T | Promise<T>, message?: string | null): Promise<T> {
-    KQLoading.show(anchor, message);
-    const own = shown;
-    try {
-      return await task();
-    } finally {
-      // A newer box says that something else is going on.
-      if (shown === own) KQLoading.dismiss();
-    }
+  /** For what sends: the box stays until the task is done or has failed. Hands on its result or error. */
+  during: async <T,>(anchor: Anchor, task: Task<T>, message?: Message): Promise<T> =>
+    finish(open(anchor, message, false), task),
+
+  /** For what only reads: the system's back leaves it. The result is null then, whatever still comes. */
+  async reading<T>(anchor: Anchor, task: Task<T>, message?: Message): Promise<T | null> {
+    const box = open(anchor, message, 'back');
+    const left = new Promise<null>((resolve) => {
+      void box.closed.then((reason) => reason ?? resolve(null));
+    });
+    return Promise.race([finish(box, task), left]);
   },
 
-  show(anchor: Anchor, message?: string | null) {
-    KQLoading.dismiss();
-    const follows = performance.now() - goneAt < blink;
-    // Who is typing goes on: a scan would close the soft keyboard, and what is typed meanwhile would be lost.
-    const isTyping = !!focused()?.matches('input:not([readonly]), textarea:not([readonly])');
-    const box = openLayer(
-      anchor,
-      { kind: isTyping ? 'floating' : 'modal', slot: 'loading', barrier: 'clear', dismissible: false },
-      () => <LoadingBox message={message} atOnce={follows} takesFocus={!isTyping} />,
-    );
-    const timer = setTimeout(KQLoading.dismiss, longest);
-    void box.closed.then(() => clearTimeout(timer));
-    shown = box;
+  show(anchor: Anchor, message?: Message) {
+    open(anchor, message, false);
   },
 
   /** Removes the box, whoever has shown it. */
   dismiss() {
     if (!shown) return;
-    shown.close();
+    shown.close('over');
     shown = null;
     goneAt = performance.now();
   },
 };
+
+function open(anchor: Anchor, message: Message, dismissible: false | 'back'): Box {
+  KQLoading.dismiss();
+  const follows = performance.now() - goneAt < blink;
+  // Who is typing goes on: a scan would close the soft keyboard, and what is typed meanwhile would be lost.
+  const isTyping = !!focused()?.matches('input:not([readonly]), textarea:not([readonly])');
+  const box: Box = openLayer(
+    anchor,
+    { kind: isTyping ? 'floating' : 'modal', slot: 'loading', barrier: 'clear', dismissible },
+    () => <LoadingBox message={message} atOnce={follows} takesFocus={!isTyping} />,
+  );
+  const timer = setTimeout(KQLoading.dismiss, longest);
+  void box.closed.then(() => clearTimeout(timer));
+  shown = box;
+  return box;
+}
+
+async function finish<T>(box: Box, task: Task<T>): Promise<T> {
+  try {
+    return await task();
+  } finally {
+    // A newer box says that something else is going on.
+    if (shown === box) KQLoading.dismiss();
+  }
+}
 
 /** Tests of effects run without a document. */
 const focused = () => globalThis.document?.activeElement;

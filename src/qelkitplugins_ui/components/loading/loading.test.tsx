@@ -89,6 +89,30 @@ it('stays until its task is done or has failed, and leaves the box of a later on
   await expect.poll(boxes).toHaveLength(0);
 });
 
+it('what only reads can be left, and its late answer or failure changes nothing', async () => {
+  await render(<Layers stack={appLayers} />);
+  const finish: (() => void)[] = [];
+  const search = (answer: () => string) =>
+    KQLoading.reading(null, () => new Promise<void>((done) => finish.push(done)).then(answer));
+  const left = [search(() => '找到'), search(() => '再找到')];
+  expect(appLayers.dismissTop()).toBe(true);
+  await expect.poll(boxes).toHaveLength(0);
+  expect(await left[1]).toBeNull();
+  finish[0]?.();
+  expect(await left[0]).toBe('找到');
+
+  const failing = search(() => {
+    throw new Error('断网了');
+  });
+  appLayers.dismissTop();
+  expect(await failing).toBeNull();
+  finish[2]?.();
+  const found = search(() => '找到');
+  finish[3]?.();
+  expect(await found).toBe('找到');
+  await expect.poll(boxes).toHaveLength(0);
+});
+
 it('hides after a minute, counted from the latest box', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   await render(<Layers stack={appLayers} />);

@@ -33,7 +33,7 @@ export const handoverRecordEffects = effectTable<HandoverRecordState>()
   .on(HandoverRecordDisplayAction.filterTimeRange, async ({ anchor, dispatch, state }, button) => {
     const filter = await showTimeRangeFilter(button, state.filter);
     if (!filter) return;
-    await KQLoading.during(anchor, () => dispatch(HandoverRecordDisplayAction.load({ pageNo: 1, filter })));
+    await KQLoading.reading(anchor, () => dispatch(HandoverRecordDisplayAction.load({ pageNo: 1, filter })));
   })
   .on(HandoverRecordDisplayAction.load, async (context, request, isLatest) => {
     try {
