@@ -26,3 +26,10 @@ test('the host hears of each error once, and the page goes on', async ({ counter
     { exceptionLevel: 1, eventParam: { crash_type: type, message: 'Error: event handler' } },
   ]);
 });
+
+test('a page that cannot be drawn says so, and leads back', async ({ counter, app }) => {
+  void counter.open('//staff/main_handover', { isWangShop: '是' });
+  await expect(app.getByRole('alert')).toContainText('页面出错了');
+  await app.getByRole('button', { name: '返回' }).click();
+  await expect(app.getByRole('alert')).toBeHidden();
+});

@@ -5,6 +5,8 @@ const whiteBox = { flex: '1 1 0%', background: '#fff' };
 
 interface Props {
   children: ReactNode;
+  /** What stands in place of a view that fails. Default: a plain white box. */
+  fallback?: ReactNode;
 }
 
 interface State {
@@ -44,6 +46,7 @@ export class ViewBoundary extends Component<Props, State> {
   }
 
   override render() {
-    return this.state.failed ? <div style={whiteBox} data-failed /> : this.props.children;
+    const { children, fallback = <div style={whiteBox} data-failed /> } = this.props;
+    return this.state.failed ? fallback : children;
   }
 }

@@ -1,5 +1,6 @@
 export { type AppState, appLifecycle } from './app_lifecycle';
 export type { BackHandler } from './back_handlers';
+export { FailedPage } from './failed_page';
 export { answerHost } from './host_calls';
 export type { Anchor, Layer, LayerKind, LayerOptions, LayerView } from './layer';
 export { LayerStack } from './layer_stack';

@@ -1,8 +1,8 @@
-import { type ReactNode, useCallback, useLayoutEffect, useRef, useState } from 'preact/compat';
+import { type ReactNode, useCallback, useLayoutEffect, useState } from 'preact/compat';
 import { keepGoing } from '@/toolkit/keep_going';
+import { FailedPage } from './failed_page';
 import style from './lazy_page.module.css';
 import { beginLoading } from './page_loading';
-import { closePage } from './page_navigator';
 import type { PageBuilder } from './route';
 
 /** The code of a page: fetched when the page first opens, at hand from then on. */
@@ -51,25 +51,10 @@ function LazyPage({ code, draw }: LazyPageProps) {
   useLayoutEffect(() => (state === 'loading' ? beginLoading() : undefined), [state]);
 
   if (state === 'ready' && code.build) return draw(code.build);
-  if (state === 'failed') return <FailedPage onRetry={fetch} />;
+  if (state === 'failed') return <FailedPage text="页面没有打开，请重试" onRetry={fetch} />;
   return (
     <p className={style.loading} role="status">
       正在打开页面…
     </p>
-  );
-}
-
-function FailedPage({ onRetry }: { onRetry(): void }) {
-  const box = useRef<HTMLDivElement>(null);
-  return (
-    <div ref={box} className={style.failed} role="alert">
-      <p>页面没有打开，请重试</p>
-      <button type="button" onClick={onRetry}>
-        重试
-      </button>
-      <button type="button" onClick={() => closePage(box.current)}>
-        返回
-      </button>
-    </div>
   );
 }

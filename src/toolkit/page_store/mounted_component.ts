@@ -69,9 +69,13 @@ export class MountedComponent implements EffectContext<unknown> {
 
   readonly afterFrame = () => new Promise<void>(afterFrame);
 
+  get isPage() {
+    return !this._parent;
+  }
+
   /** Whether it has effects to start and end, or a page to close. Most rows have neither. */
   get entersPage() {
-    return !this._parent || this.component.definition.effects !== undefined;
+    return this.isPage || this.component.definition.effects !== undefined;
   }
 
   /** For as long as the view stands. Its element is kept longer, for effects that outlive the page. */

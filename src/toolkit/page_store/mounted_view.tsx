@@ -1,4 +1,5 @@
 import { Component, type ComponentType, type ReactNode } from 'preact/compat';
+import { FailedPage } from '@/toolkit/page_container';
 import { KeyFinder } from '../key_finder';
 import { ViewBoundary } from '../view_boundary';
 import type { AnyComponent, ItemSource, RowKey, Rows, ViewProps } from './component';
@@ -45,11 +46,11 @@ export class MountedView extends Component<Props> {
   }
 
   override render() {
-    const { shown, component, dispatch, holdView, entersPage } = this._mounted;
+    const { shown, component, dispatch, holdView, entersPage, isPage } = this._mounted;
     if (!isThere(shown)) return null;
     const View = component.definition.view as ComponentType<ViewProps<unknown, string>>;
     return (
-      <ViewBoundary ref={entersPage ? holdView : undefined}>
+      <ViewBoundary ref={entersPage ? holdView : undefined} fallback={isPage ? <FailedPage /> : undefined}>
         <View state={shown} dispatch={dispatch} slots={this._slots} rows={this._rows} />
       </ViewBoundary>
     );

@@ -1,5 +1,5 @@
 import { useState } from 'preact/compat';
-import type { PageArguments, PageBuilder } from '@/toolkit/page_container';
+import { FailedPage, type PageArguments, type PageBuilder } from '@/toolkit/page_container';
 import { ViewBoundary } from '../view_boundary';
 import type { AnyPage, Opening } from './component';
 import { MountedComponent } from './mounted_component';
@@ -24,7 +24,7 @@ export const pageOf =
  */
 export function PageView({ page, args, name = '', instanceId = null }: PageViewProps) {
   return (
-    <ViewBoundary key={page.id}>
+    <ViewBoundary key={page.id} fallback={<FailedPage />}>
       <OpenPage page={page} opening={{ args: args ?? {}, name, instanceId }} />
     </ViewBoundary>
   );
