@@ -9,6 +9,8 @@ type Task = (controller: KQRefreshController) => unknown;
 interface Props {
   /** A long list, or anything else. */
   children: ReactNode;
+  /** What the list belongs to, such as an order's number: with another it begins at its top. */
+  shows?: unknown;
   /** Given: it alone says when a callback is done. Without it that is when the callback's promise settles. */
   refreshController?: KQRefreshController;
   /** Without it there is no header. */
@@ -36,6 +38,7 @@ export const KQRefresh = (props: Props) => (
     })}
     footer={kqRefreshFooter(props)}
     autoRefreshAfterInit={props.autoRefreshAfterInit}
+    shows={props.shows}
   >
     {props.children}
   </RefreshView>

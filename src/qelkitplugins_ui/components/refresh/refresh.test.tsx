@@ -16,7 +16,7 @@ async function open({ count = 20, ...options }: Options & { count?: number } = {
   const controller = new KQRefreshController();
   const refresh = vi.fn();
   const load = vi.fn();
-  const draw = (rows: number) => (
+  const draw = (rows: number, shows?: unknown) => (
     <>
       <div style={{ height: 500 }}>
         <KQRefresh
@@ -24,6 +24,7 @@ async function open({ count = 20, ...options }: Options & { count?: number } = {
           onRefreshCallback={refresh}
           onLoadCallback={load}
           autoRefreshAfterInit={false}
+          shows={shows}
           {...options}
         >
           <LongList
@@ -37,7 +38,13 @@ async function open({ count = 20, ...options }: Options & { count?: number } = {
   );
   const screen = await render(draw(count));
   const list = screen.container.querySelector('[tabindex]') as HTMLElement;
-  return { list, refresh, load, controller, show: (rows: number) => screen.rerender(draw(rows)) };
+  return {
+    list,
+    refresh,
+    load,
+    controller,
+    show: (...of: Parameters<typeof draw>) => screen.rerender(draw(...of)),
+  };
 }
 
 /** A finger that moves by so many pixels, and then stays or is lifted. */
@@ -97,6 +104,14 @@ it('loads more when it is pulled up at its end, and keeps its place', async () =
   await expect.element(text('Row 20')).toBeInViewport();
   expect(row.getBoundingClientRect().top).toBe(before);
   expect(load).toHaveBeenCalledOnce();
+});
+
+it('begins at its top when it shows another order', async () => {
+  const { list, show } = await open();
+  await toEnd(list);
+  await show(20, 'RK002');
+  await expect.element(text('Row 0')).toBeInViewport();
+  expect(list.scrollTop).toBe(0);
 });
 
 it('says that there is no more, until the next refresh', async () => {

@@ -8,13 +8,16 @@ interface Props extends RefreshOptions {
   children: ReactNode;
   /** Default: true. */
   autoRefreshAfterInit?: boolean;
+  /** With another value the content begins at its top. */
+  shows?: unknown;
 }
 
 /** A scrolling area that can be pulled beyond its ends, to refresh its content and to load more. */
-export function RefreshView({ children, autoRefreshAfterInit = true, ...options }: Props) {
+export function RefreshView({ children, autoRefreshAfterInit = true, shows, ...options }: Props) {
   const { pull, isInfinite, frame, scroller, headerRoom, footerRoom } = useRefreshView(
     options,
     autoRefreshAfterInit,
+    shows,
   );
   const header = pull.header !== 'inactive' && options.header.draw({ ...pull, mode: pull.header });
   const footer =

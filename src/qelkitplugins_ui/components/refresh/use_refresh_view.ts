@@ -5,7 +5,7 @@ import { isOpen } from './pull_state';
 import { type RefreshOptions, RefreshViewState } from './refresh_view_state';
 
 /** The parts of the list on the screen, and what moves them. */
-export function useRefreshView(options: RefreshOptions, autoRefreshAfterInit: boolean) {
+export function useRefreshView(options: RefreshOptions, autoRefreshAfterInit: boolean, shows: unknown) {
   const { onLoad, header, footer } = options;
   const latest = useLatest(options);
   const redraw = useRedraw();
@@ -20,6 +20,8 @@ export function useRefreshView(options: RefreshOptions, autoRefreshAfterInit: bo
 
   useLayoutEffect(() => controller.bind(view), [controller, view]);
   useLayoutEffect(() => view.attach(frame.current as HTMLElement, scroller.current as HTMLElement), [view]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is what the content belongs to
+  useLayoutEffect(() => view.frame?.scroller.scrollTo(0, 0), [view, shows]);
   useRoom(view, headerRoom, isOpen(pull.header) ? header.extent : 0);
   useRoom(view, footerRoom, isOpen(pull.footer) && !isInfinite ? footer.extent : 0);
   useAutoRefresh(view, autoRefreshAfterInit);
