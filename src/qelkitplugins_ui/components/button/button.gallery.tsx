@@ -68,6 +68,7 @@ export default {
           <KQButton size="normal" type="ghost" title="窄" width={20} />
           <KQButton size="normal" type="ghost" title="二百宽" width={200} />
           <KQButton size="normal" type="ghost" title="" />
+          <KQButton size="large2x" type="fill" title="提交并打印" width={120} />
         </div>
         <KQButton size="large2x" type="fill" title="占满整行" expanded />
       </>

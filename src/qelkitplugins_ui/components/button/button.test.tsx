@@ -61,6 +61,7 @@ it('has the height of its size and at least its width, whatever it is given', as
       <KQButton title="" size="normal" type="ghost" />
       <KQButton title="删除" size="large2x" type="fill" width={20} />
       <KQButton title="确定" size="primarySmall" type="primary" width={200} />
+      <KQButton title="提交并打印" size="large2x" type="fill" width={120} />
     </>,
   );
   const boxes = page.getByRole('button').elements() as HTMLElement[];
@@ -68,7 +69,10 @@ it('has the height of its size and at least its width, whatever it is given', as
     [81, 40],
     [119, 56],
     [200, 30],
+    [120, 56],
   ]);
+  const title = boxes[3]?.firstElementChild as HTMLElement;
+  expect(title.scrollWidth, 'the title is not cut off').toBe(title.offsetWidth);
 });
 
 it('a link hands itself on, and does nothing while it is disabled', async () => {

@@ -59,6 +59,7 @@ export function KQButton({
       data-size={size}
       data-type={type}
       data-expanded={expanded || undefined}
+      data-fixed={width !== undefined || undefined}
       aria-disabled={disabled || isBusy || undefined}
       aria-busy={isBusy || undefined}
       {...usePress(() => press(state))}
