@@ -1,7 +1,7 @@
 import { ServiceType } from '../velmor';
 
 export interface ShopModuleService {
-  /** Whether the headquarters has an organisation that is not closed; null when the host doesn't know. */
+  /** Whether the headquarters has no closed organisation; null when the host doesn't know. */
   hqNoClosedOrg(): Promise<boolean | null>;
 }
 

@@ -110,7 +110,7 @@ it('a popover to confirm reports the day that it shows, and nothing when cancell
   const report = vi.fn();
   const anchor = page.getByText('日期', { exact: true }).element();
   const open = () =>
-    showDateTimePopover(anchor, at('2024-05-20 00:00:00'), report, { showConfirmButton: true });
+    showDateTimePopover(anchor, at('2024-05-20 09:05:07'), report, { showConfirmButton: true });
   const cancelled = open();
   await wheel('日').click({ position: { x: 40, y: 90 } });
   await poll(() => seen('日')).toBe('21');

@@ -13,7 +13,8 @@ interface Options extends DateLimits {
 }
 
 /**
- * Lets the user choose a day beside the tapped control. Resolves with true when he confirmed it.
+ * Lets the user choose a day beside the tapped control; it is reported at midnight. Resolves with true when he
+ * confirmed it.
  *
  *     await showDateTimePopover(cell, line.date, (date) => dispatch(changeDate(date)), { maximumDate: new Date() });
  */
@@ -23,6 +24,8 @@ export async function showDateTimePopover(
   onDateTimeChanged: (date: Date) => void,
   { showConfirmButton = false, title = '选择日期', direction = 'right', ...limits }: Options = {},
 ): Promise<boolean> {
+  const report = (date: Date) =>
+    onDateTimeChanged(new Date(date.getFullYear(), date.getMonth(), date.getDate()));
   const wheels = (onChanged: (date: Date) => void) => (
     <div style={{ height: 120 }}>
       <QelDateTimeCombine initialDateTime={initialDateTime} onDateTimeChanged={onChanged} {...limits} />
@@ -32,7 +35,7 @@ export async function showDateTimePopover(
     // What the wheels show from the beginning, too.
     let chosen = dateOf(partsOf(initialDateTime), limits);
     const confirm = () => {
-      onDateTimeChanged(chosen);
+      report(chosen);
       popover.close(true);
     };
     return (
@@ -51,7 +54,7 @@ export async function showDateTimePopover(
   };
   const isConfirmed = await showPopover<boolean>(
     anchor,
-    showConfirmButton ? withButtons : () => wheels(onDateTimeChanged),
+    showConfirmButton ? withButtons : () => wheels(report),
     { direction, width: 300, arrowDxOffset: direction === 'right' ? -50 : 0 },
   );
   return isConfirmed === true;
