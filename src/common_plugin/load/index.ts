@@ -1,0 +1,5 @@
+export { Loaded, LoadedPages } from './loaded';
+export { LoadedView } from './loaded_view';
+export { loads } from './loads';
+export { loadsPages } from './loads_pages';
+export { opensRow } from './opens_row';

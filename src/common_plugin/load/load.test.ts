@@ -1,0 +1,227 @@
+import { expect, it } from 'vitest';
+import { ServiceError } from '@/qel_net_plugin';
+import {
+  copyWith,
+  type EffectContext,
+  effectTable,
+  page,
+  reducerTable,
+  startPage,
+} from '@/toolkit/page_store';
+import { loads, loadsPages, opensRow } from './index';
+
+interface Request<Answer> {
+  asked: string;
+  answer(answer: Answer): Promise<void>;
+  refuse(): Promise<void>;
+}
+
+/** A server that the test answers for, request by request. */
+function server<Answer>() {
+  const requests: Request<Answer>[] = [];
+  const isTaken = () => new Promise<void>((resolve) => setTimeout(resolve));
+  const ask = (asked: string) =>
+    new Promise<Answer>((resolve, reject) => {
+      const answer = (of: Answer) => {
+        resolve(of);
+        return isTaken();
+      };
+      const refuse = () => {
+        reject(new ServiceError({ message: '断网了' }));
+        return isTaken();
+      };
+      requests.push({ asked, answer, refuse });
+    });
+  return {
+    ask,
+    asked: () => requests.map(({ asked }) => asked),
+    next: () => requests.shift() as Request<Answer>,
+  };
+}
+
+function openShift() {
+  const { ask, ...from } = server<string>();
+  const shift = loads('shift', ({ state }: EffectContext<ShiftState>, id: string) =>
+    ask(`${state.shop}${id}`),
+  );
+  class ShiftState {
+    shop = 'A';
+    shift = shift.initial('1');
+    heard: string[] = [];
+  }
+  const opened = startPage(
+    page({
+      initState: () => new ShiftState(),
+      view: () => null,
+      reducers: reducerTable<ShiftState>(shift.reducers).on(shift.loaded, (state, value) =>
+        copyWith(state, { heard: [...state.heard, value] }),
+      ),
+      effects: effectTable<ShiftState>(shift.effects),
+    }),
+  );
+  return { ...from, shift, opened, dispatch: opened.dispatch, now: () => opened.state.shift };
+}
+
+it('loads as the page opens; something else takes the old value away at once', async () => {
+  const { next, shift, dispatch, now, opened } = openShift();
+  expect(now()).toMatchObject({ asked: '1', value: null, isLoading: true });
+  const first = next();
+  expect(first.asked).toBe('A1');
+  await first.answer('early shift');
+  expect(now()).toMatchObject({ value: 'early shift', isLoading: false });
+  expect(opened.state.heard).toEqual(['early shift']);
+
+  void dispatch(shift.load('2'));
+  expect(now()).toMatchObject({ asked: '2', value: null, isLoading: true });
+  await next().refuse();
+  expect(now()).toMatchObject({ value: null, isLoading: false, error: { message: '断网了' } });
+
+  void dispatch(shift.reload());
+  expect(now()).toMatchObject({ error: null, isLoading: true });
+  await next().answer('late shift');
+  expect(now()).toMatchObject({ asked: '2', value: 'late shift' });
+});
+
+it('lets a late answer or failure replace nothing newer', async () => {
+  const { next, shift, dispatch, now } = openShift();
+  void dispatch(shift.load('2'));
+  void dispatch(shift.load('3'));
+  const [first, second, third] = [next(), next(), next()];
+  await third.answer('third');
+  await first.answer('first');
+  await second.refuse();
+  expect(now()).toMatchObject({ value: 'third', error: null, isLoading: false });
+});
+
+it('keeps the value while it loads anew, and after a failure, which the caller hears of', async () => {
+  const { next, shift, dispatch, now } = openShift();
+  await next().answer('old');
+  const reloaded = expect(dispatch(shift.reload())).rejects.toThrow('断网了');
+  expect(now()).toMatchObject({ value: 'old', isLoading: true });
+  await next().refuse();
+  await reloaded;
+  expect(now()).toMatchObject({ value: 'old', isLoading: false });
+});
+
+it('loses no change that the page makes while an answer is on its way', async () => {
+  const { next, asked, shift, dispatch, now } = openShift();
+  await next().answer('old');
+  const reloaded = dispatch(shift.reload());
+  dispatch(shift.update((value) => `${value}, edited`));
+  await next().answer('old');
+  expect(now().value).toBe('old, edited');
+  expect(asked()).toEqual(['A1']);
+  await next().answer('saved');
+  await reloaded;
+  expect(now().value).toBe('saved');
+});
+
+interface Order {
+  id: number;
+  name: string;
+}
+const orderOf = (id: number): Order => ({ id, name: `Order ${id}` });
+const replyOf = (...ids: number[]) => ({ items: ids.map(orderOf), total: ids.length });
+
+function openOrders() {
+  const lists = server<ReturnType<typeof replyOf>>();
+  const details = server<string>();
+  const orders = loadsPages('orders', {
+    ask: (_, filter: string, pageNo) => lists.ask(`${filter} ${pageNo}`),
+    keyOf: ({ id }) => id,
+  });
+  const order = opensRow('order', orders, { ask: (_, { id }) => details.ask(String(id)) });
+  class OrdersState {
+    orders = orders.initial('all');
+    order = order.initial();
+  }
+  const opened = startPage(
+    page({
+      initState: () => new OrdersState(),
+      view: () => null,
+      reducers: reducerTable<OrdersState>(orders.reducers, order.reducers),
+      effects: effectTable<OrdersState>(orders.effects, order.effects),
+    }),
+  );
+  const { dispatch } = opened;
+  const ids = () => opened.state.orders.items.map(({ id }) => id);
+  return { lists, details, orders, order, dispatch, ids, now: () => opened.state };
+}
+
+it('gathers the rows of a list page by page, and asks again for a page that was empty or failed', async () => {
+  const { lists, orders, dispatch, ids, now } = openOrders();
+  void dispatch(orders.loadMore());
+  expect(lists.asked()).toEqual(['all 1']);
+  await lists.next().answer(replyOf(3, 2));
+  const failed = expect(dispatch(orders.loadMore())).rejects.toThrow('断网了');
+  await lists.next().refuse();
+  await failed;
+  expect(ids()).toEqual([3, 2]);
+
+  void dispatch(orders.loadMore());
+  dispatch(orders.update({ id: 3, name: 'Renamed' }));
+  const second = lists.next();
+  expect(second.asked).toBe('all 2');
+  await second.answer(replyOf(2, 1));
+  await lists.next().answer(replyOf(2, 1));
+  expect(ids()).toEqual([3, 2, 1]);
+  expect(now().orders).toMatchObject({ items: [{ name: 'Renamed' }, {}, {}], reply: { total: 2 } });
+
+  for (const _ of ['once', 'and again']) {
+    void dispatch(orders.loadMore());
+    expect(lists.asked()).toEqual(['all 3']);
+    await lists.next().answer(replyOf());
+    expect(now().orders.isComplete).toBe(true);
+  }
+  dispatch(orders.update((rows) => rows.slice(1)));
+  expect(ids()).toEqual([2, 1]);
+
+  void dispatch(orders.load('open'));
+  expect(now().orders).toMatchObject({ asked: 'open', items: [], reply: null, isLoading: true });
+});
+
+it('opens the first row of each first page beside the list', async () => {
+  const { lists, details, orders, order, dispatch, now } = openOrders();
+  expect(now().order).toMatchObject({ asked: null, isLoading: true });
+  await lists.next().answer(replyOf(3, 2));
+  expect(now().order).toMatchObject({ asked: { id: 3 }, value: null, isLoading: true });
+  const late = details.next();
+  void dispatch(order.load(orderOf(2)));
+  expect(orders.isSame(orderOf(2), now().order.asked)).toBe(true);
+  await details.next().answer('goods of 2');
+  await late.answer('goods of 3');
+  expect(now().order.value).toBe('goods of 2');
+
+  void dispatch(orders.load('none'));
+  expect(now().order).toMatchObject({ asked: null, value: null, isLoading: true });
+  await lists.next().refuse();
+  expect(now().order).toMatchObject({ value: null, error: null, isLoading: false });
+  void dispatch(orders.reload());
+  expect(now().order.isLoading).toBe(true);
+  await lists.next().answer(replyOf());
+  expect(now().order).toMatchObject({ asked: null, isLoading: false });
+});
+
+it('gives the chosen row itself to a page of its own', async () => {
+  const { ask, next } = server<ReturnType<typeof replyOf>>();
+  const orders = loadsPages('orders', {
+    ask: (_, __, pageNo) => ask(`${pageNo}`),
+    keyOf: ({ id }) => id,
+  });
+  const order = opensRow('order', orders, {
+    choose: ({ state }: EffectContext<{ wanted: number }>, rows) =>
+      rows.find(({ id }) => id === state.wanted),
+  });
+  const initState = () => ({ wanted: 2, orders: orders.initial(), order: order.initial() });
+  type State = ReturnType<typeof initState>;
+  const opened = startPage(
+    page({
+      initState,
+      view: () => null,
+      reducers: reducerTable<State>(orders.reducers, order.reducers),
+      effects: effectTable<State>(orders.effects, order.effects),
+    }),
+  );
+  await next().answer(replyOf(3, 2));
+  expect(opened.state.order.value?.name).toBe('Order 2');
+});

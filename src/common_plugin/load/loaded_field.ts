@@ -1,0 +1,75 @@
+import { ServiceError } from '@/qel_net_plugin';
+import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
+import type { Loaded } from './loaded';
+
+/** A state that has this field. */
+export type With<Name extends string, Slice> = { [Field in Name]: Slice };
+
+/** How a loader writes into its field of the page's state. */
+export class LoadedField<Name extends string, Slice extends Loaded> {
+  private readonly _set: ReturnType<typeof setAction<Slice>>;
+
+  constructor(private readonly _name: Name) {
+    this._set = setAction<Slice>(_name);
+  }
+
+  /** Several components of a page may load by the same name: each change is for the one that it was made for. */
+  get reducers() {
+    return reducerTable<With<Name, Slice>>().on(this._set, (state, { of, changes }) =>
+      state[this._name] === of
+        ? copyWith(state, { [this._name]: copyWith(of, changes) } as Partial<With<Name, Slice>>)
+        : state,
+    );
+  }
+
+  of(context: EffectContext<With<Name, Slice>>): Slice {
+    return context.state[this._name];
+  }
+
+  set(context: EffectContext<With<Name, Slice>>, changes: Partial<Slice>) {
+    context.dispatch(this._set({ of: this.of(context), changes }));
+  }
+
+  /**
+   * Asks, and takes the answer unless something newer has been asked for. True when it was taken. A failure is thrown
+   * where the old value stays: nothing else would say it.
+   */
+  async ask<Answer>(
+    context: EffectContext<With<Name, Slice>>,
+    start: Partial<Slice>,
+    request: () => Promise<Answer>,
+    take: (answer: Answer, now: Slice) => Partial<Slice>,
+  ): Promise<boolean> {
+    const run = this.of(context).run + 1;
+    const isLatest = () => this.of(context).run === run;
+    this.set(context, { ...start, run, error: null, isLoading: true });
+    try {
+      const answer = await this._askUntilStill(context, request, isLatest);
+      if (isLatest()) this.set(context, { ...take(answer, this.of(context)), isLoading: false });
+      return isLatest();
+    } catch (thrown) {
+      if (!isLatest()) return false;
+      const error = ServiceError.error(thrown);
+      this.set(context, { error, isLoading: false } as Partial<Slice>);
+      // In place of a value the view shows it, and on a page that has closed nobody waits for it.
+      if (this.of(context).value === null || !context.mounted) return false;
+      throw error;
+    }
+  }
+
+  /** What the page has changed meanwhile may be missing in the answer: then it asks again. */
+  private async _askUntilStill<Answer>(
+    context: EffectContext<With<Name, Slice>>,
+    request: () => Promise<Answer>,
+    isLatest: () => boolean,
+  ): Promise<Answer> {
+    const { edits } = this.of(context);
+    const answer = await request();
+    return this.of(context).edits === edits || !isLatest()
+      ? answer
+      : this._askUntilStill(context, request, isLatest);
+  }
+}
+
+const setAction = <Slice>(name: string) =>
+  actionTypes(name, { set: payload<{ of: Slice; changes: Partial<Slice> }>() }).set;

@@ -1,0 +1,103 @@
+import { expect, it, vi } from 'vitest';
+import { page as screen } from 'vitest/browser';
+import { render } from 'vitest-browser-preact';
+import { ServiceError } from '@/qel_net_plugin';
+import { LongList, rowsOf } from '@/toolkit/long_list';
+import { effectTable, PageView, page, reducerTable, type ViewProps } from '@/toolkit/page_store';
+import { LoadedView, loads, loadsPages } from './index';
+
+const reply = (from: number, count = 20) => ({
+  items: Array.from({ length: count }, (_, index) => from + index),
+});
+const refusal = () => Promise.reject(new ServiceError({ message: '断网了' }));
+const text = (of: string) => screen.getByText(of, { exact: true });
+
+/** Keeps a failure that nobody catches from failing the test, and counts it. */
+function hearFailures() {
+  const heard = vi.fn((event: Event) => event.preventDefault());
+  window.addEventListener('unhandledrejection', heard);
+  return { heard, stop: () => window.removeEventListener('unhandledrejection', heard) };
+}
+
+it('shows what has been loaded, why it has not, or that there is nothing', async () => {
+  const ask = vi.fn(async (): Promise<string[]> => refusal());
+  const names = loads('names', ask);
+  const initState = () => ({ names: names.initial() });
+  const NamesPage = page({
+    initState,
+    reducers: names.reducers,
+    effects: names.effects,
+    view: ({ state, dispatch }: ViewProps<ReturnType<typeof initState>>) => (
+      <>
+        <LoadedView of={state.names} dispatch={dispatch} placeholder={<p>请稍候</p>}>
+          {(all) => <p>{all.join('、')}</p>}
+        </LoadedView>
+        <button type="button" onClick={() => dispatch(names.reload())}>
+          刷新
+        </button>
+      </>
+    ),
+  });
+  await render(<PageView page={NamesPage} />);
+  await expect.element(text('断网了')).toBeVisible();
+  let answer = (_: string[]) => {};
+  ask.mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+  );
+  await screen.getByRole('button', { name: '重试' }).click();
+  await expect.element(text('请稍候')).toBeVisible();
+  answer([]);
+  await expect.element(text('暂无数据')).toBeVisible();
+  await text('刷新').click();
+  answer(['可乐', '雪碧']);
+  await expect.element(text('可乐、雪碧')).toBeVisible();
+});
+
+it('loads more at the end of a list, also after a failure, until there is no more', async () => {
+  const ask = vi.fn(async (_: unknown, __: unknown, pageNo: number) => reply(pageNo * 20 - 20));
+  const orders = loadsPages('orders', { ask, keyOf: (id) => id });
+  const initState = () => ({ orders: orders.initial() });
+  type State = ReturnType<typeof initState>;
+  const OrdersPage = page({
+    initState,
+    reducers: reducerTable<State>(orders.reducers),
+    effects: effectTable<State>(orders.effects),
+    view: ({ state, dispatch }: ViewProps<State>) => (
+      <div style={{ height: 500 }}>
+        <LoadedView of={state.orders} dispatch={dispatch}>
+          {(items) => (
+            <LongList rows={rowsOf(items, Number, (id) => <div style={{ height: 60 }}>Order {id}</div>)} />
+          )}
+        </LoadedView>
+      </div>
+    ),
+  });
+  const { container } = await render(<PageView page={OrdersPage} />);
+  await expect.element(text('Order 0')).toBeVisible();
+  const list = container.querySelector('[tabindex]') as HTMLElement;
+  const scrollTo = async (top: number) => {
+    list.scrollTop = top;
+    await new Promise((done) => setTimeout(done, 50));
+  };
+  await scrollTo(list.scrollHeight);
+  await expect.element(text('Order 20')).toBeInTheDocument();
+  expect(ask).toHaveBeenCalledTimes(2);
+
+  const { heard, stop } = hearFailures();
+  ask.mockImplementation(refusal);
+  await scrollTo(list.scrollHeight);
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledOnce());
+  await expect.element(text('Order 39')).toBeInTheDocument();
+  await new Promise((done) => setTimeout(done, 600));
+  expect(ask).toHaveBeenCalledTimes(3);
+  stop();
+
+  ask.mockImplementation(async () => reply(40, 0));
+  await scrollTo(0);
+  await scrollTo(list.scrollHeight);
+  await expect.element(text('没有更多内容了')).toBeVisible();
+  expect(ask.mock.lastCall?.[2]).toBe(3);
+});

@@ -1,0 +1,116 @@
+import {
+  actionTypes,
+  type EffectContext,
+  effectTable,
+  Lifecycle,
+  payload,
+  type RowKey,
+} from '@/toolkit/page_store';
+import { LoadedPages } from './loaded';
+import { LoadedField, type With } from './loaded_field';
+import { wantsToLoad } from './loads';
+
+/** One page of a list, as a service gives it; whatever else is in it stays in the state's `reply`. */
+interface PageReply<Row> {
+  readonly items: readonly Row[] | null;
+}
+
+interface Options<State, Asked, Row, Reply> {
+  /** Asks for one page; the first is 1. */
+  ask: (context: EffectContext<State>, asked: Asked, pageNo: number) => Promise<Reply & PageReply<Row>>;
+  /** What tells a row from all others. */
+  keyOf: (row: Row) => RowKey;
+}
+
+/**
+ * A list that comes page by page, as one field of a page's state:
+ *
+ *     export const orders = loadsPages('orders', {
+ *       ask: (_, filters: OrderFilters, pageNo) => OrderService.search({ ...filters, pageNo }),
+ *       keyOf: (order) => order.id,
+ *     });
+ *
+ * The page takes it up as it does `loads`.
+ */
+export function loadsPages<Name extends string, Asked, Row, Reply, State = unknown>(
+  name: Name,
+  { ask, keyOf }: Options<State, Asked, Row, Reply>,
+) {
+  type Slice = LoadedPages<Asked, Row, Reply>;
+  type Context = EffectContext<State & With<Name, Slice>>;
+  const field = new LoadedField<Name, Slice>(name);
+  const { load, reload, loadMore, update, firstPage } = actionTypes(name, {
+    /** For another list, such as with other filters: the old one goes at once. */
+    load: payload<Asked>(),
+    /** From the first page on. The old rows stay until the new ones are there, also after a failure. */
+    reload: payload(),
+    loadMore: payload(),
+    /** Puts in a row that the page itself has changed, or makes other changes to the rows. */
+    update: payload<Row | ((rows: Row[]) => Row[])>(),
+    /** Tells what the list begins with: null while that is on its way, no rows after a failure. */
+    firstPage: payload<Row[] | null>(),
+  });
+
+  const start = async (context: Context, changes: Partial<Slice>) => {
+    const request = () => ask(context, field.of(context).asked as Asked, 1);
+    const asking = field.ask(context, changes, request, (reply) => {
+      const items = [...(reply.items ?? [])];
+      return { reply, value: items, pageNo: 1, isComplete: items.length === 0 };
+    });
+    if (!field.of(context).value) context.dispatch(firstPage(null));
+    const isTaken = await asking;
+    if (isTaken || field.of(context).error) context.dispatch(firstPage(field.of(context).value ?? []));
+  };
+
+  const addPage = async (context: Context) => {
+    const { isLoading, value, pageNo, asked } = field.of(context);
+    if (isLoading || !value) return;
+    await field.ask(
+      context,
+      {},
+      () => ask(context, asked as Asked, pageNo + 1),
+      (reply, now) => {
+        const items = reply.items ?? [];
+        // What has come on top of the list meanwhile has moved rows on to the next page.
+        const known = new Set(now.items.map(keyOf));
+        const isComplete = items.length === 0;
+        return {
+          reply,
+          value: [...now.items, ...items.filter((row) => !known.has(keyOf(row)))],
+          // An empty page is asked for again: there may be something on it later.
+          pageNo: isComplete ? pageNo : pageNo + 1,
+          isComplete,
+        };
+      },
+    );
+  };
+
+  return {
+    load,
+    reload,
+    loadMore,
+    update,
+    firstPage,
+    keyOf,
+    /** Whether a row is this one, also after it has been read or changed anew. */
+    isSame: (row: Row, other: Row | null) => other !== null && keyOf(row) === keyOf(other),
+    initial: (...asked: Parameters<typeof load>) =>
+      new LoadedPages<Asked, Row, Reply>(reload, loadMore, true, asked[0] as Asked),
+    idle: () => new LoadedPages<Asked, Row, Reply>(reload, loadMore, false),
+    reducers: field.reducers,
+    effects: effectTable<State & With<Name, Slice>>()
+      .on(Lifecycle.initState, ({ dispatch, state }) => wantsToLoad(state[name]) && dispatch(reload()))
+      .on(load, (context, asked) => start(context, { asked, value: null, reply: null }))
+      .on(reload, (context) => start(context, {}))
+      .on(loadMore, addPage)
+      .on(update, (context, change) => {
+        const { value, edits } = field.of(context);
+        if (!value) return;
+        const rows =
+          typeof change === 'function'
+            ? (change as (rows: Row[]) => Row[])(value)
+            : value.map((row) => (keyOf(row) === keyOf(change) ? change : row));
+        field.set(context, { value: rows, edits: edits + 1 });
+      }),
+  };
+}
