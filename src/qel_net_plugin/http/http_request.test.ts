@@ -1,6 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { HostError } from '@/toolkit/host_link';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
+import { int } from '@/toolkit/model';
+import { callServer } from './call_server';
 import { HttpRequest } from './http_request';
 import { HttpResponse } from './http_response';
 import { ServiceError } from './service_error';
@@ -72,6 +74,22 @@ describe('ServiceError.error', () => {
     expect(String(ServiceError.error(new HostError('network', '断网了')))).toBe('断网了');
     expect(String(ServiceError.error('坏了'))).toBe('坏了');
   });
+});
+
+it('gives the user a sentence for an answer that cannot be read, and us the name of its field', async () => {
+  const host = fakeHost({ POST: () => '{"code":200,"result":{"total":"12"}}', trackCrashReport: null });
+  const total = callServer('korvex.a/1.0.0', {}, (result) =>
+    int.read((result as { total: unknown }).total, 'Stock.total'),
+  );
+  await expect(total).rejects.toMatchObject({
+    name: 'ServiceError',
+    message: expect.stringContaining('数据有误'),
+  });
+  expect(host.calls[1]).toMatchObject([
+    'qel_eventtracker_plugin',
+    'trackCrashReport',
+    { eventParam: { crash_type: 'ReadError', message: expect.stringContaining('Stock.total') } },
+  ]);
 });
 
 it('writes a response as text', () => {

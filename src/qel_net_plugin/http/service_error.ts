@@ -1,3 +1,8 @@
+import { VantuCrash } from '@/qelkit_apm';
+import { HostError } from '@/toolkit/host_link';
+
+const NOT_UNDERSTOOD = '数据有误，无法处理，已自动上报。请稍后重试';
+
 /**
  * The failure of a service operation; its message is what a page shows. `errorDataInfo` is a feature's own reading
  * of the error data.
@@ -18,11 +23,19 @@ export class ServiceError<Info = unknown> extends Error {
     Object.assign(this, others);
   }
 
-  /** Whatever was thrown, as a failure that a page can show. */
+  /**
+   * Whatever was thrown, as a failure that a page can show. What only a developer understands, such as an answer that
+   * cannot be read, is reported, and the user gets a sentence in its place.
+   */
   static error<Info = unknown>(thrown: unknown): ServiceError<Info> {
-    const { code, errorData, errorDataInfo } = thrown instanceof ServiceError ? thrown : new ServiceError();
-    const message = thrown instanceof Error ? thrown.message : String(thrown);
-    return new ServiceError<Info>({ code, errorData, errorDataInfo, message });
+    if (thrown instanceof ServiceError) {
+      const { code, errorData, errorDataInfo, message } = thrown;
+      return new ServiceError<Info>({ code, errorData, errorDataInfo, message });
+    }
+    if (!(thrown instanceof Error) || thrown instanceof HostError)
+      return new ServiceError<Info>({ message: thrown instanceof Error ? thrown.message : String(thrown) });
+    void VantuCrash.reportError(thrown);
+    return new ServiceError<Info>({ message: NOT_UNDERSTOOD });
   }
 
   override toString() {

@@ -4,6 +4,9 @@ import { QelkitError, VantuCrash } from '../vantu_crash';
 
 /** Takes up every error that nothing in the app has caught: of scripts, event handlers, timers and promises. */
 export const IsolateErrorTracker = {
+  /** Told of each promise that fails with nobody to hear it: true when the user knows, and no report is needed. */
+  isSaid: (_error: unknown): boolean => false,
+
   start() {
     window.addEventListener('error', onError);
     window.addEventListener('unhandledrejection', onRejection);
@@ -18,7 +21,7 @@ function onError({ error, message, filename, lineno, colno }: ErrorEvent) {
 }
 
 function onRejection({ reason }: PromiseRejectionEvent) {
-  void VantuCrash.reportError(reason);
+  if (!IsolateErrorTracker.isSaid(reason)) void VantuCrash.reportError(reason);
 }
 
 /** Takes up the views that fail to build. */

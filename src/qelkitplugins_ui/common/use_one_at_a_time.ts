@@ -13,10 +13,10 @@ export function useOneAtATime<Arguments extends unknown[]>(action?: (...args: Ar
   const [isBusy, setIsBusy] = useState(false);
   // The second tap may come before the control has been drawn again.
   const running = useRef<unknown>(null);
-  const run = (...args: Arguments) => {
-    if (running.current) return;
+  const run = (...args: Arguments): Promise<unknown> | undefined => {
+    if (running.current) return undefined;
     const answer = action?.(...args);
-    if (!(answer instanceof Promise)) return;
+    if (!(answer instanceof Promise)) return undefined;
     const startedAt = performance.now();
     running.current = answer;
     setIsBusy(true);
@@ -27,7 +27,7 @@ export function useOneAtATime<Arguments extends unknown[]>(action?: (...args: Ar
     };
     const timer = setTimeout(end, longest);
     // What fails stays an unhandled error: only its owner knows what to say about it.
-    void answer.finally(() => {
+    return answer.finally(() => {
       clearTimeout(timer);
       setTimeout(end, startedAt + shortest - performance.now());
     });

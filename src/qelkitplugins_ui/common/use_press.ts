@@ -1,7 +1,8 @@
 import type { KeyboardEvent, MouseEvent, PointerEvent } from 'preact/compat';
 import { listen } from '@/toolkit/listen';
+import { rememberAsker } from '@/toolkit/page_container';
 
-type Press = (event: MouseEvent<HTMLElement>) => void;
+type Press = (event: MouseEvent<HTMLElement>) => unknown;
 
 /** The touch that the innermost control has answered already. */
 let answered: Event | null = null;
@@ -23,8 +24,10 @@ export function usePress(onPress: Press | null | undefined | false) {
     onClick(event: MouseEvent<HTMLElement>) {
       event.stopPropagation();
       // A scan gun types Enter after each code: it would press the button that was tapped last.
-      if (event.detail > 0) event.currentTarget.blur();
-      onPress(event);
+      const { currentTarget } = event;
+      if (event.detail > 0) currentTarget.blur();
+      const answer = onPress(event);
+      if (answer instanceof Promise) void rememberAsker(answer, () => currentTarget);
     },
   };
 }

@@ -1,4 +1,5 @@
 export { type AppState, appLifecycle } from './app_lifecycle';
+export { askerOf, rememberAsker } from './asked_by';
 export type { BackHandler } from './back_handlers';
 export { FailedPage } from './failed_page';
 export { answerHost } from './host_calls';

@@ -1,3 +1,4 @@
+import { rememberAsker } from '@/toolkit/page_container';
 import { keepGoing } from '../keep_going';
 import { KeyFinder } from '../key_finder';
 import { type Action, Lifecycle } from './action';
@@ -38,7 +39,7 @@ export class PageStore {
     }
     settleMounts();
     const own = effectsOf(from, action);
-    if (own.length === 1) return own[0]?.(from, action.payload);
+    if (own.length === 1) return run(own[0] as Run, from, action);
     if (own.length > 1) return this._run([from], action);
     if (action instanceof Lifecycle) return undefined;
     const running = this.broadcast(from, action);
@@ -62,7 +63,7 @@ export class PageStore {
     for (const component of components) {
       for (const effect of effectsOf(component, action)) {
         keepGoing(() => {
-          const answer = effect(component, action.payload);
+          const answer = run(effect, component, action);
           if (answer instanceof Promise) running.push(answer);
         });
       }
@@ -114,6 +115,11 @@ type Run = (component: MountedComponent, payload: unknown) => unknown;
 
 const effectsOf = ({ component }: MountedComponent, { type }: Action) =>
   (component.definition.effects?.get(type) ?? []) as readonly Run[];
+
+function run(effect: Run, component: MountedComponent, { payload }: Action) {
+  const answer = effect(component, payload);
+  return answer instanceof Promise ? rememberAsker(answer, () => component.anchor) : answer;
+}
 
 /** Waits for all of them, then fails as the first that failed; the other failures are reported. */
 async function allOf(running: readonly Promise<unknown>[]) {

@@ -200,7 +200,8 @@ it('takes an end that comes within the callback, and the end of one that breaks 
   refresh.mockRejectedValueOnce(failure);
   controller.callRefresh();
   expect(await reported).toBe(failure);
-  await expect.element(text('刷新完成')).toBeInTheDocument();
+  await expect.element(text('正在刷新...')).not.toBeInTheDocument();
+  expect(text('刷新完成').elements()).toHaveLength(0);
 });
 
 it('ends a task with its promise where the page keeps no controller', async () => {
