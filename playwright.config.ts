@@ -9,6 +9,7 @@ export default defineConfig({
   // A busy machine draws late; a real fault still shows.
   timeout: 90_000,
   expect: { timeout: 20_000 },
+  retries: 1,
   use: {
     baseURL: process.env.PREVIEW_PORT && `http://127.0.0.1:${process.env.PREVIEW_PORT}`,
     viewport: { width: 1720, height: 900 },

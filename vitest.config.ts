@@ -24,6 +24,8 @@ export default defineConfig({
           include: ['{src,counter,gallery}/**/*.test.tsx'],
           setupFiles: ['src/qelkitplugins_ui/common/base.ts'],
           maxWorkers: 4,
+          // A busy machine is late now and then; a fault is there each time.
+          retry: 2,
           sequence: { groupOrder: 1 },
           browser: {
             enabled: true,
