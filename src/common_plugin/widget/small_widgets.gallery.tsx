@@ -1,5 +1,6 @@
 import { useState } from 'preact/compat';
 import type { GalleryEntry } from '../../../gallery/gallery_entry';
+import { copyText } from '../utils/copy_text';
 import { KQDashedLine } from './ui_kits/dashed_line';
 import { KQSearchInputWidget } from './ui_kits/kq_search_input_widget';
 import { ScrollShadowContainer } from './ui_kits/scroll_shadow_container';
@@ -43,6 +44,11 @@ function Throttled() {
 export default {
   title: 'Small widgets',
   states: {
+    'copies a text': () => (
+      <button type="button" onClick={(event) => copyText(event.currentTarget, 'CK2605010001')}>
+        CK2605010001
+      </button>
+    ),
     'search input': () => <Search />,
     'more than fits': cells(12),
     'all of it fits': cells(3),
