@@ -1,98 +1,60 @@
 import { useRef, useState } from 'preact/compat';
-import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
-import { QelDateTimeCombine } from '@/common_plugin/widget/date_time_picker/qel_date_time_combine';
-import { SegmentedControl } from '@/common_plugin/widget/segmented_control/segmented_control';
-import { showPopover } from '@/common_plugin/widget/ui_kits/popover/show_popover';
-import { KQIcon, KQIcons, KQNavigationBar, KQToast, usePress } from '@/qelkitplugins_ui';
-import type { Anchor, Layer } from '@/toolkit/page_container';
-import { faultOf, type TimeRangeFilter, timeRangeFilterModes, timeRangeOf } from './time_range_filter';
-import style from './time_range_filter_view.module.css';
-
-/** Lets the user choose a time range below the anchor. Resolves with null when he leaves it. */
-export const showTimeRangeFilter = (anchor: Anchor, filter: TimeRangeFilter) =>
-  showPopover<TimeRangeFilter>(
-    anchor,
-    (popover) => <TimeRangeFilterView initial={filter} popover={popover} />,
-    { width: 375, arrowWidth: 12, arrowHeight: 6 },
-  );
+import { KQNavigationBar, KQToast } from '@/qelkitplugins_ui';
+import type { Layer } from '@/toolkit/page_container';
+import { copyWith } from '@/toolkit/page_store';
+import { SegmentedControl } from '../segmented_control/segmented_control';
+import type { TimeRangeFilter, TimeRangeFilterMode } from './time_range_filter';
+import style from './time_range_filter_widget.module.css';
+import { TimeRows } from './time_rows';
 
 interface Props {
-  initial: TimeRangeFilter;
-  popover: Layer<TimeRangeFilter>;
+  value: TimeRangeFilter;
+  onChange: (filter: TimeRangeFilter) => void;
 }
 
-function TimeRangeFilterView({ initial, popover }: Props) {
-  const [filter, setFilter] = useState(initial);
-  const [openEnd, setOpenEnd] = useState<'start' | 'end' | null>(null);
-  const box = useRef<HTMLDivElement>(null);
-  const confirm = () => {
-    const fault = faultOf(filter);
-    if (fault) KQToast.show(box.current, fault);
-    else popover.close({ ...filter });
-  };
-  const end = (name: 'start' | 'end') => ({
-    value: filter[name],
-    isOpen: openEnd === name,
-    onToggle() {
-      setOpenEnd(openEnd === name ? null : name);
-      if (!filter[name]) setFilter({ ...filter, [name]: thisMinute() });
-    },
-    onChange: (date: Date) => setFilter((before) => ({ ...before, [name]: date })),
-  });
-  return (
-    <div ref={box}>
-      <KQNavigationBar
-        isBig={false}
-        title="选择时间"
-        leadingItems={[{ text: '取消', onPressed: () => popover.close() }]}
-        trailingItems={[{ text: '确定', onPressed: confirm }]}
-      />
+/** The choices of a time range, and two rows for a time of the user's own; a sheet can show it, too. */
+export const TimeRangeFilterWidget = ({ value, onChange }: Props) => (
+  <div>
+    {value.modes.length > 1 && (
       <div className={style.modes}>
         <SegmentedControl
           label="时间范围"
           look="tiles"
-          segments={timeRangeFilterModes}
-          selected={filter.mode}
-          onSelect={(mode) => setFilter(timeRangeOf(mode))}
+          segments={value.modes.map(({ title }, index) => [index, title] as const)}
+          selected={value.modes.indexOf(value.mode)}
+          onSelect={(index) => onChange(value.select(value.modes[index] as TimeRangeFilterMode))}
         />
       </div>
-      {filter.mode === 'custom' && (
-        <>
-          <TimeRow title="开始时间" {...end('start')} />
-          <TimeRow title="结束时间" {...end('end')} />
-        </>
-      )}
+    )}
+    {value.mode.days === 'own' && (
+      <TimeRows {...value} onChange={(times) => onChange(copyWith(value, times))} />
+    )}
+  </div>
+);
+
+interface PopoverProps {
+  title: string;
+  initial: TimeRangeFilter;
+  popover: Layer<TimeRangeFilter>;
+}
+
+export function TimeRangePopover({ title, initial, popover }: PopoverProps) {
+  const [filter, setFilter] = useState(initial);
+  const box = useRef<HTMLDivElement>(null);
+  const confirm = () => {
+    if (filter.fault) KQToast.show(box.current, filter.fault);
+    // A copy: also a choice that stays the same has been made.
+    else popover.close(copyWith(filter, {}));
+  };
+  return (
+    <div ref={box}>
+      <KQNavigationBar
+        isBig={false}
+        title={title}
+        leadingItems={[{ text: '取消', onPressed: () => popover.close() }]}
+        trailingItems={[{ text: '确定', onPressed: confirm }]}
+      />
+      <TimeRangeFilterWidget value={filter} onChange={setFilter} />
     </div>
   );
 }
-
-function thisMinute() {
-  const now = new Date();
-  now.setSeconds(0, 0);
-  return now;
-}
-
-interface TimeRowProps {
-  title: string;
-  value: Date | null;
-  isOpen: boolean;
-  onToggle: () => void;
-  onChange: (date: Date) => void;
-}
-
-const TimeRow = ({ title, value, isOpen, onToggle, onChange }: TimeRowProps) => (
-  <>
-    <button type="button" className={style.row} aria-expanded={isOpen} {...usePress(onToggle)}>
-      {title}
-      <span data-empty={!value || undefined}>
-        {value ? DateFormatUtils.formatDate(value, 'yyyy-MM-dd HH:mm') : `请选择${title}`}
-      </span>
-      <KQIcon icon={isOpen ? KQIcons.up : KQIcons.down} size={16} />
-    </button>
-    {isOpen && (
-      <div className={style.wheels}>
-        <QelDateTimeCombine initialDateTime={value} mode="dateAndMinute" onDateTimeChanged={onChange} />
-      </div>
-    )}
-  </>
-);

@@ -1,0 +1,21 @@
+import { KQIcon, KQIcons, usePress } from '@/qelkitplugins_ui';
+import style from './time_range_text_widget.module.css';
+
+interface Props {
+  text: string;
+  /** Gets the element that its popover opens below. */
+  onTap: (button: Element) => void;
+}
+
+/** What a filter has chosen, and the way to choose another: for a `TimeRangeFilter`, and others in its row. */
+export const TimeRangeTextWidget = ({ text, onTap }: Props) => (
+  <button
+    type="button"
+    className={style.text}
+    aria-haspopup="dialog"
+    {...usePress((event) => onTap(event.currentTarget))}
+  >
+    {text}
+    <KQIcon icon={KQIcons.down} size={14} />
+  </button>
+);
