@@ -9,7 +9,15 @@ export { appLayers, interceptBack, Layers, layersOf, openLayer } from './layers'
 export { lazyPage } from './lazy_page';
 export { pageContainer } from './page_container';
 export { isPageLoading, whenPageStands } from './page_loading';
-export { canPop, closePage, isOnTop, lingerAfterClosing, openPage, useCanPop } from './page_navigator';
+export {
+  canPop,
+  closePage,
+  isOnTop,
+  lingerAfterClosing,
+  openPage,
+  popUpOf,
+  useCanPop,
+} from './page_navigator';
 export type { PageObserver, PageRoute } from './page_observer';
 export { Pages } from './pages';
 export type { PageArguments, PageBuilder, RouteTable } from './route';

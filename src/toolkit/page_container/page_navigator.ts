@@ -63,3 +63,9 @@ export function isOnTop(anchor: Anchor): boolean {
     anchor.isConnected && !anchor.closest('[data-covered], [data-closing]') && !pageContainer.hostIsOnTop
   );
 }
+
+/** The pop-up that the anchor stands in; null when it stands in its page itself. */
+export function popUpOf(anchor: Anchor): Element | null {
+  const layer = anchor?.closest('[data-layer]');
+  return layer && layer.getAttribute('data-layer') !== 'page' ? layer : null;
+}

@@ -1,7 +1,7 @@
 import { type EventChannel, eventChannel, lastFour, listenToHost } from '@/toolkit/host_link';
 import { keepGoing } from '@/toolkit/keep_going';
 import { text } from '@/toolkit/model';
-import { type AppState, appLifecycle, whenPageStands } from '@/toolkit/page_container';
+import { type AppState, appLifecycle, popUpOf, whenPageStands } from '@/toolkit/page_container';
 import { type Code, type ListenerOwner, OnScanListener } from './on_scan_listener';
 import { RetailLogChannel } from './retail_log_channel';
 
@@ -69,10 +69,20 @@ export class CodeChannel {
       this._log(`onScanResult scanListener _activateListen = ${listens}`);
       return listens;
     });
-    for (const listener of listening) keepGoing(() => listener.onScanResult(code));
+    for (const listener of inTopPopUp(listening)) keepGoing(() => listener.onScanResult(code));
   }
 
   private _log(message: string) {
     RetailLogChannel.info(this._name, message);
   }
 }
+
+/** A pop-up that listens gets the codes alone: what is scanned into it is not meant for the page below. */
+function inTopPopUp(listeners: readonly OnScanListener[]) {
+  const popUps = listeners.map(({ owner }) => popUpOf(owner.anchor));
+  const top = popUps.reduce((below, popUp) => (popUp && !isAbove(below, popUp) ? popUp : below), null);
+  return top ? listeners.filter((_, index) => popUps[index] === top) : listeners;
+}
+
+const isAbove = (one: Element | null, other: Element) =>
+  !!one && !!(one.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_PRECEDING);

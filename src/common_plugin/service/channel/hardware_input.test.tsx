@@ -57,6 +57,30 @@ it('codes reach the page on top, also under its own pop-ups, and no page that is
   expect(codes).toEqual({ goods: ['1', '2', '4', '6'], count: ['3'] });
 });
 
+it('a pop-up that listens gets the codes alone, also under one that does not', async () => {
+  const host = fakeHost();
+  const scan = (code: string) => host.emit('retail_virtual_input_channel', code);
+  pageContainer.start({ '/': () => <ScanPage name="order" /> });
+  render(<Pages />);
+  await expect.element(page.getByText('order')).toBeVisible();
+  const order = page.getByText('order').element();
+  const serials = openLayer(order, { kind: 'modal' }, () => <ScanPage name="serials" />);
+  await expect.element(page.getByText('serials')).toBeVisible();
+  scan('1');
+  const question = openLayer(order, { kind: 'modal' }, () => <p>Sure?</p>);
+  await expect.element(page.getByText('Sure?')).toBeVisible();
+  scan('2');
+  question.close();
+  const lots = openLayer(order, { kind: 'modal' }, () => <ScanPage name="lots" />);
+  await expect.element(page.getByText('lots')).toBeVisible();
+  scan('3');
+  lots.close();
+  serials.close();
+  await expect.element(page.getByText('serials')).not.toBeInTheDocument();
+  scan('4');
+  expect(codes).toMatchObject({ serials: ['1', '2'], lots: ['3'], order: ['4'] });
+});
+
 it('codes that come while a page opens wait for it, in order', async () => {
   const host = fakeHost();
   let arrive = () => {};
