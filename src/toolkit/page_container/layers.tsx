@@ -10,6 +10,7 @@ import {
 import { useStore } from '@/toolkit/use_store';
 import { ViewBoundary } from '@/toolkit/view_boundary';
 import type { BackHandler } from './back_handlers';
+import { useFieldInSight } from './field_in_sight';
 import { useKeptFocus, useRememberedFocus } from './focus';
 import type { Anchor, Layer, LayerOptions, LayerView } from './layer';
 import { LayerEntry, LayerStack } from './layer_stack';
@@ -80,9 +81,11 @@ export function Layers({ stack, children }: { stack: LayerStack; children?: Reac
   const content = useRef<HTMLDivElement>(null);
   const below = belowEach(open);
   useRememberedFocus(content, !!below[0]?.covered);
-  useEscape(stack === appLayers);
+  const isOutermost = stack === appLayers;
+  useEscape(isOutermost);
+  useFieldInSight(isOutermost);
   return (
-    <div ref={register} className={style.layers} data-layers>
+    <div ref={register} className={style.layers} data-layers data-lifts={isOutermost || undefined}>
       <div
         ref={content}
         className={style.content}

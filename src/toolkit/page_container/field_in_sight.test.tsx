@@ -1,0 +1,52 @@
+import type { CSSProperties } from 'preact/compat';
+import { afterEach, expect, it } from 'vitest';
+import { render } from 'vitest-browser-preact';
+import { softKeyboard } from '@/toolkit/soft_keyboard';
+import { appLayers, Layers } from './index';
+
+afterEach(() => softKeyboard.setHeight(0));
+
+const fill: CSSProperties = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 };
+const atTheEnd = (
+  <>
+    <div style={{ height: 1500 }} />
+    <input aria-label="Remark" />
+  </>
+);
+
+it.each([
+  [
+    'at the foot of a page that does not scroll',
+    <input key="" aria-label="Remark" style={{ position: 'absolute', bottom: 0 }} />,
+  ],
+  [
+    'in a list that reaches below the keyboard',
+    <div key="" style={{ ...fill, overflow: 'auto' }}>
+      {atTheEnd}
+    </div>,
+  ],
+  [
+    'in a list that makes room',
+    <div key="" style={{ ...fill, bottom: 'var(--keyboard)', overflow: 'auto' }}>
+      {atTheEnd}
+    </div>,
+  ],
+])('a field %s stays above the soft keyboard', async (_where, content) => {
+  const page = await render(
+    <Layers stack={appLayers}>
+      <input aria-label="Name" style={{ position: 'absolute', top: 0, zIndex: 1 }} />
+      {content}
+    </Layers>,
+  );
+  const box = (name: string) => page.getByLabelText(name).element().getBoundingClientRect();
+  await page.getByLabelText('Remark').click();
+  const before = box('Remark').top;
+  softKeyboard.setHeight(300);
+  expect(box('Remark').bottom).toBeLessThanOrEqual(innerHeight - 300);
+  expect(box('Remark').top).toBeGreaterThan(0);
+  (page.getByLabelText('Name').element() as HTMLElement).focus();
+  expect(box('Name').top).toBe(0);
+  softKeyboard.setHeight(0);
+  expect(box('Name').top).toBe(0);
+  expect(before).toBeGreaterThan(innerHeight - 300);
+});
