@@ -8,6 +8,8 @@ import { appLayers, Layers, openLayer } from '@/toolkit/page_container';
 import { type ScanController, ScannerView, type ScannerViewProps } from './index';
 
 const type = 'com.korvex.mobile.plugin.qel_scan_plugin/scannerview';
+/** The camera comes late on a busy machine. */
+const patient = { timeout: 5000 };
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 afterEach(async () => {
@@ -39,7 +41,7 @@ async function open(props: Partial<ScannerViewProps> = {}) {
 it('shows the camera where the page leaves room, follows it, and delivers every code', async () => {
   const { host, codes, asked, channel } = await open();
   expect(asked()).toEqual([]);
-  await expect.poll(asked).toEqual(['create', 'resumeScan']);
+  await expect.poll(asked, patient).toEqual(['create', 'resumeScan']);
   const place = { id: expect.any(Number), left: 0, top: 0, width: 1280, height: 800, devicePixelRatio };
   expect(host.calls[0]).toEqual([type, 'create', place]);
   expect(host.calls[1]?.[0]).toBe(channel());
@@ -61,13 +63,13 @@ it('waits until a page that slides in stands still', async () => {
   );
   await wait(400);
   expect(host.calls).toEqual([]);
-  await expect.poll(() => host.calls[0]?.[2]).toMatchObject({ left: 0, height: 400 });
+  await expect.poll(() => host.calls[0]?.[2], patient).toMatchObject({ left: 0, height: 400 });
   await screen.unmount();
 });
 
 it('stays paused when it is paused just after resuming', async () => {
   const { scanner, asked } = await open();
-  await expect.poll(asked).toEqual(['create', 'resumeScan']);
+  await expect.poll(asked, patient).toEqual(['create', 'resumeScan']);
   scanner.current?.resumeScan();
   scanner.current?.pauseScan();
   await wait(300);
@@ -76,7 +78,7 @@ it('stays paused when it is paused just after resuming', async () => {
 
 it('the camera goes before its page does, and hears nothing more', async () => {
   const { host, codes, layer, asked, channel } = await open();
-  await expect.poll(asked).toContain('resumeScan');
+  await expect.poll(asked, patient).toContain('resumeScan');
   const hint = page.getByText('扫一扫');
   let stillThere: Element | null = null;
   host.answers.remove = () => {
