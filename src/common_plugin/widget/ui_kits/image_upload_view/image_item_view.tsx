@@ -1,6 +1,6 @@
 import { KqImage } from '@/common_plugin/utils/kq_image';
 import { KQIcon, KQIcons, usePress } from '@/qelkitplugins_ui';
-import { DraggableItem } from './draggable/draggable_item';
+import { DraggableItem } from '../draggable/draggable_item';
 import style from './image_upload_view.module.css';
 
 interface Props {
@@ -19,6 +19,7 @@ export function ImageItemView({ id, url, name, onTap, onDelete }: Props) {
   return (
     <DraggableItem
       id={id}
+      className={style.slot}
       handle={(lift) => (
         <button type="button" className={style.picture} aria-label={name} {...lift} {...open}>
           <KqImage url={url} width={74} height={74} error={<span className={style.lost}>无法显示</span>} />

@@ -92,9 +92,9 @@ it('is sorted with the keyboard too', async () => {
   const { screen, button } = await show(['A', 'B', 'C']);
   (button('图片 1').element() as HTMLElement).focus();
   await userEvent.keyboard(' ');
-  await expect.element(screen.getByText('图片在第 1 个位置')).toBeInTheDocument();
+  await expect.element(screen.getByText('在第 1 个位置')).toBeInTheDocument();
   await userEvent.keyboard('{ArrowRight}');
-  await expect.element(screen.getByText('图片在第 2 个位置')).toBeInTheDocument();
+  await expect.element(screen.getByText('在第 2 个位置')).toBeInTheDocument();
   await userEvent.keyboard(' ');
   await expect.poll(() => reports).toEqual([['B', 'A', 'C']]);
   expect(host.calls).toEqual([]);
@@ -107,7 +107,7 @@ it('puts a lifted picture back with Escape, and only then closes the panel aroun
   await expect.element(picture).toBeVisible();
   (picture.element() as HTMLElement).focus();
   await userEvent.keyboard(' ');
-  await expect.element(screen.getByText('图片在第 1 个位置')).toBeInTheDocument();
+  await expect.element(screen.getByText('在第 1 个位置')).toBeInTheDocument();
   await userEvent.keyboard('{Escape}');
   await expect.element(screen.getByText('已放回原处')).toBeInTheDocument();
   await expect.element(picture).toBeVisible();

@@ -3,8 +3,8 @@ import { ImageUploadChannel } from '@/common_plugin/service/channel/image_upload
 import { KQToast } from '@/qelkitplugins_ui';
 import { HostError } from '@/toolkit/host_link';
 import { useLatest } from '@/toolkit/use_latest';
+import { DraggableContainer } from '../draggable/draggable_container';
 import { AddCell, type AddState } from './add_cell';
-import { DraggableContainer } from './draggable/draggable_container';
 import { ImageItemView } from './image_item_view';
 import style from './image_upload_view.module.css';
 
@@ -38,6 +38,7 @@ export function ImageUploadView(props: Props) {
   return (
     <div ref={view} className={style.view}>
       <DraggableContainer
+        className={style.pictures}
         keys={keys}
         onChanged={(order) => onChanged(order.map((key) => urls[keys.indexOf(key)] as string))}
       >

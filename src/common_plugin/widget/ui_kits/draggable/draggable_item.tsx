@@ -4,13 +4,14 @@ import style from './draggable.module.css';
 
 interface Props {
   id: string;
+  className?: string;
   /** What lifts the item when it is pressed for long: a button that takes the ref and the description. */
   handle(lift: { ref(element: HTMLElement | null): void; 'aria-describedby': string }): ReactNode;
   /** What stands above it and lifts nothing. */
   children?: ReactNode;
 }
 
-export function DraggableItem({ id, handle, children }: Props) {
+export function DraggableItem({ id, className = '', handle, children }: Props) {
   const item = useSortable({ id });
   const { transform, transition } = item;
   // Escape puts it back, and must not close the panel around it as well.
@@ -20,7 +21,7 @@ export function DraggableItem({ id, handle, children }: Props) {
   return (
     <li
       ref={item.setNodeRef}
-      className={style.item}
+      className={`${style.item} ${className}`}
       onKeyDown={keepPanel}
       data-lifted={item.isDragging || undefined}
       style={{

@@ -3,6 +3,7 @@ import {
   DndContext,
   type DragEndEvent,
   KeyboardSensor,
+  type Modifier,
   MouseSensor,
   TouchSensor,
   useSensor,
@@ -16,7 +17,6 @@ import {
 } from '@dnd-kit/sortable';
 import type { ReactNode } from 'preact/compat';
 import { knock } from '@/qelkitplugins_ui';
-import style from './draggable.module.css';
 import { spokenTexts } from './spoken_texts';
 
 /** A finger that moves further before the item is lifted scrolls the page. */
@@ -27,7 +27,21 @@ const keys = {
   keyboardCodes: { start: ['Space'], end: ['Space', 'Enter', 'Tab'], cancel: ['Escape'] },
 };
 
+const within = (lowest: number, value: number, highest: number) => Math.max(lowest, Math.min(value, highest));
+
+/** Beyond the end of its list, a lifted item would make the page longer, and that would scroll on for ever. */
+const insideList: Modifier = ({ transform, draggingNodeRect: item, containerNodeRect: list }) =>
+  item && list
+    ? {
+        ...transform,
+        x: within(list.left - item.left, transform.x, list.right - item.right),
+        y: within(list.top - item.top, transform.y, list.bottom - item.bottom),
+      }
+    : transform;
+
 interface Props {
+  /** Lays the items out, in rows or in a column. */
+  className?: string;
   /** One for each `DraggableItem`, in their order. */
   keys: readonly string[];
   /** Told once the item has been dropped at another place. */
@@ -36,8 +50,17 @@ interface Props {
   children: ReactNode;
 }
 
-/** Items in rows of equal places. A long press lifts one, and the others make room for it; so does the space bar. */
-export function DraggableContainer({ keys: order, onChanged, children }: Props) {
+/**
+ * Items that the user sorts: a long press lifts one, the others make room for it, and at its edges the page scrolls on.
+ * The space bar lifts one, too.
+ *
+ *     <DraggableContainer className={style.groups} keys={ids} onChanged={(ids) => dispatch(GroupAction.sort(ids))}>
+ *       {groups.map((group) => (
+ *         <DraggableItem key={group.id} id={group.id} handle={(lift) => <button {...lift}>{group.name}</button>} />
+ *       ))}
+ *     </DraggableContainer>
+ */
+export function DraggableContainer({ className, keys: order, onChanged, children }: Props) {
   const sensors = useSensors(
     useSensor(MouseSensor, longPress),
     useSensor(TouchSensor, longPress),
@@ -52,13 +75,13 @@ export function DraggableContainer({ keys: order, onChanged, children }: Props) 
     <DndContext
       sensors={sensors}
       collisionDetection={closestCenter}
-      autoScroll={false}
+      modifiers={[insideList]}
       accessibility={spokenTexts(order)}
       onDragStart={knock}
       onDragEnd={drop}
     >
       <SortableContext items={[...order]} strategy={rectSortingStrategy}>
-        <ul className={style.container}>{children}</ul>
+        <ul className={className}>{children}</ul>
       </SortableContext>
     </DndContext>
   );

@@ -8,7 +8,7 @@ export function spokenTexts(keys: readonly string[]): DndContextProps['accessibi
     announcements: {
       // It is over its own place at once, and that is said.
       onDragStart: () => undefined,
-      onDragOver: ({ over }) => (over ? `图片在${place(over.id)}` : undefined),
+      onDragOver: ({ over }) => (over ? `在${place(over.id)}` : undefined),
       onDragEnd: ({ over }) => (over ? `已放到${place(over.id)}` : '已放回原处'),
       onDragCancel: () => '已放回原处',
     },

@@ -1,0 +1,32 @@
+import { useState } from 'preact/compat';
+import type { GalleryEntry } from '../../../../../gallery/gallery_entry';
+import { DraggableContainer } from './draggable_container';
+import { DraggableItem } from './draggable_item';
+
+function Groups({ count }: { count: number }) {
+  const [groups, setGroups] = useState(() =>
+    Array.from({ length: count }, (_, index) => `分组 ${index + 1}`),
+  );
+  return (
+    <div style={{ width: 400, height: 320, overflow: 'auto', background: '#fff' }}>
+      <DraggableContainer keys={groups} onChanged={setGroups}>
+        {groups.map((group) => (
+          <DraggableItem
+            key={group}
+            id={group}
+            handle={(lift) => (
+              <button type="button" style={{ width: '100%', height: 64, background: '#fff' }} {...lift}>
+                {group}
+              </button>
+            )}
+          />
+        ))}
+      </DraggableContainer>
+    </div>
+  );
+}
+
+export default {
+  title: 'Sorting',
+  states: { 'a long list': () => <Groups count={20} /> },
+} satisfies GalleryEntry;
