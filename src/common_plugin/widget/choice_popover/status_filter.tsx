@@ -1,5 +1,4 @@
 import { useRef, useState } from 'preact/compat';
-import { sayError } from '@/common_plugin/utils/say_reply';
 import type { Anchor, Layer } from '@/toolkit/page_container';
 import { copyWith } from '@/toolkit/page_store';
 import { useRedraw } from '@/toolkit/use_redraw';
@@ -71,13 +70,9 @@ function StatusFilterWidget<Item extends StatusFilterItem>({ filter, popover }: 
     if (!item.hasSubItems) return answer(null, item);
     setSelected(item);
     if (filter.subFilterItems.has(item.title)) return;
-    try {
-      const items = await filter.loadSubItems?.(item, box.current);
-      if (items) filter.subFilterItems.set(item.title, items);
-      redraw();
-    } catch (error) {
-      sayError(box.current, error);
-    }
+    const items = await filter.loadSubItems?.(item, box.current);
+    if (items) filter.subFilterItems.set(item.title, items);
+    redraw();
   };
   const isKept = selected?.title === filter.selectedFilterItem?.title;
   const subItems = (selected && filter.subFilterItems.get(selected.title)) ?? [];
