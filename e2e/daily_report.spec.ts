@@ -112,17 +112,19 @@ test('a manager prints the report of yesterday', async ({ counter, app }) => {
   await counter.set('PERM_HAND_OVER_DAILY_RECORD', true);
   await expect(app.getByText('没有查看日结记录权限')).toBeHidden();
 
-  // A report that doesn't come leaves the date of the one that stands there.
+  // No figures of another day stand under the date that was chosen.
   await counter.fail(dayReport);
   await choose(0, 1);
-  await expect(app.getByText('网络连接失败')).toBeVisible();
-  await expect(date(0)).toBeVisible();
-  await expect(figure(app, '订单笔数')).toHaveText('订单笔数15');
+  await expect(app.getByRole('alert')).toContainText('网络连接失败');
+  await expect(date(1)).toBeVisible();
+  await expect(button(app, '打印')).toBeHidden();
+  await button(app, '重试').click();
+  await expect(figure(app, '首单时间')).toContainText(dateText(dayBefore(1)).slice(5));
 
   // A late one doesn't replace what was chosen after it.
   await counter.delay(dayReport, 1000);
-  await choose(0, 2);
-  await choose(0, 1);
+  await choose(1, 2);
+  await choose(2, 1);
   await expect(date(1)).toBeVisible();
   await expect(figure(app, '首单时间')).toContainText(dateText(dayBefore(1)).slice(5));
   await app.locator('body').evaluate(() => new Promise((resolve) => setTimeout(resolve, 1000)));

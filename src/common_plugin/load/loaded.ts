@@ -17,7 +17,7 @@ export class Loaded<Asked = unknown, Value = unknown> {
     /** Whether an answer is on its way. */
     public isLoading: boolean,
     /** What the value belongs to, or will when it is there. */
-    public asked: Asked | null = null,
+    public asked: Asked,
   ) {}
 }
 
@@ -34,7 +34,7 @@ export class LoadedPages<Asked = unknown, Row = unknown, Reply = unknown> extend
     reload: () => Action,
     readonly loadMore: () => Action,
     isLoading: boolean,
-    asked: Asked | null = null,
+    asked: Asked,
   ) {
     super(reload, isLoading, asked);
   }

@@ -6,7 +6,7 @@ const show = (changes: Partial<Loaded<string, string[]>>) => (
   <div style={{ width: 440, height: 280, background: 'var(--kq-white)' }}>
     <LoadedView
       of={Object.assign(
-        new Loaded<string, string[]>(() => ({ type: { name: '' }, payload: null }), false),
+        new Loaded<string, string[]>(() => ({ type: { name: '' }, payload: null }), false, ''),
         changes,
       )}
       dispatch={() => {}}

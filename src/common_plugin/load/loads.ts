@@ -26,8 +26,8 @@ export function loads<Name extends string, Asked, Value, State = unknown>(
     initial: (...asked: Parameters<typeof loader.load>) =>
       new Loaded<Asked, Value>(loader.reload, true, asked[0] as Asked),
     /** Waits for the first `load`. */
-    idle: () => new Loaded<Asked, Value>(loader.reload, false),
-    effects: effectTable<State & With<Name, Loaded<Asked, Value>>>(effects).on(
+    idle: () => new Loaded<Asked | null, Value>(loader.reload, false, null),
+    effects: effectTable<State & With<Name, Loaded<Asked | null, Value>>>(effects).on(
       Lifecycle.initState,
       ({ dispatch, state }) => wantsToLoad(state[name]) && dispatch(loader.reload()),
     ),
@@ -42,7 +42,7 @@ export function loadsWhenAsked<Name extends string, Asked, Value, State>(
   name: Name,
   ask: (context: EffectContext<State>, asked: Asked) => Promise<Value>,
 ) {
-  type Slice = Loaded<Asked, Value>;
+  type Slice = Loaded<Asked | null, Value>;
   const field = new LoadedField<Name, Slice>(name);
   const actions = actionTypes(name, {
     /** For something else: the old value goes at once. */

@@ -36,7 +36,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
   name: Name,
   { ask, keyOf }: Options<State, Asked, Row, Reply>,
 ) {
-  type Slice = LoadedPages<Asked, Row, Reply>;
+  type Slice = LoadedPages<Asked | null, Row, Reply>;
   type Context = EffectContext<State & With<Name, Slice>>;
   const field = new LoadedField<Name, Slice>(name);
   const { load, reload, loadMore, update, firstPage } = actionTypes(name, {
@@ -96,7 +96,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     isSame: (row: Row, other: Row | null) => other !== null && keyOf(row) === keyOf(other),
     initial: (...asked: Parameters<typeof load>) =>
       new LoadedPages<Asked, Row, Reply>(reload, loadMore, true, asked[0] as Asked),
-    idle: () => new LoadedPages<Asked, Row, Reply>(reload, loadMore, false),
+    idle: () => new LoadedPages<Asked | null, Row, Reply>(reload, loadMore, false, null),
     reducers: field.reducers,
     effects: effectTable<State & With<Name, Slice>>()
       .on(Lifecycle.initState, ({ dispatch, state }) => wantsToLoad(state[name]) && dispatch(reload()))

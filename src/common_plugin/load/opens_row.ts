@@ -23,13 +23,13 @@ export function opensRow<Name extends string, Row, Value = Row, State = unknown>
   list: { firstPage: ActionType<Row[] | null> },
   { ask, choose = (_, rows) => rows[0] }: Options<State, Row, Value> = {},
 ) {
-  type Slice = Loaded<Row, Value>;
+  type Slice = Loaded<Row | null, Value>;
   const read = ask ?? (async (_: unknown, row: Row) => row as unknown as Value);
   const { field, effects, ...loader } = loadsWhenAsked<Name, Row, Value, State>(name, read);
   return {
     ...loader,
     /** Waits for the list. */
-    initial: () => new Loaded<Row, Value>(loader.reload, true),
+    initial: () => new Loaded<Row | null, Value>(loader.reload, true, null),
     effects: effectTable<State & With<Name, Slice>>(effects).on(list.firstPage, (context, rows) => {
       const row = rows && choose(context, rows);
       if (row) return context.dispatch({ type: loader.load, payload: row });

@@ -1,7 +1,6 @@
 import { page } from '@/toolkit/page_store';
 import { dailyReportEffects } from './daily_report_effect';
-import { dailyReportReducers } from './daily_report_reducer';
-import { DailyReportState } from './daily_report_state';
+import { DailyReportState, dailyReportReducers } from './daily_report_state';
 import { DailyReportView } from './daily_report_view';
 import { NewDailyReportView } from './new_daily_report_view';
 

@@ -1,20 +1,40 @@
+import { loads } from '@/common_plugin/load';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
-import type { DailyReportResponseModel } from '@/staff_common_plugin/feature/handover/model/daily_report_response_model';
+import { DailyReportService } from '@/staff_common_plugin/feature/handover/service/daily_report_service';
 import { int, model } from '@/toolkit/model';
+import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
 
 /** What the opener may say. */
 const Arguments = model('DailyReportPage', { isWangShop: int.or(0) });
 
 export const today = () => DateFormatUtils.toDate(new Date());
 
+/** The report of a date, as "2026-05-01". A shop with business days has only today's. */
+export const report = loads('report', async ({ dispatch }: EffectContext<unknown>, date: string) => {
+  const { currentReportType } = await DailyReportService.getSubDailyReportType();
+  const isDetailReport = currentReportType === 0;
+  dispatch(DailyReportAction.sourceFound(isDetailReport));
+  return isDetailReport
+    ? DailyReportService.queryDailyReportDetail(date)
+    : DailyReportService.handDailyReportDetail();
+});
+
 export class DailyReportState extends Arguments {
-  /** The date of the report that is shown; it changes only together with the report. */
-  dateStr = today();
-  /** Another report is on its way. */
-  isLoading = false;
+  report = report.initial(today());
   /** True for a report by date, false for one of a business day, null until the server has told. */
   isDetailReport: boolean | null = null;
-  response: DailyReportResponseModel | null = null;
-  /** Why there is none. */
-  error: string | null = null;
 }
+
+export const DailyReportAction = actionTypes('DailyReportAction', {
+  sourceFound: payload<boolean>(),
+  /** Lets the user choose a date, beside the element that he has tapped. */
+  selectDate: payload<Element>(),
+  print: payload(),
+  /** Confirms the business day's bill, and prints it. True asks first, and has the host log the clerk out. */
+  confirm: payload<boolean>(),
+});
+
+export const dailyReportReducers = reducerTable<DailyReportState>(report.reducers).on(
+  DailyReportAction.sourceFound,
+  (state, isDetailReport) => copyWith(state, { isDetailReport }),
+);

@@ -1,18 +1,16 @@
-import { LoadFailed } from '@/common_plugin/widget/load_failed/load_failed';
+import { LoadedView } from '@/common_plugin/load';
 import type { ViewProps } from '@/toolkit/page_store';
 import { ReportFrame } from '../../../common/widget/report_frame';
-import { DailyReportAction } from './daily_report_action';
-import type { DailyReportState } from './daily_report_state';
+import { DailyReportAction, type DailyReportState } from './daily_report_state';
 import { DayReportGroups, PlaceHolderDaily } from './day_report_groups';
 import { ReportButton } from './report_button';
 import { ReportDate } from './report_date';
 
 /** The day as groups of figures, to print it or to close it. */
 export function NewDailyReportView({ state, dispatch }: ViewProps<DailyReportState>) {
-  const { dateStr, response, error, isDetailReport, isLoading, isWangShop } = state;
   const close = (isLoginOut: boolean) => dispatch(DailyReportAction.confirm(isLoginOut));
-  const actions = isDetailReport ? (
-    <ReportButton title="打印" isReady={!isLoading} onPressed={() => dispatch(DailyReportAction.print())} />
+  const actions = state.isDetailReport ? (
+    <ReportButton title="打印" onPressed={() => dispatch(DailyReportAction.print())} />
   ) : (
     <>
       <ReportButton title="打印" isMinor onPressed={() => close(false)} />
@@ -20,15 +18,11 @@ export function NewDailyReportView({ state, dispatch }: ViewProps<DailyReportSta
     </>
   );
   return (
-    <ReportFrame actions={response && actions}>
+    <ReportFrame actions={state.report.value && actions}>
       <ReportDate state={state} dispatch={dispatch} />
-      {response ? (
-        <DayReportGroups response={response} isWangShop={isWangShop} />
-      ) : error === null ? (
-        <PlaceHolderDaily />
-      ) : (
-        <LoadFailed message={error} onRetry={() => dispatch(DailyReportAction.load(dateStr))} />
-      )}
+      <LoadedView of={state.report} dispatch={dispatch} placeholder={<PlaceHolderDaily />}>
+        {(response) => <DayReportGroups response={response} isWangShop={state.isWangShop} />}
+      </LoadedView>
     </ReportFrame>
   );
 }

@@ -1,8 +1,7 @@
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
-import { KQIcon, KQIcons, KQIndicator, useOneAtATime, usePress } from '@/qelkitplugins_ui';
+import { KQIcon, KQIcons, useOneAtATime, usePress } from '@/qelkitplugins_ui';
 import type { Dispatch } from '@/toolkit/page_store';
-import { DailyReportAction } from './daily_report_action';
-import type { DailyReportState } from './daily_report_state';
+import { DailyReportAction, type DailyReportState } from './daily_report_state';
 import style from './report_date.module.css';
 
 interface Props {
@@ -13,21 +12,18 @@ interface Props {
 /** The date of the report, to choose another; for a business day, from when to when it goes. */
 export function ReportDate({ state, dispatch }: Props) {
   const [, choose] = useOneAtATime((chooser: Element) => dispatch(DailyReportAction.selectDate(chooser)));
-  const press = usePress(({ currentTarget }) => choose(currentTarget as Element));
+  const press = usePress(({ currentTarget }) => choose(currentTarget));
   if (state.isDetailReport === false) return <p className={style.date}>{periodOf(state)}</p>;
+  const date = state.report.asked;
   return (
-    <button type="button" className={style.date} aria-label={`日期 ${state.dateStr}`} {...press}>
-      {state.dateStr}
-      {state.isLoading && state.response ? (
-        <KQIndicator type="light" size="small" color="var(--kq-blue)" />
-      ) : (
-        <KQIcon icon={KQIcons.down} size={18} />
-      )}
+    <button type="button" className={style.date} aria-label={`日期 ${date}`} {...press}>
+      {date}
+      <KQIcon icon={KQIcons.down} size={18} />
     </button>
   );
 }
 
-function periodOf({ response }: DailyReportState) {
+function periodOf({ report: { value } }: DailyReportState) {
   const time = (at: number | null | undefined) => DateFormatUtils.toDateAndTime(at ?? null) ?? '-';
-  return `${time(response?.startTime)} 至 ${time(response?.endTime)}`;
+  return `${time(value?.startTime)} 至 ${time(value?.endTime)}`;
 }

@@ -1,7 +1,6 @@
 import { page } from '@/toolkit/page_store';
 import { handoverRecordEffects } from './handover_record_effect';
-import { handoverRecordReducers } from './handover_record_reducer';
-import { HandoverRecordState } from './handover_record_state';
+import { HandoverRecordState, handoverRecordReducers } from './handover_record_state';
 import { HandoverRecordView } from './handover_record_view';
 
 /** The earlier shifts of the clerk, and the report of the selected one. */

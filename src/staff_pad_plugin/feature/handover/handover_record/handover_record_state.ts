@@ -1,23 +1,37 @@
-import type { HandoverRecordListModel } from '@/staff_common_plugin/feature/handover/model/handover_record_model';
+import { loadsPages, opensRow } from '@/common_plugin/load';
+import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import { DailyReportService } from '@/staff_common_plugin/feature/handover/service/daily_report_service';
+import { actionTypes, payload, reducerTable } from '@/toolkit/page_store';
 import { noFilter, type TimeRangeFilter } from './time_range_filter';
 
-/** One page of the records in a time range. */
-export interface RecordRequest {
-  pageNo: number;
-  filter: TimeRangeFilter;
-}
+const PAGE_SIZE = 20;
 
-export const keyOf = ({ shiftWorkDetailId }: HandoverRecordListModel) => shiftWorkDetailId ?? '';
+export const records = loadsPages('records', {
+  ask: async (_, filter: TimeRangeFilter, pageNo) =>
+    DailyReportService.searchRecordInOrder({
+      pageNo,
+      pageSize: PAGE_SIZE,
+      beginTime: filter.start?.getTime(),
+      endTime: filter.end?.getTime(),
+      ownerId: await RetailAccount.accountId(),
+      ownerLpnId: String(await RetailAccount.getLpnId()),
+    }),
+  keyOf: ({ shiftWorkDetailId }) => shiftWorkDetailId ?? '',
+});
+
+/** The record whose shift is shown beside the list. */
+export const selected = opensRow('selected', records);
 
 export class HandoverRecordState {
-  /** Null until the first page has come. */
-  records: HandoverRecordListModel[] | null = null;
-  /** The last page and the time range of these records; they change only together with them. */
-  pageNo = 0;
-  filter = noFilter;
-  /** Why there are no records yet. */
-  error: string | null = null;
-  selected: HandoverRecordListModel | null = null;
-  /** Counts the selections: each loads its shift afresh, also when it is the same. */
-  selections = 0;
+  records = records.initial(noFilter);
+  selected = selected.initial();
 }
+
+export const HandoverRecordDisplayAction = actionTypes('HandoverRecordDisplayAction', {
+  /** An event on the bus, for whoever has changed the records. */
+  refresh: payload(),
+  /** Lets the user choose a time range, below the element that he has tapped. */
+  filterTimeRange: payload<Element>(),
+});
+
+export const handoverRecordReducers = reducerTable<HandoverRecordState>(records.reducers, selected.reducers);

@@ -1,8 +1,7 @@
 import { RetailStaff } from '@/common_plugin/service/channel/retail_staff';
 import { closePage } from '@/toolkit/page_container';
 import { effectTable, Lifecycle } from '@/toolkit/page_store';
-import { MainViewAction } from './main_view_action';
-import type { MainViewState } from './main_view_state';
+import { MainViewAction, type MainViewState } from './main_view_state';
 
 export const mainViewEffects = effectTable<MainViewState>()
   .on(Lifecycle.initState, ({ dispatch }) => {

@@ -1,7 +1,6 @@
 import { page } from '@/toolkit/page_store';
 import { mainViewEffects } from './main_view_effect';
-import { mainViewReducers } from './main_view_reducer';
-import { MainViewState } from './main_view_state';
+import { MainViewState, mainViewReducers } from './main_view_state';
 import { MainView } from './main_view_view';
 
 /** Where a clerk hands over, and a manager closes the day. */

@@ -1,5 +1,6 @@
 import { int, model, text } from '@/toolkit/model';
 import type { PageArguments } from '@/toolkit/page_container';
+import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
 
 /** What the opener may say. */
 const Arguments = model('MainView', {
@@ -33,3 +34,14 @@ export class MainViewState extends Arguments {
     return this.tabs.length > 1 ? this.tabType : this.tabs[0][0];
   }
 }
+
+export const MainViewAction = actionTypes('MainViewAction', {
+  goBack: payload(),
+  selectTab: payload<string>(),
+  /** The host says whether a tab is offered. */
+  offerTab: payload<Partial<Pick<MainViewState, 'showHandover' | 'showDailyReport'>>>(),
+});
+
+export const mainViewReducers = reducerTable<MainViewState>()
+  .on(MainViewAction.selectTab, (state, tabType) => copyWith(state, { tabType }))
+  .on(MainViewAction.offerTab, (state, offer) => copyWith(state, offer));

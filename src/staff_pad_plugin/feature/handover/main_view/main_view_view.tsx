@@ -4,8 +4,7 @@ import { goBackItem, KQCupertinoPageScaffold, KQIcons, KQNavigationBar } from '@
 import { PageView, type ViewProps } from '@/toolkit/page_store';
 import { NewDailyReportPage } from '../daily_report/daily_report_page';
 import { StaffPage } from '../staff/staff_page';
-import { MainViewAction } from './main_view_action';
-import type { MainViewState } from './main_view_state';
+import { MainViewAction, type MainViewState } from './main_view_state';
 
 const menuItem = { text: '菜单', icon: KQIcons.dragHandle, onPressed: RetailHomeChannel.showMenuBar };
 

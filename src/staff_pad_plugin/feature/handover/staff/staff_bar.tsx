@@ -1,7 +1,7 @@
 import { KQButton, KQLinkButton } from '@/qelkitplugins_ui';
 import type { Dispatch } from '@/toolkit/page_store';
-import { StaffAction } from './staff_action';
 import style from './staff_bar.module.css';
+import { StaffAction } from './staff_state';
 
 interface Props {
   isStaffMainView: boolean;

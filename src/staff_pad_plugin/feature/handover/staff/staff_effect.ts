@@ -1,14 +1,11 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { RetailStaff } from '@/common_plugin/service/channel/retail_staff';
 import { sayReply } from '@/common_plugin/utils/say_reply';
-import { ServiceError } from '@/qel_net_plugin';
-import { StaffService } from '@/staff_common_plugin/feature/handover/service/staff_service';
 import { joinRuns } from '@/toolkit/join_runs';
 import { parseInteger } from '@/toolkit/model';
 import { type Anchor, openPage } from '@/toolkit/page_container';
 import { effectTable, Lifecycle } from '@/toolkit/page_store';
-import { StaffAction } from './staff_action';
-import type { StaffState } from './staff_state';
+import { StaffAction, type StaffState, shift } from './staff_state';
 
 export const trackStaffHome = () =>
   void EventTracker.trackEvent('staff_home', { eventName: '进入交班报告页面' });
@@ -17,23 +14,13 @@ const handOver = joinRuns((anchor: Anchor, shiftId: string | null) =>
   sayReply(anchor, RetailStaff.handOverAndPrint(parseInteger(shiftId))),
 );
 
-export const staffEffects = effectTable<StaffState>()
-  .on(Lifecycle.initState, ({ dispatch, state }) => {
+export const staffEffects = effectTable<StaffState>(shift.effects)
+  .on(Lifecycle.initState, ({ state }) => {
     // The page of the records counts its visit itself, and not each shift that is selected there.
     if (state.isStaffMainView) trackStaffHome();
-    dispatch(StaffAction.load());
-  })
-  .on(StaffAction.load, async ({ dispatch, state }) => {
-    try {
-      // Only the shift in progress can be handed over, whatever the opener says.
-      const earlier = state.isStaffMainView ? null : state.shiftWorkId;
-      dispatch(StaffAction.loaded(await StaffService.queryStaffDetail(earlier ? String(earlier) : null)));
-    } catch (error) {
-      dispatch(StaffAction.loadFailed(ServiceError.error(error).message));
-    }
   })
   .on(StaffAction.handOver, ({ anchor, state }) =>
-    handOver(anchor, state.response?.staffWorkDetailDTO.shiftWorkDetailId ?? null),
+    handOver(anchor, state.shift.value?.staffWorkDetailDTO.shiftWorkDetailId ?? null),
   )
   .on(StaffAction.reprint, ({ anchor, state }) =>
     sayReply(anchor, RetailStaff.rePrintStaff(state.shiftWorkId ?? 0)),

@@ -1,7 +1,6 @@
 import { page } from '@/toolkit/page_store';
 import { staffEffects } from './staff_effect';
-import { staffReducers } from './staff_reducer';
-import { StaffState } from './staff_state';
+import { StaffState, staffReducers } from './staff_state';
 import { StaffView } from './staff_view';
 
 /** The report of one shift, and what ends it or prints its ticket again. */

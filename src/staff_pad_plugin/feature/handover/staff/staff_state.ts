@@ -1,5 +1,7 @@
-import type { StaffResponseModel } from '@/staff_common_plugin/feature/handover/model/staff_response_model';
+import { loads } from '@/common_plugin/load';
+import { StaffService } from '@/staff_common_plugin/feature/handover/service/staff_service';
 import { bool, id, int, model } from '@/toolkit/model';
+import { actionTypes, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
 
 /** What the opener may say. */
 const Arguments = model('StaffPage', {
@@ -12,8 +14,21 @@ const Arguments = model('StaffPage', {
   isWangShop: int.or(0),
 });
 
+export const shift = loads('shift', ({ state }: EffectContext<StaffState>) => {
+  // Only the shift in progress can be handed over, whatever the opener says.
+  const earlier = state.isStaffMainView ? null : state.shiftWorkId;
+  return StaffService.queryStaffDetail(earlier ? String(earlier) : null);
+});
+
 export class StaffState extends Arguments {
-  response: StaffResponseModel | null = null;
-  /** Why there is none. */
-  error: string | null = null;
+  shift = shift.initial();
 }
+
+export const StaffAction = actionTypes('StaffAction', {
+  /** Ends the shift. */
+  handOver: payload(),
+  reprint: payload(),
+  viewRecords: payload(),
+});
+
+export const staffReducers = reducerTable<StaffState>(shift.reducers);
