@@ -65,6 +65,7 @@ function PagesView({ of, dispatch, children }: PagesProps) {
   return (
     <KQRefresh
       refreshController={controller}
+      shows={of.asked}
       autoRefreshAfterInit={false}
       enableInfiniteLoad
       onRefreshCallback={() => dispatch(reload())}
