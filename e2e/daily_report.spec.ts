@@ -100,7 +100,11 @@ test('a manager prints the report of yesterday', async ({ counter, app }) => {
   void counter.open('//staff/main_handover', { tabType: 'daily_report' });
   const date = (days: number) => button(app, `日期 ${dateText(dayBefore(days))}`);
   const choose = async (shown: number, wanted: number) => {
-    await date(shown).dblclick();
+    // Right after the last choice, the date still takes a tap for the second one of a double tap.
+    await expect(async () => {
+      await date(shown).dblclick();
+      await expect(app.getByRole('dialog')).toBeVisible({ timeout: 500 });
+    }).toPass();
     await turnTo(app, dayBefore(wanted));
     await button(app, '确定').click();
   };
