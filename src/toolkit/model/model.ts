@@ -13,6 +13,8 @@ export interface ModelBase {
   toJson(options?: WriteOptions): Record<string, unknown>;
   /** A copy that shares nothing with this one, of the same classes, with all fields. */
   copy(): this;
+  /** For classes that must set something once all fields are read. */
+  afterRead(): void;
 }
 
 export interface ModelClass<F extends FieldTable, Base = ModelBase> {
@@ -25,6 +27,10 @@ interface ParentClass {
   new (values?: never): ModelBase;
   readonly fields: FieldTable;
 }
+
+/** Functions of the parent's class itself are there, too. */
+type ExtendedClass<F extends FieldTable, P extends ParentClass> = ModelClass<F, InstanceType<P>> &
+  Omit<P, keyof ModelClass<F>>;
 
 interface Entry {
   field: string;
@@ -64,11 +70,14 @@ class Model {
   copy() {
     return deepCopy(this);
   }
+
+  afterRead() {}
 }
 
 function fromJson(this: typeof Model, json: unknown) {
   const from = isObject(json) ? json : fail(this.modelName, 'an object', json);
-  const made = new this(beingRead) as unknown as Fields;
+  const model = new this(beingRead);
+  const made = model as unknown as Fields;
   const { entries } = this;
   // By position: an iterator takes longer than all reading, in a list of thousands that comes once.
   for (let at = 0; at < entries.length; at++) {
@@ -77,7 +86,8 @@ function fromJson(this: typeof Model, json: unknown) {
     if (value === undefined && entry.otherKey !== null) value = from[entry.otherKey];
     made[entry.field] = entry.of.read(value, entry.where);
   }
-  return made;
+  model.afterRead();
+  return model;
 }
 
 /**
@@ -93,7 +103,7 @@ export function model<F extends FieldTable, P extends ParentClass>(
   name: string,
   fields: F,
   parent: P,
-): ModelClass<Omit<P['fields'], keyof F> & F, InstanceType<P>>;
+): ExtendedClass<Omit<P['fields'], keyof F> & F, P>;
 export function model(modelName: string, ownFields: FieldTable, parent?: ParentClass): unknown {
   const fields: FieldTable = { ...parent?.fields, ...ownFields };
   const entries = Object.entries(fields).map(([field, of]) => ({

@@ -10,4 +10,11 @@ export const StockPermUtils = {
     StockPermUtils.isNewSupplyChain = status === ShopAbilityStatus.Normal;
     return StockPermUtils.isNewSupplyChain;
   },
+
+  /** Why the clerk may not do this; null when he may. */
+  permissionAndAbilityNotice: async (permissionKey: string) =>
+    (await QelBizMenuPlugin.hasPermission(permissionKey)) ? null : '暂无权限，请联系管理员开通',
+
+  hasPermissionAndAbility: async (permissionKey: string) =>
+    (await StockPermUtils.permissionAndAbilityNotice(permissionKey)) === null,
 };

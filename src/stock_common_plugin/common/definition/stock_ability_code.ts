@@ -1,0 +1,20 @@
+/** The business for which goods are searched. */
+export enum StockAbilityCode {
+  publishOnSale = 'publish_on_sale',
+  purchaseIndependentAbility = 'purchase_independent_ability',
+  goodsapplyManageAbility = 'goodsapply_manage_ability',
+  sale = 'sale',
+  stockManageAbility = 'stock_manage_ability',
+  searchInformation = 'search_information',
+  print = 'print',
+  combine = 'combine',
+  stockOut = 'stock_out',
+  stockCheck = 'stock_check',
+  stockAllot = 'stock_allot',
+  stockManage = 'stock_manage',
+  adjustPrice = 'adjust_price',
+  manufacture = 'manufacture',
+  choose = 'choose',
+  abilityReturn = 'return',
+  shopReturn = 'shop_return',
+}

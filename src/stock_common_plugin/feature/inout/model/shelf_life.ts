@@ -1,0 +1,37 @@
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
+
+/** A line, or one of its lots. */
+export interface Dated {
+  produceDateStr: string | null;
+  expiryDateStr: string | null;
+}
+
+/** NaN for what is no date. */
+function timeOf(date: string): number {
+  const [, day, time = '00:00:00'] = /^(\d{4}-\d{2}-\d{2})(?:[T ](\S+))?$/.exec(date.trim()) ?? [];
+  return Date.parse(`${day}T${time}`);
+}
+
+const daysLater = (date: Date, days: number) => {
+  const { toDate } = DateFormatUtils;
+  return toDate(new Date(date.getFullYear(), date.getMonth(), date.getDate() + days));
+};
+
+/** Goods expire before they were made, or a date cannot be read. Both days count, so they may be the same. */
+export function areDatesInvalid({ produceDateStr, expiryDateStr }: Dated): boolean {
+  if (!produceDateStr || !expiryDateStr) return false;
+  return !(timeOf(expiryDateStr) >= timeOf(produceDateStr));
+}
+
+export const isDateMissing = ({ produceDateStr, expiryDateStr }: Dated) => !produceDateStr || !expiryDateStr;
+
+/** The expiry date follows, when the shelf life is known: goods that keep 1 day expire on the day they are made. */
+export function setProductionDate(goods: Dated, date: Date, shelfLifeDays: number) {
+  goods.produceDateStr = daysLater(date, 0);
+  if (shelfLifeDays > 0) goods.expiryDateStr = daysLater(date, shelfLifeDays - 1);
+}
+
+export function setExpiryDate(goods: Dated, date: Date, shelfLifeDays: number) {
+  goods.expiryDateStr = daysLater(date, 0);
+  if (shelfLifeDays > 0) goods.produceDateStr = daysLater(date, 1 - shelfLifeDays);
+}

@@ -1,0 +1,108 @@
+import { decimalOf } from '@/toolkit/decimal';
+import { eitherKeys, idOrText, int, list, listOf, model, modelOf, text } from '@/toolkit/model';
+import { newId } from '@/toolkit/new_id';
+import { SupplyCustomField } from '../../../common/model/supply_custom_field';
+import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
+import { multiUnitFields } from '../../multi_unit/model/multi_unit';
+import { Goods } from '../../product/model/goods';
+import type { StockLotCodeInfo } from '../../product/model/lot_code';
+import type { OrderGoods } from '../../product/model/order_goods';
+import type { PickedSku, PickedSpu } from '../../product/model/picked_goods';
+import { StockInfo } from '../../stock/model/stock_info';
+import { InOutLotCode } from './in_out_lot_code';
+
+const { toAmountStr, toStockAmount, toStockPrice, valueOrZero } = StockNumberConvert;
+
+/** Units as thousandths; what cannot be read counts as 0. */
+export const thousandthsOf = (units: string | null) => toStockAmount(String(valueOrZero(units ?? '')));
+
+/** A line of an order into or out of stock: one SKU with its quantity, lots or serial numbers. */
+export class StockInOutOrderGoods
+  extends model(
+    'StockInOutOrderGoods',
+    eitherKeys({
+      skuId: idOrText.or(0).required,
+      ...SupplyCustomField.ofGoods,
+      ...multiUnitFields,
+      bizBillNo: text,
+      productName: text,
+      remark: text,
+      produceDateStr: text,
+      expiryDateStr: text,
+      shelfLifeDays: int,
+      /** Stock and prices when the goods was picked. */
+      appStockInfo: modelOf(() => StockInfo),
+      withTaxAmountStr: text,
+      appSerialNos: list(text.required).or([]),
+      appLotCodes: listOf(() => InOutLotCode).or([]),
+      salePriceStr: text,
+    }),
+    Goods,
+  )
+  implements OrderGoods
+{
+  readonly uniqueId = newId();
+  /** Serial numbers and lots of the line in its saved order, for those who show that. */
+  orderSerialNos: string[] | null = null;
+  orderLotCodeInfos: StockLotCodeInfo[] | null = null;
+  declare private _amount?: number | null;
+  declare private _salePriceStr?: string | null;
+
+  /** In thousandths. Serial numbers and lots are counted; for other goods it is what was entered. */
+  get appAmount(): number {
+    if (this.isSerialItem) return this.appSerialNos.length * 1000;
+    if (this.isLotCodeItem) {
+      const named = this.appLotCodes.filter(({ lotCode }) => lotCode);
+      return named.reduce((sum, lot) => sum + thousandthsOf(lot.stockNumStr), 0);
+    }
+    this._amount ??= thousandthsOf(this.amountStr);
+    return this._amount;
+  }
+  set appAmount(amount: number | null) {
+    this._amount = amount;
+  }
+
+  /** The price when the goods was picked stays, also when new stock figures come. */
+  override get salePriceStr(): string | null {
+    this._salePriceStr ??= this.appStockInfo?.salePriceStr ?? null;
+    return this._salePriceStr;
+  }
+  override set salePriceStr(price: string | null) {
+    this._salePriceStr = price;
+  }
+
+  /** In fen; null when it is no number, as when the clerk may not see it. */
+  get salePrice(): number | null {
+    const price = this.salePriceStr || '0';
+    return decimalOf(price) && toStockPrice(price);
+  }
+
+  /** A line for a SKU that the clerk has picked. Goods that go out bring the price that was asked for. */
+  static convertFromSpuModel<Line>(
+    this: new () => Line,
+    spu: PickedSpu,
+    sku: PickedSku,
+    appStockInfo: StockInfo,
+    price: { salePriceStr: string | null } | null = null,
+  ): Line {
+    const { name: productName, unit, isSerialItem, isLotCodeItem } = spu;
+    const { skuId, skuNo, spuId, stockNum, specs } = sku;
+    return Object.assign(new this() as Line & StockInOutOrderGoods, {
+      ...{ productName, unit, isSerialItem, isLotCodeItem, skuId, skuNo, spuId, stockNum, appStockInfo },
+      specifications: specs?.map(({ v }) => v).join(',') ?? '',
+      isShelfLifeWarning: appStockInfo.isShelfLifeWarning ?? spu.isShelfLifeWarning,
+      shelfLifeDays: appStockInfo.shelfLifeDays,
+      salePriceStr: price?.salePriceStr ?? null,
+      appAmount: 0,
+    });
+  }
+
+  /** A line for a goods that was scanned. */
+  static fromSkuInfo<Line>(this: new (values: Goods) => Line, goods: Goods): Line {
+    const line = new this(goods.copy()) as Line & StockInOutOrderGoods;
+    line.productName = goods.name;
+    line.appStockInfo = new StockInfo({ inSaleStockStr: toAmountStr(goods.sellStockCount) });
+    line.afterRead();
+    return line;
+  }
+}
