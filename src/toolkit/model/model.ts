@@ -38,6 +38,8 @@ interface Entry {
   key: string;
   otherKey: string | null;
   where: string;
+  /** An absent value stands on the prototype. */
+  isShared: boolean;
 }
 
 type Fields = Record<string, unknown>;
@@ -52,7 +54,10 @@ class Model {
   constructor(values: Fields = {}) {
     if (values === beingRead) return;
     const self = this as unknown as Fields;
-    for (const { field, of } of new.target.entries) self[field] = values[field] ?? of.initial;
+    for (const { field, of, isShared } of new.target.entries) {
+      const value = values[field] ?? null;
+      if (value !== null || !isShared) self[field] = value ?? of.initial;
+    }
   }
 
   static readonly fromJson = fromJson;
@@ -81,10 +86,10 @@ function fromJson(this: typeof Model, json: unknown) {
   const { entries } = this;
   // By position: an iterator takes longer than all reading, in a list of thousands that comes once.
   for (let at = 0; at < entries.length; at++) {
-    const entry = entries[at] as Entry;
-    let value = from[entry.key];
-    if (value === undefined && entry.otherKey !== null) value = from[entry.otherKey];
-    made[entry.field] = entry.of.read(value, entry.where);
+    const { field, of, key, otherKey, where, isShared } = entries[at] as Entry;
+    const value = from[key] ?? (otherKey === null ? null : from[otherKey]);
+    if (isShared && (value === null || value === undefined)) continue;
+    made[field] = of.read(value, where);
   }
   model.afterRead();
   return model;
@@ -112,13 +117,25 @@ export function model(modelName: string, ownFields: FieldTable, parent?: ParentC
     key: of.jsonKey ?? field,
     otherKey: of.otherKey,
     where: `${modelName}.${field}`,
+    isShared: isShared(of),
   }));
-  return class extends ((parent as typeof Model | undefined) ?? Model) {
+  class Extended extends ((parent as typeof Model | undefined) ?? Model) {
     static readonly fields = fields;
     static override readonly modelName = modelName;
     static override readonly entries = entries;
-  };
+  }
+  for (const [field, of] of Object.entries(ownFields)) {
+    if (isShared(of)) (Extended.prototype as unknown as Fields)[field] = of.initial;
+  }
+  return Extended;
 }
+
+/**
+ * Most fields of an order line are absent. An object with more than some 25 properties of its own takes ten times as
+ * long to make and ten times the room, so what is absent stands on the prototype, but for lists that can grow.
+ */
+const isShared = (of: Rule<unknown>) =>
+  !of.isRequired && (of.initial === null || typeof of.initial !== 'object');
 
 export interface ModelType<T> {
   new (): T & { toJson(options?: WriteOptions): unknown };

@@ -43,6 +43,10 @@ export class Rule<T> {
     return value === null || value === undefined ? null : this._write(value as never, options);
   }
 
+  get isRequired() {
+    return this._absent === null;
+  }
+
   /** The field of a new model before anyone sets it. */
   get initial(): T | undefined {
     return this._initial?.();

@@ -1,12 +1,11 @@
 import { decimalOf } from '@/toolkit/decimal';
 import { eitherKeys, idOrText, int, list, listOf, model, modelOf, text } from '@/toolkit/model';
-import { newId } from '@/toolkit/new_id';
 import { SupplyCustomField } from '../../../common/model/supply_custom_field';
 import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
 import { multiUnitFields } from '../../multi_unit/model/multi_unit';
 import { Goods } from '../../product/model/goods';
 import type { StockLotCodeInfo } from '../../product/model/lot_code';
-import type { OrderGoods } from '../../product/model/order_goods';
+import { newLineId, type OrderGoods } from '../../product/model/order_goods';
 import type { PickedSku, PickedSpu } from '../../product/model/picked_goods';
 import { StockInfo } from '../../stock/model/stock_info';
 import { InOutLotCode } from './in_out_lot_code';
@@ -41,7 +40,7 @@ export class StockInOutOrderGoods
   )
   implements OrderGoods
 {
-  readonly uniqueId = newId();
+  readonly uniqueId = newLineId();
   /** Serial numbers and lots of the line in its saved order, for those who show that. */
   orderSerialNos: string[] | null = null;
   orderLotCodeInfos: StockLotCodeInfo[] | null = null;

@@ -16,3 +16,8 @@ export interface OrderGoods extends Goods {
   appLotCodes: OrderLotCode[];
   appSerialNos: string[];
 }
+
+let lines = 0;
+
+/** For `uniqueId`. A random id would take longer than reading the line, in an order of thousands. */
+export const newLineId = () => `line ${++lines}`;
