@@ -8,6 +8,7 @@ function hostWith(stored: Record<string, boolean>, answer: () => unknown) {
   const host = fakeHost({
     getAccountModel: () => JSON.stringify(account),
     getShopModel: JSON.stringify({ lpnId: 7 }),
+    trackCrashReport: null,
     getBOOL: (args: unknown) => stored[(args as { key: string }).key] ?? null,
     setBOOL: (args: unknown) => {
       const { key, value } = args as { key: string; value: boolean };
