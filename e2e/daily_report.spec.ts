@@ -39,7 +39,7 @@ const dayBefore = (days: number) => {
 const dateText = (date: Date) => date.toLocaleDateString('sv-SE');
 
 test('a manager closes the business day', async ({ counter, app, page }) => {
-  await page.getByRole('button', { name: '交接班', exact: true }).click();
+  await page.getByRole('navigation').getByRole('button', { name: '交接班', exact: true }).click();
   await app.getByRole('radio', { name: '日结' }).click();
   await expect(figure(app, '订单笔数')).toHaveText('订单笔数15');
 

@@ -41,7 +41,7 @@ async function pull(page: Page, list: Locator, to: 'end' | 'top') {
 }
 
 test('a clerk checks the shift and hands it over, once', async ({ page, counter, app }) => {
-  await page.getByRole('button', { name: '交接班', exact: true }).click();
+  await page.getByRole('navigation').getByRole('button', { name: '交接班', exact: true }).click();
   const sold = figure(app, '营收金额', '销售金额');
   const total = await sold
     .getByText(/^[\d.]+$/)

@@ -33,9 +33,15 @@ const shopJoinType = setting({
 });
 const isMultiChannel = setting({ name: 'isMultiChannel', title: '多渠道门店', initial: false });
 const isWangShop = setting({ name: 'isWangShop', title: '旺店', initial: false });
-const barcodeSubstringIndex = setting({ name: 'barcodeSubstringIndex', title: '条码截取长度', initial: 0 });
+const barcodeSubstringIndex = setting({
+  name: 'barcodeSubstringIndex',
+  domain: '设备',
+  title: '条码截取长度',
+  initial: 0,
+});
 const offline = setting({
   name: 'offline',
+  domain: '设备',
   title: '离线模式',
   initial: false,
   onChange: (isOffline) => void callApp('retail_account_channel', 'onOfflineStatusChanged', isOffline),
@@ -51,7 +57,7 @@ const businessConfigs = {
 };
 const on = ['STOCK/STOCK_CHECK_VISIBILITY', 'SUPPLY/stock_inner_allot_config'];
 for (const [name, title] of Object.entries(businessConfigs)) {
-  setting({ name, title, initial: on.includes(name) });
+  setting({ name, title, domain: '库存', initial: on.includes(name) });
 }
 
 export default twin('retail_account_channel', {

@@ -7,8 +7,13 @@ import { twin } from '../host/twin';
 import { printerOf, printers } from '../shop/devices/printers';
 import { chooseOption } from '../view/native_dialogs';
 
-const newPrintFlow = setting({ name: 'newPrintFlow', title: '新打印流程', initial: true });
-const autoPrint = setting({ name: 'hang_order_receipt_auto_print', title: '挂单自动打印', initial: '0' });
+const newPrintFlow = setting({ name: 'newPrintFlow', domain: '设备', title: '新打印流程', initial: true });
+const autoPrint = setting({
+  name: 'hang_order_receipt_auto_print',
+  domain: '设备',
+  title: '挂单自动打印',
+  initial: '0',
+});
 
 /** The app goes on while the host's page is open. */
 const show = (name: string, args: Record<string, unknown>) => {

@@ -4,10 +4,16 @@ import { print } from '../host/printer';
 import { setting } from '../host/settings';
 import { twin } from '../host/twin';
 
-const industryType = setting({ name: 'industryType', title: '行业类型', initial: 0 });
-const themeColor = setting({ name: 'industryThemeColor', title: '行业主题色', initial: '#1989FA' });
+const industryType = setting({ name: 'industryType', domain: '收银', title: '行业类型', initial: 0 });
+const themeColor = setting({
+  name: 'industryThemeColor',
+  domain: '收银',
+  title: '行业主题色',
+  initial: '#1989FA',
+});
 setting({
   name: 'halfScreenModal',
+  domain: '收银',
   title: '半屏弹窗',
   initial: false,
   onChange: (isHalf) => void callApp('RetailSaleChannel', 'reload_page_modal_half_mode', isHalf),

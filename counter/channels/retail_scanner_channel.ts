@@ -2,7 +2,12 @@ import { beep } from '../host/beep';
 import { setting } from '../host/settings';
 import { twin } from '../host/twin';
 
-const supportTikTok = setting({ name: 'supportTikTok', title: '支持抖音核销', initial: true });
+const supportTikTok = setting({
+  name: 'supportTikTok',
+  domain: '核销',
+  title: '支持抖音核销',
+  initial: true,
+});
 
 export default twin('retail_scanner_channel', {
   playVoiceSuccess: () => beep('success'),

@@ -3,6 +3,7 @@ import { twin } from '../host/twin';
 
 const templateType = setting({
   name: 'templateType',
+  domain: '收银',
   title: '经营模板',
   initial: 0,
   choices: [

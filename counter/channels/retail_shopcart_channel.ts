@@ -5,6 +5,7 @@ import { type CartCoupon, cart, giftCards } from '../shop/cart/cart';
 
 const takesGoodsCoupons = setting({
   name: 'cartTakesGoodsCoupons',
+  domain: '核销',
   title: '购物车可核销商品券',
   initial: true,
 });

@@ -6,8 +6,13 @@ import { paymentsOf } from '../shop/staff/shift_reports';
 import { clerkOf, handOver, type Shift, shifts } from '../shop/staff/shifts';
 import { takingsLines } from '../shop/staff/tickets';
 
-const handover = setting({ name: 'handOverSwitch', title: '交班', initial: true });
-const dailyReport = setting({ name: 'dailyReportSwitch', title: '日结报表', initial: true });
+const handover = setting({ name: 'handOverSwitch', domain: '交接班', title: '交班', initial: true });
+const dailyReport = setting({
+  name: 'dailyReportSwitch',
+  domain: '交接班',
+  title: '日结报表',
+  initial: true,
+});
 
 function printShift(shift: Shift) {
   const paid = paymentsOf(shift);

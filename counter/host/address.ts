@@ -3,32 +3,48 @@ import { Shown } from './shown';
 
 type PageArguments = Record<string, unknown> | null;
 
-/** The page that was opened last, until it closes. */
+/** The page that the host has opened last, of those that are open. */
 export const openRoute = new Shown<string | null>(null);
 
-let latest = 0;
+interface Entry {
+  route: string;
+  hash: string;
+}
+
+let entries: Entry[] = [];
 
 /**
  * Puts a page into the counter's address, `#//staff/main_handover?{"tabType":"staff"}`, so that a reload opens it
  * again. Returns what takes it out.
  */
-export function enterAddress(name: string, args: PageArguments): () => void {
-  const own = ++latest;
-  write(name, args && Object.keys(args).length > 0 ? `${name}?${writeJson(args)}` : name);
+export function enterAddress(route: string, args: PageArguments): () => void {
+  const hash = args && Object.keys(args).length > 0 ? `${route}?${writeJson(args)}` : route;
+  const entry = { route, hash };
+  entries.push(entry);
+  showLast();
   return () => {
-    if (own === latest) clearAddress();
+    const open = entries.filter((other) => other !== entry);
+    if (open.length === entries.length) return;
+    entries = open;
+    showLast();
   };
 }
 
-export const clearAddress = () => write(null, '');
-
-function write(route: string | null, hash: string) {
-  openRoute.value = route;
-  history.replaceState(null, '', hash ? `#${encodeURI(hash)}` : location.pathname + location.search);
+export function clearAddress() {
+  entries = [];
+  showLast();
 }
 
-/** The page that the address names, and its arguments. */
+function showLast() {
+  const last = entries[entries.length - 1];
+  const address = last ? `#${encodeURI(last.hash)}` : location.pathname + location.search;
+  history.replaceState(null, '', address);
+  openRoute.value = last?.route ?? null;
+}
+
+/** The page that the address names, and its arguments. After a reload of the app no other is open. */
 export function readAddress(): [name: string, args: PageArguments] | null {
+  entries = [];
   const [, name, args] = /^#(\/\/[^?]+)\??(.*)$/s.exec(decodeURI(location.hash)) ?? [];
   return name ? [name, args ? (readJson(args) as PageArguments) : {}] : null;
 }

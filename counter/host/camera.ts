@@ -4,7 +4,7 @@ import { lifecycle } from './hardware';
 import { setting } from './settings';
 import { Shown } from './shown';
 
-export const backCamera = setting({ name: 'backCamera', title: '后置摄像头', initial: true });
+export const backCamera = setting({ name: 'backCamera', domain: '设备', title: '后置摄像头', initial: true });
 
 /** A camera's picture behind the app, where the app has left a hole in its page. */
 export interface CameraView {

@@ -1,11 +1,25 @@
 import { writeJson } from '@/toolkit/host_link';
 import { callApp, sendEvent } from './app_link';
-import { logLine } from './journal';
+import { logLine, recordedCalls } from './journal';
 import { Shown } from './shown';
 
 /** Each tells whether the app took it. */
 export const scanCode = (code: string | null) => sendEvent('retail_virtual_input_channel', code);
 export const readCard = (number: string | null) => sendEvent('retail_read_card_channel', number);
+
+/**
+ * Sends a code or a card and tells whether a page has taken it: the app listens once for all of its pages, and only
+ * its log says which of them got the code.
+ */
+export async function reachesPage(send: () => boolean): Promise<boolean> {
+  const known = new Set(recordedCalls('retail_log_channel'));
+  if (!send()) return false;
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  return recordedCalls('retail_log_channel').some(
+    (call) =>
+      !known.has(call) && (call.args as { message: string }).message.endsWith('_activateListen = true'),
+  );
+}
 
 /** 1 hung up, 2 a customer calls, 3 connected, 4 the shop calls. */
 export interface TelephoneEvent {

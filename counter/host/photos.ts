@@ -18,4 +18,9 @@ export const photos = Object.entries(album).map(([name, title]) => ({
 /** What stands for uploading a picture: its address on a server. */
 export const upload = (file: string) => new URL(file, location.href).href;
 
-export const photoUpload = setting({ name: 'photoUpload', title: '图片能上传', initial: true });
+export const photoUpload = setting({
+  name: 'photoUpload',
+  domain: '设备',
+  title: '图片能上传',
+  initial: true,
+});

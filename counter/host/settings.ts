@@ -5,6 +5,8 @@ export interface Setting<T> {
   readonly name: string;
   readonly title: string;
   readonly initial: T;
+  /** The heading that it stands under. Default: 门店. */
+  readonly domain?: string;
   /** The values to choose from, with the text of each. */
   readonly choices?: ReadonlyArray<readonly [value: T, text: string]>;
   /** Told after each change, for what the host must send to the app. */
@@ -42,7 +44,17 @@ export function setSetting(name: string, value: unknown) {
   declared.get(name)?.onChange?.(value);
 }
 
+export type SetSetting = Setting<unknown> & { value: unknown };
+
+/** All settings by domain, with their values. */
 export function useSettings() {
   const set = useKept(values);
-  return [...declared.values()].map((of) => ({ ...of, value: of.name in set ? set[of.name] : of.initial }));
+  const domains = new Map<string, SetSetting[]>();
+  for (const of of declared.values()) {
+    const { domain = '门店', name, initial } = of;
+    const settings = domains.get(domain) ?? [];
+    domains.set(domain, settings);
+    settings.push({ ...of, value: name in set ? set[name] : initial });
+  }
+  return [...domains];
 }

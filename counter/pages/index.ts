@@ -1,3 +1,4 @@
+import { isBuilt } from './built';
 import type { MenuGroup, MenuPage } from './pages';
 
 const files = import.meta.glob<{ default: MenuGroup }>(
@@ -11,13 +12,28 @@ const groups = Object.values(files)
   .map((file) => file.default)
   .sort((a, b) => a.order - b.order);
 
-/** The menu of the pages that the app has registered. One that no group names stands at the end, by its route. */
-export function menuOf(routes: readonly string[]) {
+interface MenuSection {
+  title: string;
+  pages: [route: string, page: MenuPage][];
+}
+
+export const titleOf = (page: MenuPage) => (typeof page === 'string' ? page : page.title);
+
+/**
+ * The menu of the pages that the app has registered, first those that are built. One that no group names stands at
+ * the end, by its route.
+ */
+export function menuOf(routes: readonly string[]): MenuSection[] {
   const left = new Set(routes);
-  const menu = groups.map(({ title, pages }) => ({
+  const named = groups.map(({ title, pages }) => ({
     title,
     pages: Object.entries(pages).filter(([route]) => left.delete(route)),
   }));
-  const others = [...left].map((route): [string, MenuPage] => [route, route]);
-  return [...menu, { title: '其他', pages: others }];
+  const all = [...named, { title: '其他', pages: [...left].map((route) => [route, route]) } as MenuSection];
+  const part = (built: boolean) =>
+    all
+      .map(({ title, pages }) => ({ title, pages: pages.filter(([route]) => isBuilt(route) === built) }))
+      .filter(({ pages }) => pages.length > 0);
+  const unbuilt = part(false).map(({ title, pages }) => ({ title: `${title} · 尚未完成`, pages }));
+  return [...part(true), ...unbuilt];
 }

@@ -19,7 +19,6 @@ export default panelSection({
       initial={samples()[0]?.[0]}
       samples={samples()}
       send={showToCamera}
-      unheard="当前没有页面在用摄像头扫码"
     />
   ),
 });

@@ -1,4 +1,4 @@
-import { scanCode } from '../host/hardware';
+import { reachesPage, scanCode } from '../host/hardware';
 import { listedGoods, nameOf } from '../shop/stock/goods';
 import { Sender } from '../view/controls';
 import { panelSection } from './section';
@@ -12,6 +12,12 @@ export default panelSection({
   title: '扫码枪',
   order: 10,
   View: () => (
-    <Sender label="条码" button="扫码" initial={samples()[0]?.[0]} samples={samples()} send={scanCode} />
+    <Sender
+      label="条码"
+      button="扫码"
+      initial={samples()[0]?.[0]}
+      samples={samples()}
+      send={(code) => reachesPage(() => scanCode(code))}
+    />
   ),
 });

@@ -1,12 +1,12 @@
 import { ABILITY_STATUS, setMenuItem, useMenuItems } from '../host/menu_items';
-import { type Setting, setSetting, useSettings } from '../host/settings';
+import { type SetSetting, setSetting, useSettings } from '../host/settings';
 import { Choice, Switch } from '../view/controls';
 import { panelSection } from './section';
 import style from './shop_settings.module.css';
 
 const STATUS = Object.entries(ABILITY_STATUS).map(([status, text]) => [Number(status), text] as const);
 
-function SettingRow({ of }: { of: Setting<unknown> & { value: unknown } }) {
+function SettingRow({ of }: { of: SetSetting }) {
   const change = (value: unknown) => setSetting(of.name, value);
   if (of.choices) return <Choice title={of.title} value={of.value} choices={of.choices} onChange={change} />;
   if (typeof of.initial === 'boolean')
@@ -21,12 +21,17 @@ function SettingRow({ of }: { of: Setting<unknown> & { value: unknown } }) {
 }
 
 function ShopSettings() {
-  const settings = useSettings();
+  const domains = useSettings();
   const { abilities, permissions } = useMenuItems();
   return (
     <>
-      {settings.map((of) => (
-        <SettingRow key={of.name} of={of} />
+      {domains.map(([domain, settings]) => (
+        <section key={domain}>
+          <h3 className={style.title}>{domain}</h3>
+          {settings.map((of) => (
+            <SettingRow key={of.name} of={of} />
+          ))}
+        </section>
       ))}
       <h3 className={style.title}>店铺能力</h3>
       {abilities.map(({ key, title, status }) => (

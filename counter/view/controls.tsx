@@ -7,19 +7,18 @@ interface SenderProps {
   initial?: string;
   /** Texts to send with one tap. */
   samples?: ReadonlyArray<readonly [text: string, title: string]>;
-  /** False when the app did not take it. */
-  send(text: string): boolean;
-  /** What to say then. */
-  unheard?: string;
+  /** False when no page took it. */
+  send(text: string): boolean | Promise<boolean>;
 }
 
 /** A device that sends a text to the app, and says when no page took it. */
-export function Sender({ label, button, initial = '', samples = [], send, ...texts }: SenderProps) {
+export function Sender({ label, button, initial = '', samples = [], send }: SenderProps) {
   const [text, setText] = useState(initial);
   const [unheard, setUnheard] = useState(false);
+  const tell = async (sent: string) => setUnheard(!(await send(sent)));
   const submit = (event: FormEvent) => {
     event.preventDefault();
-    setUnheard(!send(text));
+    void tell(text);
   };
   return (
     <form onSubmit={submit}>
@@ -36,7 +35,7 @@ export function Sender({ label, button, initial = '', samples = [], send, ...tex
               title={sample}
               onClick={() => {
                 setText(sample);
-                setUnheard(!send(sample));
+                void tell(sample);
               }}
             >
               {title}
@@ -44,7 +43,7 @@ export function Sender({ label, button, initial = '', samples = [], send, ...tex
           ))}
         </div>
       )}
-      {unheard && <Note>{texts.unheard ?? '应用不在前台，没有收到'}</Note>}
+      {unheard && <Note>当前没有页面接收</Note>}
     </form>
   );
 }

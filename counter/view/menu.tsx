@@ -1,16 +1,13 @@
 import { useEffect, useRef, useState } from 'preact/compat';
-import { writeJson } from '@/toolkit/host_link';
 import { openRoute } from '../host/address';
-import { logLine } from '../host/journal';
 import { onMenuBar } from '../host/menu_bar';
-import { closeAllPages, knownRoutes, openPage } from '../host/pages';
+import { knownRoutes } from '../host/pages';
 import { useShown } from '../host/shown';
-import { menuOf } from '../pages';
+import { menuOf, titleOf } from '../pages';
 import { isBuilt } from '../pages/built';
 import type { MenuPage } from '../pages/pages';
 import style from './menu.module.css';
-
-const titleOf = (page: MenuPage) => (typeof page === 'string' ? page : page.title);
+import { opensOnce } from './open_menu_page';
 
 /** All pages of the app by domain. */
 export function Menu() {
@@ -47,28 +44,16 @@ export function Menu() {
   );
 }
 
-/** Opens its page in place of all that is open, and is marked until the page closes. */
-function MenuItem({ route, page }: { route: string; page: MenuPage }) {
-  const isOpen = useShown(openRoute) === route;
-  const open = async () => {
-    try {
-      await closeAllPages();
-      const result = await openPage(route, typeof page === 'string' ? {} : page.args());
-      logLine('page', `${titleOf(page)} 已关闭：${writeJson(result)}`);
-    } catch (error) {
-      logLine('page', `${titleOf(page)} 打不开：${(error as Error).message}`, 'error');
-    }
-  };
-  return (
-    <button
-      type="button"
-      className={style.item}
-      aria-current={isOpen || undefined}
-      data-unbuilt={!isBuilt(route) || undefined}
-      title={isBuilt(route) ? route : `${route}（尚未完成）`}
-      onClick={() => void open()}
-    >
-      {titleOf(page)}
-    </button>
-  );
-}
+/** Marked until its page closes. */
+const MenuItem = ({ route, page }: { route: string; page: MenuPage }) => (
+  <button
+    type="button"
+    className={style.item}
+    aria-current={useShown(openRoute) === route || undefined}
+    data-unbuilt={!isBuilt(route) || undefined}
+    title={isBuilt(route) ? route : `${route}（尚未完成）`}
+    onClick={opensOnce(route, page)}
+  >
+    {titleOf(page)}
+  </button>
+);

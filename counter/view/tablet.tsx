@@ -5,6 +5,7 @@ import { Cameras } from './cameras';
 import { NativePages } from './native_pages';
 import { NativeToast } from './native_toast';
 import style from './tablet.module.css';
+import { Welcome } from './welcome';
 
 const BEZEL = 8;
 const WIDTH = 1280 + 2 * BEZEL;
@@ -27,6 +28,7 @@ export function Tablet() {
               void openAddressed();
             }}
           />
+          <Welcome />
         </div>
         <NativePages />
         <NativeToast />

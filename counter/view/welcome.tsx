@@ -1,0 +1,29 @@
+import { openRoute } from '../host/address';
+import { knownRoutes } from '../host/pages';
+import { useShown } from '../host/shown';
+import { menuOf, titleOf } from '../pages';
+import { isBuilt } from '../pages/built';
+import { opensOnce } from './open_menu_page';
+import style from './welcome.module.css';
+
+const SHOWN = 6;
+
+/** What the host shows while no page of the app is open: where to begin. */
+export function Welcome() {
+  const pages = menuOf(useShown(knownRoutes)).flatMap((group) => group.pages);
+  const isOpen = useShown(openRoute) !== null || location.hash !== '';
+  if (isOpen || pages.length === 0) return null;
+  const first = pages.filter(([route]) => isBuilt(route)).slice(0, SHOWN);
+  return (
+    <section className={style.welcome} aria-label="开始">
+      <h1>点一个页面开始，全部页面在左侧菜单里</h1>
+      <div>
+        {first.map(([route, page]) => (
+          <button key={route} type="button" onClick={opensOnce(route, page)}>
+            {titleOf(page)}
+          </button>
+        ))}
+      </div>
+    </section>
+  );
+}
