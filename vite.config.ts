@@ -5,7 +5,7 @@ const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 /** How every file of ours is read, also by the tests. */
 export const reading = {
-  resolve: { alias: { '@': at('src') } },
+  resolve: { alias: { '@/counter': at('counter'), '@': at('src') } },
   oxc: { jsx: { runtime: 'automatic', importSource: 'preact/compat' } },
 } satisfies UserConfig;
 

@@ -18,7 +18,6 @@ export {
 } from './component';
 export { copyOf, copyWith } from './copy';
 export { PageView, pageOf } from './page_view';
-export { startPage } from './start_page';
 export {
   type Dispatch,
   type EffectContext,

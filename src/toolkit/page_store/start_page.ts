@@ -1,3 +1,4 @@
+import { onTestFinished } from 'vitest';
 import type { PageArguments } from '@/toolkit/page_container';
 import type { Page } from './component';
 import { enterPage, settleMounts } from './lifecycle';
@@ -11,22 +12,24 @@ export interface StartedPage<State> {
 }
 
 /**
- * Runs a page without drawing it, so that tests of its logic need no browser. All slots that have a slice at the
- * start count as shown; rows don't.
+ * Only for unit tests: runs a page without drawing it, until the test ends. All slots that have a slice at the start
+ * count as shown; rows don't.
  */
 export function startPage<State>(page: Page<State>, args: PageArguments = {}): StartedPage<State> {
   const store = new PageStore(page, page.definition.initState({ args, name: '', instanceId: null }));
   const root = new MountedComponent(store, page);
-  showAll(root);
+  onTestFinished(showAll(root));
   settleMounts();
   return root as unknown as StartedPage<State>;
 }
 
-function showAll(component: MountedComponent) {
-  if (!isThere(component.shown)) return;
+/** Returns what takes them away again. */
+function showAll(component: MountedComponent): () => void {
+  if (!isThere(component.shown)) return () => {};
   component.watch(() => {});
-  enterPage(component);
-  for (const slot of Object.values(component.component.definition.slots ?? {})) {
-    showAll(component.inSlot(slot));
-  }
+  const slots = Object.values(component.component.definition.slots ?? {});
+  const leaving = [enterPage(component), ...slots.map((slot) => showAll(component.inSlot(slot)))];
+  return () => {
+    for (const leave of leaving) leave();
+  };
 }

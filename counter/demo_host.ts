@@ -1,0 +1,47 @@
+import { onTestFinished } from 'vitest';
+import { readJson, writeJson } from '@/toolkit/host_link';
+import { hostForTest } from '@/toolkit/host_link/fake_host';
+import { counterCalls } from './counter_calls';
+import { answerApp } from './host/answer';
+import { connectApp } from './host/app_link';
+import { disarm } from './host/faults';
+import { clearJournal } from './host/journal';
+import { resetKept } from './host/kept';
+
+/** What crosses the port is a copy, made by way of JSON. */
+const copied = (value: unknown) => readJson(writeJson(value ?? null));
+
+function startAfresh() {
+  disarm();
+  resetKept();
+  clearJournal();
+}
+
+/**
+ * Connects the app to the untouched demo shop until the test ends, so that pages and services are tested without a
+ * browser. It has the calls of `window.counter`:
+ *
+ *     const counter = demoHost();
+ *     counter.refuse('korvex.retail.trademanager.shiftworkdetail/1.0.0/get', { code: 7, message: '稍后再试' });
+ *     const shift = startPage(StaffPage);
+ *     await expect.poll(() => shift.state.error).toBe('稍后再试');
+ */
+export function demoHost() {
+  startAfresh();
+  const { emit, listening, callApp } = hostForTest(async (channel, method, args) =>
+    copied(await answerApp(channel, method, copied(args))),
+  );
+  connectApp({
+    send(channel, event) {
+      emit(channel, copied(event));
+      return listening(channel) > 0;
+    },
+    call: async (channel, method, args) => copied(await callApp(channel, method, copied(args))),
+  });
+  onTestFinished(() => {
+    connectApp(null);
+    startAfresh();
+  });
+  const { reset, ...calls } = counterCalls;
+  return calls;
+}
