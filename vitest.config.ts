@@ -25,6 +25,8 @@ export default defineConfig({
           setupFiles: ['src/qelkitplugins_ui/common/base.ts'],
           maxWorkers: 4,
           // A busy machine is late now and then; a fault is there each time.
+          testTimeout: 30_000,
+          expect: { poll: { timeout: 5000 } },
           retry: 2,
           sequence: { groupOrder: 1 },
           browser: {

@@ -6,44 +6,50 @@ type Window = typeof globalThis & { opened?: Map<string, WeakRef<Element>> };
 /** Opened last, this may stay: the hardware forgets who has listened when the next page listens. */
 const last = ['//sample/devices'];
 
-test('every page opens without an error, and stays in nobody’s memory once it has closed', async ({
-  counter,
-  app,
-  page,
-}) => {
-  const built = page.getByRole('navigation').locator('button:not([data-unbuilt])');
-  await expect(built.first()).toBeVisible();
-  const routes = await built.evaluateAll((buttons) => buttons.map((button) => (button as HTMLElement).title));
-  test.setTimeout(60_000 + routes.length * 5000);
-  const frame = page.frame({ name: 'app' });
-  await frame?.evaluate(() => {
-    (globalThis as Window).opened = new Map();
-  });
-  for (const route of [...routes, ...last]) {
-    const item = page.getByRole('navigation').getByTitle(route, { exact: true });
-    await item.click();
-    await expect(item).toHaveAttribute('aria-current');
-    // Above "/".
-    await expect(app.locator('[data-layer=page]')).toHaveCount(2);
-    await expect(app.getByText('正在打开页面…')).toHaveCount(0);
-    // Its first requests are answered by then.
-    await page.waitForTimeout(200);
-    await frame?.evaluate((name) => {
-      const opened = [...document.querySelectorAll('[data-layer=page]')].pop() as Element;
-      (globalThis as Window).opened?.set(name, new WeakRef(opened));
-    }, route);
-  }
-  const reports = (await counter.calls('qel_eventtracker_plugin')).filter(
-    ({ method }) => method === 'trackCrashReport',
-  );
-  expect(reports.map(({ args }) => args)).toEqual([]);
+/** Side by side, each with its share of the pages. */
+const SHARES = 4;
 
-  const devTools = await page.context().newCDPSession(page);
-  const kept = async () => {
-    await devTools.send('HeapProfiler.collectGarbage');
-    return frame?.evaluate(() =>
-      [...((globalThis as Window).opened ?? [])].filter(([, ref]) => ref.deref()).map(([name]) => name),
+for (let share = 0; share < SHARES; share++) {
+  test(`every page opens without an error, and stays in nobody’s memory once it has closed (${share + 1}/${SHARES})`, async ({
+    counter,
+    app,
+    page,
+  }) => {
+    const built = page.getByRole('navigation').locator('button:not([data-unbuilt])');
+    await expect(built.first()).toBeVisible();
+    const all = await built.evaluateAll((buttons) => buttons.map((button) => (button as HTMLElement).title));
+    const routes = all.filter((route, index) => index % SHARES === share && !last.includes(route));
+    test.setTimeout(60_000 + routes.length * 5000);
+    const frame = page.frame({ name: 'app' });
+    await frame?.evaluate(() => {
+      (globalThis as Window).opened = new Map();
+    });
+    for (const route of [...routes, ...last]) {
+      const item = page.getByRole('navigation').getByTitle(route, { exact: true });
+      await item.click();
+      await expect(item).toHaveAttribute('aria-current');
+      // Above "/".
+      await expect(app.locator('[data-layer=page]')).toHaveCount(2);
+      await expect(app.getByText('正在打开页面…')).toHaveCount(0);
+      // Its first requests are answered by then.
+      await page.waitForTimeout(200);
+      await frame?.evaluate((name) => {
+        const opened = [...document.querySelectorAll('[data-layer=page]')].pop() as Element;
+        (globalThis as Window).opened?.set(name, new WeakRef(opened));
+      }, route);
+    }
+    const reports = (await counter.calls('qel_eventtracker_plugin')).filter(
+      ({ method }) => method === 'trackCrashReport',
     );
-  };
-  await expect.poll(async () => (await kept())?.filter((route) => !last.includes(route))).toEqual([]);
-});
+    expect(reports.map(({ args }) => args)).toEqual([]);
+
+    const devTools = await page.context().newCDPSession(page);
+    const kept = async () => {
+      await devTools.send('HeapProfiler.collectGarbage');
+      return frame?.evaluate(() =>
+        [...((globalThis as Window).opened ?? [])].filter(([, ref]) => ref.deref()).map(([name]) => name),
+      );
+    };
+    await expect.poll(async () => (await kept())?.filter((route) => !last.includes(route))).toEqual([]);
+  });
+}

@@ -1,14 +1,37 @@
-import { spawnSync } from 'node:child_process';
+import { spawn } from 'node:child_process';
+import { availableParallelism } from 'node:os';
 import { installBrowser, installPackages } from './setup.mjs';
 
 process.chdir(new URL('..', import.meta.url).pathname);
 installPackages();
 installBrowser();
 
-for (const step of ['check', 'test:unit', 'test:browser', 'test:e2e', 'build']) {
-  const { status } = spawnSync('npm', ['run', '--silent', step], { stdio: 'inherit' });
-  if (status !== 0) {
-    console.error(`\n"npm run ${step}" failed.`);
-    process.exit(status ?? 1);
-  }
+/** Runs a step and, once it has ended, shows what it said: others run beside it. */
+const run = (step) =>
+  new Promise((resolve) => {
+    console.log(`"npm run ${step}" …`);
+    const began = Date.now();
+    const env = { ...process.env, ...(process.stdout.isTTY && { FORCE_COLOR: '1' }) };
+    const child = spawn('npm', ['run', '--silent', step], { stdio: ['ignore', 'pipe', 'pipe'], env });
+    const said = [];
+    for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => said.push(text));
+    child.on('close', (status) => {
+      process.stdout.write(Buffer.concat(said));
+      const seconds = Math.round((Date.now() - began) / 1000);
+      console.log(`\n"npm run ${step}" ${status === 0 ? 'passed' : 'FAILED'} after ${seconds} s.`);
+      resolve(status === 0);
+    });
+  });
+
+/** The longest first. The browsers of one step keep some four processors busy. */
+const steps = ['test:e2e', 'test:browser', 'check', 'test:unit', 'build'];
+const failed = [];
+async function takeSteps() {
+  for (let step = steps.shift(); step; step = steps.shift()) if (!(await run(step))) failed.push(step);
+}
+await Promise.all([takeSteps(), ...(availableParallelism() >= 8 ? [takeSteps()] : [])]);
+
+if (failed.length > 0) {
+  console.error(`\nFailed: ${failed.join(', ')}.`);
+  process.exit(1);
 }
