@@ -1,19 +1,20 @@
 import { onTestFinished } from 'vitest';
 import { readJson, writeJson } from '@/toolkit/host_link';
 import { hostForTest } from '@/toolkit/host_link/fake_host';
+import { closeStarted } from '@/toolkit/page_store';
 import { counterCalls } from './counter_calls';
 import { answerApp } from './host/answer';
 import { connectApp } from './host/app_link';
 import { disarm } from './host/faults';
 import { clearJournal } from './host/journal';
-import { resetKept } from './host/kept';
+import { takeBackChanges } from './host/kept';
 
 /** What crosses the port is a copy, made by way of JSON. */
 const copied = (value: unknown) => readJson(writeJson(value ?? null));
 
 function startAfresh() {
   disarm();
-  resetKept();
+  takeBackChanges();
   clearJournal();
 }
 
@@ -39,6 +40,7 @@ export function demoHost() {
     call: async (channel, method, args) => copied(await callApp(channel, method, copied(args))),
   });
   onTestFinished(() => {
+    closeStarted();
     connectApp(null);
     startAfresh();
   });

@@ -1,6 +1,6 @@
 import { readJson, writeJson } from '@/toolkit/host_link';
 import { useStore } from '@/toolkit/use_store';
-import { live } from './live';
+import { type Live, live } from './live';
 
 const PREFIX = 'counter/';
 const storage = typeof localStorage === 'undefined' ? null : localStorage;
@@ -13,7 +13,7 @@ let saving = false;
 /** Something of the counter that survives a reload, until `resetKept`. */
 export class Kept<T> {
   private _records: { value: T } | null = null;
-  private _live: { value: T } | null = null;
+  private _live: Live<{ value: T }> | null = null;
   private _version = 0;
   private readonly _listeners = new Set<() => void>();
 
@@ -26,11 +26,11 @@ export class Kept<T> {
 
   /** The live value: change it in place, or set another. Changes are saved by themselves. */
   get value(): T {
-    return this._opened().value;
+    return this._opened().view.value;
   }
 
   set value(value: T) {
-    this._opened().value = value;
+    this._opened().view.value = value;
   }
 
   /** Makes the first value, unless there is one or an earlier one was written down. */
@@ -44,6 +44,10 @@ export class Kept<T> {
     unread.add(this as Kept<unknown>);
     storage?.removeItem(this._key);
     this._tell();
+  }
+
+  takeBack() {
+    this._live?.takeBack();
   }
 
   /** Writes the value down if it has changed since the last time. */
@@ -128,6 +132,11 @@ function saveChanged() {
 export function resetKept() {
   changed.clear();
   for (const one of all.values()) one.reset();
+}
+
+/** Takes back all that has changed since the first day. After a small test that is much quicker than a new shop. */
+export function takeBackChanges() {
+  for (const one of all.values()) one.takeBack();
 }
 
 globalThis.addEventListener?.('pagehide', saveChanged);

@@ -3,17 +3,28 @@ type Tell = () => void;
 /** Each view's records. */
 const recordsOf = new WeakMap<object, object>();
 
-/** What the running call has changed, each with a copy from before. */
-let before: Map<object, { was: object; changed: Tell }> | null = null;
+export interface Live<T> {
+  readonly view: T;
+  /** Takes back all that has been changed by the view. */
+  takeBack(): void;
+}
+
+/** What has changed, each part with a copy from before. */
+type Changes = Map<object, { was: object; changed: Tell }>;
+
+/** What the running call has changed. */
+let before: Changes | null = null;
 
 /**
- * A view of records that tells of each change in them, however deep. Looking for changes afterwards would mean to go
- * through all records after each call, also after one that only reads.
+ * A view of records that tells of each change in them, however deep, and can take back all of them. Looking for
+ * changes afterwards would mean to go through all records after each call, also after one that only reads.
  */
-export function live<T extends object>(records: T, changed: Tell): T {
+export function live<T extends object>(records: T, changed: Tell): Live<T> {
   const views = new WeakMap<object, object>();
+  const everything: Changes = new Map();
   const willChange = (target: object) => {
-    if (before && !before.has(target)) before.set(target, { was: copyOf(target), changed });
+    for (const changes of before ? [everything, before] : [everything])
+      if (!changes.has(target)) changes.set(target, { was: copyOf(target), changed });
     changed();
   };
   const viewOf = (part: object): object => {
@@ -41,26 +52,31 @@ export function live<T extends object>(records: T, changed: Tell): T {
       return Reflect.deleteProperty(target, key);
     },
   };
-  return viewOf(records) as T;
+  return { view: viewOf(records) as T, takeBack: () => takeBack(everything) };
 }
 
 const copyOf = (target: object) => (Array.isArray(target) ? [...target] : { ...target });
 
 /** Runs what changes either all that it means to or, when it fails, nothing. It must not wait for anything. */
 export function allOrNothing<T>(run: () => T): { result: T; hasChanged: boolean } {
-  const changes: typeof before = new Map();
+  const changes: Changes = new Map();
   before = changes;
   try {
     return { result: run(), hasChanged: changes.size > 0 };
   } catch (error) {
-    for (const [target, { was, changed }] of changes) {
-      restore(target, was);
-      changed();
-    }
+    takeBack(changes);
     throw error;
   } finally {
     before = null;
   }
+}
+
+function takeBack(changes: Changes) {
+  for (const [target, { was, changed }] of changes) {
+    restore(target, was);
+    changed();
+  }
+  changes.clear();
 }
 
 function restore(target: object, was: object) {

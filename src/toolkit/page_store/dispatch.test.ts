@@ -11,9 +11,9 @@ import {
   payload,
   reducerTable,
   slot,
+  startPage,
   type ViewProps,
 } from './index';
-import { startPage } from './start_page';
 
 const Talk = actionTypes('Talk', {
   own: payload<number>(),

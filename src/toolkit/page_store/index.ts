@@ -18,6 +18,7 @@ export {
 } from './component';
 export { copyOf, copyWith } from './copy';
 export { PageView, pageOf } from './page_view';
+export { closeStarted, startPage } from './start_page';
 export {
   type Dispatch,
   type EffectContext,

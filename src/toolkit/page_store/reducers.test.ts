@@ -11,9 +11,9 @@ import {
   reducerTable,
   type Slot,
   slot,
+  startPage,
   type ViewProps,
 } from './index';
-import { startPage } from './start_page';
 
 const Count = actionTypes('Count', {
   up: payload<string>(),

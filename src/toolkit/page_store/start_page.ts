@@ -1,4 +1,3 @@
-import { onTestFinished } from 'vitest';
 import type { PageArguments } from '@/toolkit/page_container';
 import type { Page } from './component';
 import { enterPage, settleMounts } from './lifecycle';
@@ -11,16 +10,24 @@ export interface StartedPage<State> {
   readonly dispatch: Dispatch;
 }
 
+const started: Array<() => void> = [];
+
 /**
- * Only for unit tests: runs a page without drawing it, until the test ends. All slots that have a slice at the start
+ * Only for unit tests: runs a page without drawing it. All slots that have a slice at the start
  * count as shown; rows don't.
  */
 export function startPage<State>(page: Page<State>, args: PageArguments = {}): StartedPage<State> {
   const store = new PageStore(page, page.definition.initState({ args, name: '', instanceId: null }));
   const root = new MountedComponent(store, page);
-  onTestFinished(showAll(root));
+  started.push(showAll(root));
   settleMounts();
   return root as unknown as StartedPage<State>;
+}
+
+/** Closes all that was started, so that it hears nothing of the next test. */
+export function closeStarted() {
+  for (const close of started.splice(0)) close();
+  settleMounts();
 }
 
 /** Returns what takes them away again. */

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
-import { startPage } from '@/toolkit/page_store/start_page';
+import { startPage } from '@/toolkit/page_store';
 import { StaffAction } from './staff_action';
 import { StaffPage } from './staff_page';
 
