@@ -11,11 +11,25 @@ export const ListExt = {
   },
 
   /** The elements by key, the first of each; added to `destine` when given, whose own elements stay. */
-  toMap<T, K>(list: readonly T[], keyOf: (element: T) => K, destine = new Map<K, T>()) {
+  toMap: <T, K>(list: readonly T[], keyOf: (element: T) => K, destine = new Map<K, T>()) =>
+    ListExt.toMapValue(list, keyOf, (element) => element, destine),
+
+  /** What `toValue` makes of the first element of each key. */
+  toMapValue<T, K, V>(
+    list: readonly T[],
+    keyOf: (element: T) => K,
+    toValue: (element: T) => V,
+    destine = new Map<K, V>(),
+  ) {
     for (const element of list) {
       const key = keyOf(element);
-      if (!destine.has(key)) destine.set(key, element);
+      if (!destine.has(key)) destine.set(key, toValue(element));
     }
     return destine;
   },
+
+  /** The first element of each key, in their order. */
+  distinctBy: <T, K>(list: readonly T[], keyOf: (element: T) => K): T[] => [
+    ...ListExt.toMap(list, keyOf).values(),
+  ],
 };

@@ -17,6 +17,12 @@ const withKeys = (map: Json, convert: (key: string) => string): Json =>
   );
 
 export const MapExt = {
+  /** The value of a key; the given one is put there first if there is none. */
+  getOrPut<K, V>(map: Map<K, V>, key: K, value: V): V {
+    if (!map.has(key)) map.set(key, value);
+    return map.get(key) as V;
+  },
+
   snakeToCamelCase: (map: Json) => withKeys(map, toCamelCase),
   camelToSnakeCase: (map: Json) => withKeys(map, toSnakeCase),
 };

@@ -64,6 +64,12 @@ it('gathers elements by key', () => {
     ['b', 'b0'],
     ['a', a1],
   ]);
+  expect(ListExt.distinctBy([a1, b1, a2], keyOf)).toEqual([a1, b1]);
+  const toValue = vi.fn((element: string) => element.toUpperCase());
+  expect([...ListExt.toMapValue([a1, a2], keyOf, toValue)]).toEqual([['a', 'A1']]);
+  expect(toValue).toHaveBeenCalledOnce();
+  const map = new Map([['a', 0]]);
+  expect([MapExt.getOrPut(map, 'a', 1), MapExt.getOrPut(map, 'b', 2), map.size]).toEqual([0, 2, 2]);
 });
 
 it('lets one of several quick taps through', () => {
