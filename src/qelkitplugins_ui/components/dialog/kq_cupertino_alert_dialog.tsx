@@ -1,4 +1,5 @@
-import type { ReactNode } from 'preact/compat';
+import { type ReactNode, useState } from 'preact/compat';
+import { textScale } from '../../common/text_scale';
 import style from './kq_cupertino_alert_dialog.module.css';
 
 interface Props {
@@ -10,8 +11,9 @@ interface Props {
 }
 
 export function KQCupertinoAlertDialog({ content, actions, wide }: Props) {
+  const [isEnlarged] = useState(() => textScale() > 1.4);
   return (
-    <div className={style.dialog} data-wide={wide || undefined}>
+    <div className={style.dialog} data-wide={wide || undefined} data-enlarged={isEnlarged || undefined}>
       <div className={style.content}>{content}</div>
       {actions && <div className={style.actions}>{actions}</div>}
     </div>
