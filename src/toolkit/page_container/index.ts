@@ -5,7 +5,7 @@ export { FailedPage } from './failed_page';
 export { answerHost } from './host_calls';
 export type { Anchor, Layer, LayerKind, LayerOptions, LayerView } from './layer';
 export { LayerStack } from './layer_stack';
-export { appLayers, interceptBack, Layers, layersOf, openLayer } from './layers';
+export { appLayers, interceptBack, Layers, layerOf, layersOf, openLayer } from './layers';
 export { lazyPage } from './lazy_page';
 export { pageContainer } from './page_container';
 export { isPageLoading, whenPageStands } from './page_loading';
@@ -21,3 +21,4 @@ export {
 export type { PageObserver, PageRoute } from './page_observer';
 export { Pages } from './pages';
 export type { PageArguments, PageBuilder, RouteTable } from './route';
+export { tellStatusBar } from './status_bar';

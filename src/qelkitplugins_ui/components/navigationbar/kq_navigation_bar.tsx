@@ -2,9 +2,11 @@ import { type ReactNode, type RefObject, useLayoutEffect, useRef } from 'preact/
 import { closePage, interceptBack, useCanPop } from '@/toolkit/page_container';
 import { useLatest } from '@/toolkit/use_latest';
 import { KQIcons } from '../icon/kq_icons';
+import { useBarFlight } from './bar_flight';
 import { BarItems } from './bar_item';
 import { goBackItem, type KQNavigationBarItem } from './kq_navigation_bar_item';
 import style from './navigation_bar.module.css';
+import { useStatusBarIcons } from './status_bar_icons';
 
 export interface KQNavigationBarProps {
   title?: string;
@@ -27,7 +29,7 @@ export interface KQNavigationBarProps {
   excludeStatusBar?: boolean;
   /** With a translucent colour the page's body begins under the bar. */
   backgroundColor?: string;
-  /** Names bars that belong together. Pages open at once, so nothing moves from one bar to the other. */
+  /** Given, the bar stays with its page: it doesn't turn into the one of the next page. */
   heroTag?: unknown;
 }
 
@@ -38,6 +40,10 @@ export function KQNavigationBar(props: KQNavigationBarProps) {
   const bar = useRef<HTMLElement>(null);
   const back = useCanPop() ? [goBackItem(() => closePage(bar.current))] : [];
   const leadingItems = props.showLeading === false ? [] : (props.leadingItems ?? back);
+  const flies = props.heroTag === undefined;
+  // Reads the bar's colour, which the flight then changes for a while.
+  useStatusBarIcons(bar, backgroundColor);
+  useBarFlight(bar, flies);
   useSystemBack(bar, leadingWidget || leadingItems === back ? [] : leadingItems);
   return (
     <header
@@ -47,6 +53,7 @@ export function KQNavigationBar(props: KQNavigationBarProps) {
       data-big={isBig || undefined}
       data-line={(showBorder && !hideDivider) || undefined}
       data-status-bar={!excludeStatusBar || undefined}
+      data-flies={flies || undefined}
       data-see-through={isSeeThrough(backgroundColor) || undefined}
     >
       <div className={style.leading}>{leadingWidget ?? <BarItems items={leadingItems} isBig={isBig} />}</div>

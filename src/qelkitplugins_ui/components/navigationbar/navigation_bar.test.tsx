@@ -1,6 +1,7 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { page as browser, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-preact';
+import { fakeHost } from '@/toolkit/host_link/fake_host';
 import { appLayers, Layers, openPage } from '@/toolkit/page_container';
 import { KQIcons } from '../icon/kq_icons';
 import { KQCupertinoPageScaffold } from '../scaffold_page/kq_cupertino_page_scaffold';
@@ -114,4 +115,64 @@ it('an item that sends something waits for it, and sends it once', async () => {
   await expect.element(item).toBeDisabled();
   finish();
   await expect.element(item).toBeEnabled();
+});
+
+/** Opens a page with a bar, and a second one above it. */
+async function openTwo(first: KQNavigationBarProps, second: KQNavigationBarProps) {
+  const host = fakeHost({ statusBar: null });
+  await render(
+    <div style={{ height: 300 }}>
+      <Layers stack={appLayers}>{null}</Layers>
+    </div>,
+  );
+  onTestFinished(() => appLayers.closeAll());
+  const open = (title: string, props: KQNavigationBarProps) =>
+    openPage(document.querySelector('[data-layers]'), () => (
+      <KQCupertinoPageScaffold navigationBar={<KQNavigationBar title={title} {...props} />}>
+        {title}的内容
+      </KQCupertinoPageScaffold>
+    ));
+  void open('第一页', first);
+  await expect.element(browser.getByRole('heading', { name: '第一页' })).toBeVisible();
+  void open('第二页', second);
+  await expect.element(browser.getByRole('heading', { name: '第二页' })).toBeVisible();
+  return host;
+}
+
+/** Titles in the bar of a page, also those of a bar that is turning into it. */
+const titlesOf = (page: string) =>
+  [...document.querySelectorAll('header[data-flies] h1')]
+    .filter((title) => title.closest('[data-layer]')?.textContent?.includes(`${page}的内容`))
+    .map((title) => title.textContent);
+
+it('turns into the bar of the next page, which takes taps meanwhile, and back', async () => {
+  await openTwo({ isBig: false }, { backgroundColor: '#f7f7f7' });
+  expect(titlesOf('第二页')).toEqual(['第二页', '第一页']);
+  const bar = browser.getByRole('banner').element();
+  const ground = bar.children[3] as HTMLElement;
+  const [growing] = ground.getAnimations();
+  growing?.pause();
+  (growing as Animation).currentTime = 150;
+  expect(ground.getBoundingClientRect().height).toBeCloseTo(54, 0);
+  growing?.play();
+
+  (back().element() as HTMLElement).click();
+  await vi.waitFor(() => expect(titlesOf('第一页')).toEqual(['第一页', '第二页']));
+  await vi.waitFor(() => expect(titlesOf('第一页')).toEqual(['第一页']));
+});
+
+it.each<[string, KQNavigationBarProps, KQNavigationBarProps]>([
+  ['it has a tag of its own', {}, { heroTag: '选择商品' }],
+  ['the one below has', { heroTag: '首页' }, {}],
+])('stays with its page when %s', async (_, first, second) => {
+  await openTwo(first, second);
+  expect(document.querySelectorAll('header header')).toHaveLength(0);
+});
+
+it("asks for light icons in the system's status bar while a dark bar is on top", async () => {
+  const { calls } = await openTwo({ backgroundColor: '#ffffff00' }, { backgroundColor: '#323233' });
+  const asked = () => calls.filter(([, method]) => method === 'statusBar').map(([, , args]) => args);
+  expect(asked()).toEqual([{ lightIcons: true }]);
+  await back().click();
+  await vi.waitFor(() => expect(asked()).toEqual([{ lightIcons: true }, { lightIcons: false }]));
 });
