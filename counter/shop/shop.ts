@@ -1,4 +1,5 @@
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
+import { readJson } from '@/toolkit/host_link';
 import { forgetKept, type Kept, kept } from '../host/kept';
 
 // biome-ignore lint/suspicious/noExplicitAny: what the app sends is checked by nobody before the server reads it
@@ -80,6 +81,21 @@ export class Records<Row extends { id: Id }> {
   remove(id: Id | string) {
     this.kept.value = this.rows.filter((row) => String(row.id) !== String(id));
   }
+}
+
+/** Many lists of ids come as a text: "[1, 2]". */
+export function idsOf(list: unknown): (number | bigint | string)[] {
+  const read = typeof list === 'string' && list ? readJson(list) : list;
+  return Array.isArray(read) ? read : [];
+}
+
+/** The page that a request asks for by "page_no" and "page_size", each row as the app gets it. */
+export function pageOf<Row>(rows: readonly Row[], params: Params, toJson: (row: Row) => unknown) {
+  const { page_no: page = 1, page_size: pageSize = 20 } = params;
+  return {
+    paginator: { page, pageSize, totalCount: rows.length },
+    items: rows.slice((page - 1) * pageSize, page * pageSize).map(toJson),
+  };
 }
 
 /** A moment relative to today: `moment(-1, '14:30')` is yesterday at half past two. In milliseconds. */

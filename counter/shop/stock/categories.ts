@@ -1,4 +1,4 @@
-import { records } from '../shop';
+import { records, serverApis } from '../shop';
 
 export interface Category {
   id: number;
@@ -35,3 +35,23 @@ export function categoriesBelow(ids: readonly (number | string)[]): Set<number> 
   for (const id of found) for (const row of categories.rows) if (row.parentId === id) found.add(row.id);
   return found;
 }
+
+const levelOf = (category: Category): number => {
+  const parent = categories.find(category.parentId);
+  return parent ? 1 + levelOf(parent) : 1;
+};
+
+export default serverApis({
+  /** All down to the level that is asked for, each above those below it. */
+  'korvex.retail.product.category.biz/1.0.0/querycategories': ({ level = 4 }) =>
+    [...categories.rows]
+      .sort((a, b) => a.place - b.place)
+      .map((category) => ({
+        id: category.id,
+        parent_id: category.parentId,
+        name: category.name,
+        level: levelOf(category),
+      }))
+      .filter((category) => category.level <= level)
+      .sort((a, b) => a.level - b.level),
+});

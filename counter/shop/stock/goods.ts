@@ -56,7 +56,7 @@ export const goods = records<Good>('goods', () => {
 /** What there is to find: all searches read these. */
 export const listedGoods = () => goods.rows.filter((good) => !good.isDeleted);
 
-export const specText = ({ specs }: Good) => specs.map(({ v }) => v).join(' ');
+export const specText = ({ specs }: Good) => specs.map(({ v }) => v).join(',');
 
 /** "棉袜 白色" */
 export const nameOf = (good: Good) => [spus.find(good.spuId)?.name, specText(good)].filter(Boolean).join(' ');

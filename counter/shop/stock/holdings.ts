@@ -1,5 +1,5 @@
 import { stores } from '../organisation/stores';
-import { warehouses } from '../organisation/warehouses';
+import { CENTRAL_WAREHOUSE } from '../organisation/warehouses';
 import { dice, type Id, keptToday, moment } from '../shop';
 import { type FirstGood, firstGoods } from './first_goods';
 import { goods } from './goods';
@@ -37,7 +37,7 @@ export const holdings = keptToday<Record<string, Holding[]>>('holdings', () => {
     if (serialNos) continue;
     made[placeOf(first?.id ?? 0, skuId)] = firstHoldings(stock, lots);
     for (const { id } of others) made[placeOf(id, skuId)] = firstHoldings(roll(60) * 1000, lots);
-    for (const { id } of warehouses.rows) made[placeOf(id, skuId)] = firstHoldings(600_000, lots);
+    made[placeOf(CENTRAL_WAREHOUSE, skuId)] = firstHoldings(600_000, lots);
   }
   return made;
 });

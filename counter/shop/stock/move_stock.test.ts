@@ -1,8 +1,9 @@
 import { afterEach, expect, it } from 'vitest';
 import { resetKept } from '../../host/kept';
+import { BUSINESS } from './business';
 import { goods, nameOf } from './goods';
 import { moveStock } from './move_stock';
-import { BUSINESS, moves } from './moves';
+import { moves } from './moves';
 import type { StockLine } from './stock_line';
 import { lotsOf, stockOf } from './stock_of';
 
@@ -76,7 +77,9 @@ it('moves a thing with a serial number from one store to another, and takes it i
   const enters = { ...leaves, warehouseId: THERE, quantity: 1000 };
   const counts = () => [HERE, THERE].map((store) => stockOf(store, idOf('智能手环')));
   expect(refusal([enters])).toMatchObject({ message: expect.stringContaining('唯一码已存在') });
-  expect(refusal([leaves, leaves, enters])).toMatchObject({ errorData: { errorItems: [{ serialNo }] } });
+  expect(refusal([leaves, { ...leaves }, enters])).toMatchObject({
+    errorData: { errorItems: [{ serialNo }] },
+  });
   expect(refusal([out('智能手环', 1000)])).toMatchObject({ message: expect.stringContaining('唯一码') });
   moveStock({ billNo: 'X4', business: BUSINESS.transferOut }, [enters, leaves]);
   expect(counts()).toEqual([2000, 1000]);

@@ -1,7 +1,8 @@
+import { BUSINESS } from './business';
 import { goods } from './goods';
 import { holdings, placeOf } from './holdings';
-import { BUSINESS, moves } from './moves';
-import { refusedOf, refuseLines } from './refused_lines';
+import { moves } from './moves';
+import { problemsOf, refuseLines } from './refused_lines';
 import { SERIAL_STATE, serials } from './serials';
 import type { StockLine } from './stock_line';
 import { lotsOf, stockOf } from './stock_of';
@@ -36,7 +37,13 @@ export function moveStock(bill: Bill, lines: readonly StockLine[]) {
     ...leaving.filter(({ lotCode }) => !lotCode),
     ...lines.filter(({ quantity }) => quantity > 0),
   ];
-  refuseLines(refusedOf(inOrder));
+  const problems = problemsOf(inOrder);
+  refuseLines(
+    lines.flatMap((line) => {
+      const errorMsg = problems.get(line);
+      return errorMsg ? [{ ...line, errorMsg }] : [];
+    }),
+  );
   const before = new Map(
     lines.map((line) => [placeOf(line.warehouseId, line.skuId), { line, was: stockNow(line) }]),
   );

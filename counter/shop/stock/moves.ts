@@ -1,21 +1,9 @@
 import { orders } from '../order/orders';
 import { type Id, records } from '../shop';
+import { BUSINESS, directionOf } from './business';
 import { placeOf } from './holdings';
 import { stockOf } from './stock_of';
-
-/** Why stock changes, as the server numbers it. */
-export const BUSINESS = {
-  purchaseIn: 21,
-  transferIn: 22,
-  otherIn: 24,
-  returnIn: 31,
-  sale: 41,
-  onlineSale: 42,
-  loss: 43,
-  transferOut: 45,
-  purchaseReturn: 410,
-  otherOut: 416,
-} as const;
+import { ORDER_STATUS, stockOrders } from './stock_orders';
 
 /** An entry of the ledger: what one bill did to one SKU in one warehouse, in thousandths. */
 export interface Move {
@@ -45,6 +33,17 @@ function changesOfSales(): Change[] {
   });
 }
 
+/** What the finished orders of the first day moved. */
+function changesOfOrders(): Change[] {
+  const finished = stockOrders.rows.filter(({ status }) => status === ORDER_STATUS.finished);
+  return finished.flatMap(({ billNo, business, createdAt: at, warehouseId, lines }) =>
+    lines.map(({ skuId, quantity }) => {
+      const by = quantity * directionOf(business);
+      return { billNo, business, at, warehouseId, skuId, by };
+    }),
+  );
+}
+
 /** The ledger that leads to the stock of the first day, which is why it is reckoned from its end. */
 function ledgerOf(changes: Change[]): Move[] {
   const stock = new Map<string, number>();
@@ -61,4 +60,4 @@ function ledgerOf(changes: Change[]): Move[] {
 }
 
 /** The ledger of the stock, oldest first. */
-export const moves = records<Move>('moves', () => ledgerOf(changesOfSales()));
+export const moves = records<Move>('moves', () => ledgerOf([...changesOfSales(), ...changesOfOrders()]));

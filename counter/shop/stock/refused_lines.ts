@@ -1,6 +1,7 @@
 import { type Id, refuse } from '../shop';
 import { goods, nameOf, specText } from './goods';
 import { SERIAL_STATE, serials } from './serials';
+import { spus } from './spus';
 import type { StockLine } from './stock_line';
 import { stockOf } from './stock_of';
 
@@ -12,10 +13,10 @@ interface RefusedLine {
 }
 
 /** What the app is told of a line that the server refuses. */
-function itemOf({ skuId, errorMsg, lotCode = null, serialNo = null }: RefusedLine) {
+export function itemOf({ skuId, errorMsg, lotCode = null, serialNo = null }: RefusedLine) {
   const good = goods.find(skuId);
   const named = good && {
-    productName: nameOf(good),
+    productName: spus.find(good.spuId)?.name,
     specifications: specText(good),
     skuNo: good.skuNo,
     skuCode: good.barcode,
@@ -26,15 +27,15 @@ function itemOf({ skuId, errorMsg, lotCode = null, serialNo = null }: RefusedLin
 
 /** Ends a server API when it can't book these lines. */
 export function refuseLines(refused: readonly RefusedLine[]) {
-  if (refused.length === 0) return;
-  const errorItems = refused.map(itemOf);
-  const [first] = errorItems;
-  const message = `${first?.productName ?? first?.skuId}：${first?.errorMsg}`;
-  refuse(400, message, { totalSize: errorItems.length, errorItems });
+  const [first] = refused;
+  if (!first) return;
+  const good = goods.find(first.skuId);
+  const message = `${good ? nameOf(good) : first.skuId}：${first.errorMsg}`;
+  refuse(400, message, { totalSize: refused.length, errorItems: refused.map(itemOf) });
 }
 
-/** The lines that cannot be booked, each with the reason; those before it count as booked. */
-export function refusedOf(lines: readonly StockLine[]): RefusedLine[] {
+/** Why lines cannot be booked; for each, those before it count as booked. */
+export function problemsOf(lines: readonly StockLine[]): Map<StockLine, string> {
   const left = new Map<string, number>();
   const moved = new Set<string>();
 
@@ -69,8 +70,10 @@ export function refusedOf(lines: readonly StockLine[]): RefusedLine[] {
     return line.quantity < 0 && isShort(line) ? '库存不足' : null;
   }
 
-  return lines.flatMap((line) => {
-    const errorMsg = problemOf(line);
-    return errorMsg ? [{ ...line, errorMsg }] : [];
-  });
+  const problems = new Map<StockLine, string>();
+  for (const line of lines) {
+    const problem = problemOf(line);
+    if (problem) problems.set(line, problem);
+  }
+  return problems;
 }

@@ -1,5 +1,6 @@
 import { stores } from '../organisation/stores';
-import { type Id, records } from '../shop';
+import { allWarehouses } from '../organisation/warehouses';
+import { type Id, idsOf, pageOf, records, serverApis } from '../shop';
 import { firstGoods } from './first_goods';
 import { goods } from './goods';
 
@@ -38,3 +39,36 @@ export const serialsInStock = (warehouseId: Id | string, skuId: Id | string) =>
       String(serial.skuId) === String(skuId) &&
       String(serial.warehouseId) === String(warehouseId),
   );
+
+const serialJson = ({ serialNo, skuId, warehouseId, state }: Serial) => ({
+  serialNo,
+  skuId,
+  lpnId: warehouseId,
+  state,
+  locked: 0,
+  warehouseName: allWarehouses().find(({ id }) => id === warehouseId)?.name ?? null,
+  vendorName: null,
+});
+
+export default serverApis({
+  /** Whether these numbers may come into stock. */
+  'korvex.retail.stock.biz.stocklot.api/1.0.0/check': ({ serial_nos }) => {
+    const wanted = idsOf(serial_nos).map(String);
+    return !serials.rows.some(
+      ({ serialNo, state }) => state === SERIAL_STATE.inStock && wanted.includes(serialNo),
+    );
+  },
+
+  'korvex.retail.stock.biz.stocklot.api/1.0.0/search': (params) => {
+    const { sku_ids, warehouse_id, state, serial_no = '' } = params;
+    const skuIds = idsOf(sku_ids).map(String);
+    const found = serials.rows.filter(
+      (serial) =>
+        (skuIds.length === 0 || skuIds.includes(String(serial.skuId))) &&
+        String(warehouse_id ?? serial.warehouseId) === String(serial.warehouseId) &&
+        (state ?? serial.state) === serial.state &&
+        serial.serialNo.includes(serial_no),
+    );
+    return pageOf(found, params, serialJson);
+  },
+});

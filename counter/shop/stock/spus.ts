@@ -10,7 +10,7 @@ export interface Spu {
   code: string;
   name: string;
   categoryId: number;
-  /** A path of the device, or an address. */
+  /** An address. */
   picture: string | null;
   isDisplayed: boolean;
 }
@@ -23,7 +23,7 @@ const PICTURES: Record<string, string> = {
 };
 
 const pictureOf = (category: string) =>
-  category in PICTURES ? `/storage/emulated/0/DCIM/Camera/${PICTURES[category]}.svg` : null;
+  category in PICTURES ? `/device_file/storage/emulated/0/DCIM/Camera/${PICTURES[category]}.svg` : null;
 
 export const spus = records<Spu>('spus', () => {
   const families = new Map(firstGoods().map(({ family, category }) => [family, category]));

@@ -6,7 +6,7 @@ import { type LayerEntry, LayerStack } from './layer_stack';
 import { appLayers } from './layers';
 import { OpenPage, type PageModal } from './open_page';
 import { isDoubleTap, resultOf, swallowed } from './opening';
-import { type PageObserver, PageObservers } from './page_observer';
+import { type PageObserver, PageObservers, type PageRoute } from './page_observer';
 import type { PageArguments, PageBuilder, RouteTable } from './route';
 
 const host = hostChannel('page_container', {
@@ -135,6 +135,11 @@ export class PageContainer {
 
   get hostIsOnTop() {
     return this.stack.standing()[0]?.options.kind === 'outside';
+  }
+
+  /** The page on top, with all that it has opened as parts of itself; "/" when no other is open. */
+  get top(): PageRoute | undefined {
+    return this._top();
   }
 
   private _top() {

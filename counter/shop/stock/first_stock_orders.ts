@@ -1,0 +1,60 @@
+import { stores } from '../organisation/stores';
+import { dateText, dice, moment } from '../shop';
+import { BUSINESS } from './business';
+import { type Good, goods } from './goods';
+import type { StockOrder } from './stock_orders';
+
+type Made = Omit<StockOrder, 'id' | 'billNo' | 'warehouseId'>;
+
+const DAYS = 30;
+const LOSS_REASONS = [201, 202, 203];
+
+/** "CK202605010001" */
+export const billNoOf = (id: number, at = Date.now()) =>
+  `CK${dateText(at).replaceAll('-', '')}${String(id).padStart(4, '0')}`;
+
+const lineOf = (good: Good | undefined, quantity: number) => ({ skuId: good?.id ?? 0, quantity });
+
+/** Every evening something is written off. */
+function losses(): Made[] {
+  const roll = dice('losses');
+  const plain = goods.rows.slice(0, 25).filter(({ kept }) => kept === 'plain');
+  return Array.from({ length: DAYS }, (_, index) => ({
+    business: BUSINESS.loss,
+    status: 0,
+    createdAt: moment(index - DAYS, '20:30'),
+    reason: LOSS_REASONS[roll(LOSS_REASONS.length)] ?? null,
+    lines: [0, 1].map(() => lineOf(plain[roll(plain.length)], (1 + roll(3)) * 1000)),
+  }));
+}
+
+/** Begun this morning, and not gone on with. */
+function drafts(): Made[] {
+  const createdAt = moment(0);
+  const [apples, bananas] = goods.rows;
+  const draft = (business: number, sourceOrderNo: string, good: Good | undefined): Made => ({
+    business,
+    status: 6,
+    createdAt,
+    sourceOrderNo,
+    lines: [lineOf(good, 2000)],
+  });
+  return [draft(BUSINESS.returnIn, 'TH0001', apples), draft(BUSINESS.purchaseIn, 'CG0001', bananas)];
+}
+
+/** A transfer that waits for the manager. */
+const waiting = (): Made => ({
+  business: BUSINESS.transferOut,
+  status: 7,
+  createdAt: moment(0),
+  toWarehouseId: stores.rows[1]?.id ?? null,
+  lines: [lineOf(goods.rows[14], 24_000)],
+});
+
+export const firstStockOrders = (): StockOrder[] =>
+  [...losses(), ...drafts(), waiting()].map((order, index) => ({
+    id: index + 1,
+    billNo: billNoOf(index + 1, order.createdAt),
+    warehouseId: stores.rows[0]?.id ?? 0,
+    ...order,
+  }));

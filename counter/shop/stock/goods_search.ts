@@ -1,0 +1,86 @@
+import { ListExt } from '@/common_plugin/utils/list_ext';
+import { MapExt } from '@/common_plugin/utils/map_ext';
+import { currentStore } from '../organisation/stores';
+import { idsOf, type Params, pageOf, refuse, serverApis } from '../shop';
+import { categoriesBelow } from './categories';
+import { type Good, listedGoods } from './goods';
+import { skuJson, spuJson } from './goods_json';
+import { serials } from './serials';
+import { type Spu, spus } from './spus';
+import { stockOf } from './stock_of';
+
+const warehouseOf = (params: Params) => idsOf(params.warehouse_ids)[0] ?? currentStore().id;
+
+/** The goods that are for sale, each with its kinds. */
+const listedSpus = () =>
+  [...ListExt.groupBy(listedGoods(), ({ spuId }) => spuId)].map(
+    ([spuId, kinds]) => [spus.get(spuId), kinds] as const,
+  );
+
+const codesOf = (spu: Spu, kinds: readonly Good[]) => [
+  spu.code,
+  spu.no,
+  ...kinds.flatMap(({ barcode, skuNo }) => [barcode, skuNo]),
+];
+
+/** A page of goods by name or code and category; 0 asks only for those that can be chosen. */
+function searchSpus(params: Params) {
+  const { name_or_code: word = '', only_available, category_ids } = params;
+  const warehouseId = warehouseOf(params);
+  const wanted = categoriesBelow(idsOf(category_ids).map(Number));
+  const isThere = ({ id }: Good) => stockOf(warehouseId, id) > 0;
+  const found = listedSpus().filter(
+    ([spu, kinds]) =>
+      (spu.name.includes(word) || codesOf(spu, kinds).includes(word)) &&
+      (wanted.size === 0 || wanted.has(spu.categoryId)) &&
+      (only_available !== 0 || params.ability_code !== 'stock_out' || kinds.some(isThere)),
+  );
+  return MapExt.camelToSnakeCase(pageOf(found, params, ([spu, kinds]) => spuJson(spu, kinds, warehouseId)));
+}
+
+/** What a scanned code can stand for: a thing with that serial number, a SKU, or goods with all their kinds. */
+function scan(params: Params) {
+  const code = String(params.scan_no ?? '').trim();
+  const warehouseId = warehouseOf(params);
+  const usable = { state: 1, message: null, code: 0 };
+  const thing = serials.rows.find(({ serialNo }) => serialNo === code);
+  const hits = listedGoods().flatMap((good) => {
+    const skuInfo = () => skuJson(good, warehouseId);
+    const isThing = String(thing?.skuId) === String(good.id);
+    const isNamed = [good.barcode, good.skuNo, spus.get(good.spuId).code].includes(code);
+    return [
+      ...(isNamed ? [{ skuInfo: skuInfo(), scanResultInfo: usable }] : []),
+      ...(thing && isThing
+        ? [
+            {
+              skuInfo: skuInfo(),
+              scanResultInfo: usable,
+              stockLotInfo: { lpnId: thing.warehouseId, state: thing.state, serialNo: thing.serialNo },
+            },
+          ]
+        : []),
+    ];
+  });
+  return MapExt.camelToSnakeCase(pageOf(hits, params, (hit) => hit));
+}
+
+export default serverApis({
+  'korvex.retail.product.spus/1.0.0/search': searchSpus,
+  'korvex.retail.stock.vendor.goods.spus/1.0.0/search': searchSpus,
+
+  'korvex.retail.product.spu/1.0.0/queryone': (params) => {
+    const spu = spus.get(params.spu_id);
+    const kinds = listedGoods().filter(({ spuId }) => spuId === spu.id);
+    if (kinds.length === 0) refuse(404, '该商品已删除');
+    return MapExt.camelToSnakeCase(spuJson(spu, kinds, warehouseOf(params)));
+  },
+
+  'korvex.retail.product.search.sku.api/1.0.0/search': (params) =>
+    pageOf(
+      listedGoods().filter(({ skuNo }) => skuNo === params.sku_no),
+      params,
+      (good) => skuJson(good),
+    ),
+
+  'korvex.retail.stock.search.sku.item/1.0.0/search': scan,
+});

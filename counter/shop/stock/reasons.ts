@@ -1,0 +1,28 @@
+import { records, serverApis } from '../shop';
+import { BUSINESS } from './business';
+
+/** Why the shop's own orders are made. */
+export interface Reason {
+  id: number;
+  name: string;
+  business: number;
+}
+
+const NAMES: [business: number, firstId: number, names: string[]][] = [
+  [BUSINESS.loss, 201, ['质量问题', '过期报损', '运输破损', '盗损']],
+  [BUSINESS.otherIn, 301, ['盘盈', '赠品入库', '归还']],
+  [BUSINESS.otherOut, 401, ['门店自用', '顾客试吃', '赠送']],
+];
+
+export const reasons = records<Reason>('reasons', () =>
+  NAMES.flatMap(([business, firstId, names]) =>
+    names.map((name, index) => ({ id: firstId + index, name, business })),
+  ),
+);
+
+export default serverApis({
+  'korvex.retail.stock.biz.api.service.custom.type.custom/1.0.0/query': ({ business_detail_type }) =>
+    reasons.rows
+      .filter(({ business }) => business === Number(business_detail_type))
+      .map(({ id, name }) => ({ id, name })),
+});

@@ -1,0 +1,34 @@
+import { MapExt } from '@/common_plugin/utils/map_ext';
+import { refuse, serverApis } from '../shop';
+import { createOrder, revertOrder } from './book_order';
+import { stockOrderOf } from './stock_orders';
+import { askFor, taskKind } from './tasks';
+
+/** How a revert has ended, as the server numbers it. */
+const STATUS = { underWay: 5, done: 10, failed: -1 };
+
+/** Moves the goods of an order back; what it gives is the number of the copy, where one was asked for. */
+const begin = taskKind('revert', ({ biz_bill_no, copy_self }) => {
+  const order = stockOrderOf(biz_bill_no) ?? refuse(404, `没有找到单据 ${biz_bill_no}`);
+  revertOrder(order);
+  if (!copy_self) return null;
+  const { business, warehouseId, lines, reason = null } = order;
+  const copied = { warehouseId, reason, lines: lines.map((line) => ({ ...line })) };
+  return createOrder(business, { commit_status: 0 }, copied).billNo;
+});
+
+export default serverApis({
+  'korvex.retail.out.order.revert.create.task/1.0.0': (params) => begin(params, true),
+
+  'korvex.retail.out.order.revert.query.task/1.0.0': (params) => {
+    const end = askFor(params);
+    if (!end) return { status: STATUS.underWay };
+    if (end.ok) return { status: STATUS.done, biz_bill_no: end.result };
+    return {
+      status: STATUS.failed,
+      error_message: end.message,
+      total_size: end.refused.length,
+      error_items: end.refused.map((line) => MapExt.camelToSnakeCase(line)),
+    };
+  },
+});

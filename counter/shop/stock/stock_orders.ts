@@ -1,0 +1,44 @@
+import { type Id, records } from '../shop';
+import { firstStockOrders } from './first_stock_orders';
+
+/** How far an order is, as the server numbers it. */
+export const ORDER_STATUS = { finished: 0, draft: 6, waiting: 7, refused: 8, closed: 9 } as const;
+
+export interface StockOrderLine {
+  skuId: Id;
+  /** In thousandths, never negative. */
+  quantity: number;
+  /** Each lot and each serial number of a SKU is a line of its own. */
+  lotCode?: string | null;
+  serialNo?: string | null;
+  producedAt?: number | null;
+  expiresAt?: number | null;
+  remark?: string | null;
+}
+
+/** An order into or out of stock, of any kind. */
+export interface StockOrder {
+  id: number;
+  billNo: string;
+  /** One of `BUSINESS`. */
+  business: number;
+  status: number;
+  warehouseId: number;
+  /** The store that a transfer goes to. */
+  toWarehouseId?: number | null;
+  createdAt: number;
+  /** Why, as one of the shop's reasons. */
+  reason?: number | null;
+  remark?: string | null;
+  photos?: string[];
+  /** What announced the goods. */
+  sourceOrderNo?: string | null;
+  refusedReason?: string | null;
+  /** Its goods have gone back to where they were. */
+  isReverted?: boolean;
+  lines: StockOrderLine[];
+}
+
+export const stockOrders = records<StockOrder>('stock_orders', () => firstStockOrders());
+
+export const stockOrderOf = (billNo: string) => stockOrders.rows.find((order) => order.billNo === billNo);

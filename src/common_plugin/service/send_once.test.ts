@@ -1,0 +1,30 @@
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { ServiceError } from '@/qel_net_plugin';
+import { pageContainer } from '@/toolkit/page_container';
+import { sendOnce } from './send_once';
+
+const page = (name: string) => ({ name, args: null, instanceId: null });
+
+it('keeps the number of a request without an answer, for equal ones of the same page', async () => {
+  const top = vi.spyOn(pageContainer, 'top', 'get').mockReturnValue(page('//order'));
+  onTestFinished(() => top.mockRestore());
+  const send = (request: object, failure?: ServiceError) =>
+    sendOnce(request, async (number) => {
+      if (failure) throw Object.assign(failure, { number });
+      return number;
+    }).catch((error) => error.number as string);
+  const lost = () => new ServiceError({ message: '网络连接失败' });
+  const order = { path: 'create', items: [{ sku_id: 9007199254740993n }] };
+
+  const first = await send({ ...order, idempotent_no: 'a' }, lost());
+  expect(await send({ ...order, idempotent_no: 'b' }, lost())).toBe(first);
+  expect(await send({ ...order, items: [] })).not.toBe(first);
+  expect(await send(order)).toBe(first);
+  expect(await send(order)).not.toBe(first);
+
+  const refused = await send(order, new ServiceError({ code: 400, message: '库存不足' }));
+  const second = await send(order, lost());
+  expect(second).not.toBe(refused);
+  top.mockReturnValue(page('//order'));
+  expect(await send(order)).not.toBe(second);
+});

@@ -1,0 +1,110 @@
+import { idempotentNo, sendOnce } from '@/common_plugin/service/send_once';
+import { askUntilDone } from '@/common_plugin/utils/ask_until_done';
+import { callServer, ServiceError } from '@/qel_net_plugin';
+import { writeJson } from '@/toolkit/host_link';
+import { listOf, model, text } from '@/toolkit/model';
+import { ErrorItems, type OrderErrorItems } from '../../../feature/stock/model/order_error_items';
+import { ServiceErrorExt } from '../../utils/service_error_ext';
+import type { ProcessingDataInterface } from './processing_data_interface';
+
+/** How an order with many lines has ended. */
+export interface SupplyBatchTaskResponse {
+  success: boolean;
+  /** Why it failed. */
+  msg: string | null;
+  /** The lines that the server refused. */
+  errorItems: ErrorItems[] | null;
+}
+
+class InnerFailedReason extends model('InnerFailedReason', {
+  msg: text,
+  errorItems: listOf(() => ErrorItems),
+}) {}
+
+const TaskStatus = model('TaskStatus', { status: text });
+
+const PAGE = 100;
+
+/** The number of a part: the same each time that its order is sent with the same number. */
+function numberOfPart(orderNo: string, part: number) {
+  const [id, time] = orderNo.split(':');
+  return `${id}:${Number(time) + part}`;
+}
+
+/** Sends orders with many lines: in parts, as a task that the server works off afterwards. */
+export const SupplyBatchService = {
+  /**
+   * Sends an order and waits for the end of its task. Sent again without a change, it is the same task, until the
+   * server has said how that ended.
+   */
+  startBatchTask(data: ProcessingDataInterface): Promise<SupplyBatchTaskResponse> {
+    const { requestTaskIdApi, requestTaskIdParams, items } = data;
+    return sendOnce({ ...requestTaskIdParams, requestTaskIdApi, items }, async (orderNo) => {
+      const taskId = await createBatchTaskId(data, orderNo);
+      await batchUploadItems(data, taskId, orderNo);
+      if (await taskStatusCheck(data, taskId)) return { success: true, msg: null, errorItems: null };
+      const { msg, errorItems } = await queryTaskFailedErrorItems(data, taskId);
+      return { success: false, msg, errorItems };
+    });
+  },
+};
+
+const createBatchTaskId = (data: ProcessingDataInterface, idempotent_no: string) =>
+  callServer(data.requestTaskIdApi, { ...data.requestTaskIdParams, idempotent_no }, (result) =>
+    text.required.read(result, 'task id'),
+  );
+
+/** An order without changed lines is one empty part. */
+async function batchUploadItems(data: ProcessingDataInterface, taskId: string, orderNo: string) {
+  const parts = data.items.length > 0 ? data.items : [[]];
+  const { itemTaskIdKey, batchNoOf = (number: number) => number } = data;
+  for (const [index, part] of parts.entries()) {
+    const items = itemTaskIdKey ? part.map((item) => ({ ...item, [itemTaskIdKey]: taskId })) : part;
+    const params = {
+      ...data.itemsUploadParams,
+      idempotent_no: numberOfPart(orderNo, index + 1),
+      batch_no: batchNoOf(index + 1),
+      items: data.itemsJsonEncode ? writeJson(items) : items,
+      [data.itemsTaskIdKey]: taskId,
+      [data.itemsFinishKey]: index === parts.length - 1,
+      [data.itemsStartKey]: index === 0,
+    };
+    await callServer(data.itemsUploadApi, params, () => null);
+  }
+}
+
+/** Whether the server has booked the order; waits for the end. */
+const taskStatusCheck = ({ taskStatusApi, taskIdQueryKey }: ProcessingDataInterface, taskId: string) =>
+  askUntilDone(
+    async () => {
+      const params = { idempotent_no: idempotentNo(), [taskIdQueryKey]: taskId };
+      const { status } = await callServer(taskStatusApi, params, (result) => TaskStatus.fromJson(result));
+      return status === 'HANDLING' ? undefined : status === 'HANDLED';
+    },
+    { times: 100, pause: 300 },
+  );
+
+/** All lines that the server refused, page by page. */
+async function queryTaskFailedErrorItems(data: ProcessingDataInterface, taskId: string) {
+  const all: ErrorItems[] = [];
+  for (let page = 1; ; page++) {
+    const { msg, errorItems } = await failedPage(data, taskId, page);
+    all.push(...(errorItems ?? []));
+    if (errorItems?.length !== PAGE) return { msg: msg ?? '异步任务失败', errorItems: all };
+  }
+}
+
+/** A page of refused lines; with a message when the server names them by refusing to answer. */
+async function failedPage(data: ProcessingDataInterface, taskId: string, page_no: number) {
+  const params = { [data.taskIdQueryKey]: taskId, page_no, page_size: PAGE };
+  try {
+    const { errorItems } = await callServer(data.queryTaskFailReasonApi, params, (result) =>
+      InnerFailedReason.fromJson(result),
+    );
+    return { msg: null, errorItems };
+  } catch (thrown) {
+    const error = ServiceError.error<OrderErrorItems>(thrown);
+    ServiceErrorExt.transformErrorDataToOrderErrorItems(error);
+    return { msg: error.message, errorItems: error.errorDataInfo?.errorItems ?? null };
+  }
+}

@@ -1,0 +1,23 @@
+import { sendOnce } from '@/common_plugin/service/send_once';
+import { callServer, ServiceError } from '@/qel_net_plugin';
+import { ServiceErrorExt } from '../utils/service_error_ext';
+
+/** Passes a failure on with the lines that the server refused, as its `errorDataInfo`. */
+export function withRefusedLines(thrown: unknown): never {
+  const error = ServiceError.error(thrown);
+  ServiceErrorExt.transformErrorDataToOrderErrorItems(error);
+  throw error;
+}
+
+/**
+ * Sends an order. Sent again because no answer came, it is booked once. When the server refuses lines, the failure
+ * names them.
+ */
+export const postOrder = <Answer>(
+  path: string,
+  params: Record<string, unknown>,
+  read: (result: unknown) => Answer,
+): Promise<Answer> =>
+  sendOnce({ ...params, path }, (idempotent_no) =>
+    callServer(path, { ...params, idempotent_no }, read),
+  ).catch(withRefusedLines);

@@ -1,0 +1,30 @@
+const PART = 50;
+
+export const SupplyBatchUtil = {
+  /** Changed lines in parts, as the server takes them. */
+  spiltItems: <Item>(items: readonly Item[]): Item[][] =>
+    Array.from({ length: Math.ceil(items.length / PART) }, (_, index) =>
+      items.slice(index * PART, (index + 1) * PART),
+    ),
+};
+
+export const BatchQueryUtil = {
+  /**
+   * All pages of a list, one after another, up to the first that isn't full. `isLast` stops elsewhere: at an empty
+   * page, or when there are as many as the server has counted.
+   *
+   *     const lines = await BatchQueryUtil.batchQueryList((page, size) => service.lines(no, page, size), 100);
+   */
+  async batchQueryList<Item>(
+    query: (pageNo: number, pageSize: number) => Promise<Item[]>,
+    pageSize: number,
+    isLast: (page: Item[], all: Item[]) => boolean = (page) => page.length < pageSize,
+  ): Promise<Item[]> {
+    const all: Item[] = [];
+    for (let pageNo = 1; ; pageNo++) {
+      const page = await query(pageNo, pageSize);
+      for (const item of page) all.push(item);
+      if (isLast(page, all)) return all;
+    }
+  },
+};

@@ -1,0 +1,16 @@
+import { postOrder } from '../../../common/service/post_order';
+import { readBillNo } from '../../inout/model/bill_no';
+import { type InOutRequest, inOutRequestJson } from '../../inout/model/in_out_request';
+import type { StockInOrderGoods } from '../../inout/model/stock_in_order_goods';
+
+export type StockOtherInRequest = InOutRequest<StockInOrderGoods>;
+
+export const StockOtherInService = {
+  /** Creates an order into stock, and gives its number. */
+  createOrder: (request: StockOtherInRequest) =>
+    postOrder(
+      'korvex.retail.stock.create.otherin/1.0.0',
+      inOutRequestJson(request, ({ appStockInAmountStr }) => appStockInAmountStr, { hasDates: true }),
+      readBillNo,
+    ),
+};
