@@ -8,6 +8,7 @@ const all = new Map<string, Kept<unknown>>();
 const changed = new Set<Kept<unknown>>();
 /** Those that nobody has read since they were declared or reset. */
 const unread = new Set<Kept<unknown>>();
+let isMaking = false;
 let saving = false;
 
 /** Something of the counter that survives a reload, until `resetKept`. */
@@ -33,9 +34,9 @@ export class Kept<T> {
     this._opened().view.value = value;
   }
 
-  /** Makes the first value, unless there is one or an earlier one was written down. */
+  /** Makes the first value, unless an earlier one was written down. */
   makeFirst() {
-    if (!this._live && !storage?.getItem(this._key)) this._open();
+    if (!storage?.getItem(this._key)) this._read();
   }
 
   reset() {
@@ -70,16 +71,19 @@ export class Kept<T> {
 
   private _opened() {
     if (unread.size > 0) makeAllFirst();
-    return this._live ?? this._open();
+    // Nobody has to hear what happens while first values are made, and views of all rows take their time.
+    if (isMaking) return this._read();
+    this._live ??= live(this._read(), () => this._changed());
+    return this._live;
   }
 
   /** What is made anew is written down, too: made again after a reload, it could follow from other records. */
-  private _open() {
+  private _read() {
+    if (this._records) return this._records;
     const saved = storage?.getItem(this._key) ?? null;
     this._records = { value: saved === null ? this._first() : (readJson(saved) as T) };
-    this._live = live(this._records, () => this._changed());
     if (saved === null) this._changed();
-    return this._live;
+    return this._records;
   }
 
   private _changed() {
@@ -119,9 +123,14 @@ export function forgetKept(isOld: (name: string) => boolean) {
 
 /** All are made before the first one is read: made later, the sales of last week would have today's new price. */
 function makeAllFirst() {
-  const all = [...unread];
+  const waiting = [...unread];
   unread.clear();
-  for (const one of all) one.makeFirst();
+  isMaking = true;
+  try {
+    for (const one of waiting) one.makeFirst();
+  } finally {
+    isMaking = false;
+  }
 }
 
 function saveChanged() {

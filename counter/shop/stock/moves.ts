@@ -47,16 +47,15 @@ function changesOfOrders(): Change[] {
 /** The ledger that leads to the stock of the first day, which is why it is reckoned from its end. */
 function ledgerOf(changes: Change[]): Move[] {
   const stock = new Map<string, number>();
-  const moves = changes
-    .sort((a, b) => a.at - b.at)
-    .reverse()
-    .map(({ by, ...move }) => {
-      const place = placeOf(move.warehouseId, move.skuId);
-      const after = stock.get(place) ?? stockOf(move.warehouseId, move.skuId);
-      stock.set(place, after - by);
-      return { ...move, before: after - by, after };
-    });
-  return moves.reverse().map((move, index) => ({ id: index + 1, ...move }));
+  const latestFirst = changes.sort((a, b) => a.at - b.at).reverse();
+  const moves = latestFirst.map(({ by, billNo, business, at, warehouseId, skuId }, index) => {
+    const place = placeOf(warehouseId, skuId);
+    const after = stock.get(place) ?? stockOf(warehouseId, skuId);
+    const before = after - by;
+    stock.set(place, before);
+    return { id: changes.length - index, billNo, business, at, warehouseId, skuId, before, after };
+  });
+  return moves.reverse();
 }
 
 /** The ledger of the stock, oldest first. */
