@@ -27,11 +27,11 @@ export class Kept<T> {
 
   /** The live value: change it in place, or set another. Changes are saved by themselves. */
   get value(): T {
-    return this._opened().view.value;
+    return this._opened().value;
   }
 
   set value(value: T) {
-    this._opened().view.value = value;
+    this._opened().value = value;
   }
 
   /** Makes the first value, unless an earlier one was written down. */
@@ -74,7 +74,7 @@ export class Kept<T> {
     // Nobody has to hear what happens while first values are made, and views of all rows take their time.
     if (isMaking) return this._read();
     this._live ??= live(this._read(), () => this._changed());
-    return this._live;
+    return this._live.view;
   }
 
   /** What is made anew is written down, too: made again after a reload, it could follow from other records. */

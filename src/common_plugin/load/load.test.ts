@@ -1,7 +1,13 @@
 import { expect, it } from 'vitest';
 import { ServiceError } from '@/qel_net_plugin';
-import { copyWith, type EffectContext, effectTable, page, reducerTable } from '@/toolkit/page_store';
-import { startPage } from '@/toolkit/page_store/start_page';
+import {
+  copyWith,
+  type EffectContext,
+  effectTable,
+  page,
+  reducerTable,
+  startPage,
+} from '@/toolkit/page_store';
 import { loads, loadsPages, opensRow } from './index';
 
 interface Request<Answer> {

@@ -3,24 +3,24 @@ import { ServiceError } from '@/qel_net_plugin';
 import { HostError } from '@/toolkit/host_link';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
 import { ReadError } from '@/toolkit/model';
-import { actionTypes, effectTable, page, payload } from '@/toolkit/page_store';
-import { startPage } from '@/toolkit/page_store/start_page';
+import { actionTypes, effectTable, page, payload, startPage } from '@/toolkit/page_store';
 import { sayFailure } from './say_failure';
 // Loaded here, as the first failure would wait for it.
 import './say_reply';
 
 const Order = actionTypes('Order', { send: payload<Error>() });
 
-const orderPage = page({
-  initState: () => ({}),
-  view: () => null,
-  effects: effectTable<object>().on(Order.send, (_, error) => Promise.reject(error)),
-});
+const { dispatch } = startPage(
+  page({
+    initState: () => ({}),
+    view: () => null,
+    effects: effectTable<object>().on(Order.send, (_, error) => Promise.reject(error)),
+  }),
+);
 
 /** What the clerk reads when a page's effect fails so, and what we hear. */
 async function failWith(error: Error) {
   const host = fakeHost({ trackCrashReport: null });
-  const { dispatch } = startPage(orderPage);
   await expect(dispatch(Order.send(error))).rejects.toBe(error);
   const isSaid = sayFailure(error);
   if (isSaid) await vi.waitFor(() => expect(host.calls.map(([, method]) => method)).toContain('showToast'));

@@ -10,7 +10,7 @@ it('shows the shift in progress, says why it cannot, and tries again', async () 
   const counter = demoHost();
   counter.refuse(SHIFT, { code: 7, message: '稍后再试' });
   const page = startPage(StaffPage);
-  await vi.waitFor(() => expect(page.state.shift.error).toBe('稍后再试'));
+  await vi.waitFor(() => expect(page.state.shift.error?.message).toBe('稍后再试'));
   await page.dispatch(shift.reload());
   expect(page.state.shift.error).toBeNull();
   expect(page.state.shift.value?.staffWorkDetailDTO.count).toBeGreaterThan(0);
