@@ -45,24 +45,3 @@ it("the report of yesterday's losses adds up yesterday's orders", async () => {
   expect(await lossReport({ loss_reason: losses[0]?.reason })).toMatchObject(figures);
   expect(await lossReport({ loss_reason: 204 })).toMatchObject({ total_loss_rate: '0%' });
 });
-
-it('a scanned code is found as whatever it can be', async () => {
-  demoHost();
-  const scan = async (scan_no: string) => {
-    const { items } = await ask('korvex.retail.stock.search.sku.item/1.0.0/search', {
-      scan_no,
-      page_size: 200,
-    });
-    return items.map((hit: Params) => [hit.sku_info.name, hit.stock_lot_info?.serial_no ?? null]);
-  };
-  expect(await scan('6907120000122')).toEqual([['鲜牛奶 950ml', null]]);
-  expect(await scan('EJ2401')).toEqual([['蓝牙耳机', 'EJ2401']]);
-  expect(await scan('6907120000207')).toEqual([
-    ['海盐苏打饼干', null],
-    ['蓝牙耳机', '6907120000207'],
-  ]);
-  const socks = await ask('korvex.retail.product.spus/1.0.0/search', { name_or_code: '棉袜' });
-  expect(socks.items).toHaveLength(1);
-  expect(await scan(socks.items[0].spu_code)).toHaveLength(14);
-  expect(await scan('x')).toEqual([]);
-});

@@ -1,0 +1,17 @@
+import { callServer } from '@/qel_net_plugin';
+import { type Id, idOrText, listOf, model, snakeKeys, text } from '@/toolkit/model';
+
+/** What a SKU costs in the store. */
+export class SalePriceInfo extends model(
+  'SalePriceInfo',
+  snakeKeys({ spuId: idOrText, skuId: idOrText.or(0), salePriceStr: text }),
+) {}
+
+const prices = listOf(() => SalePriceInfo).required;
+
+export const SalePriceService = {
+  queryOfflineRetailPrice: (sku_ids: Id[]) =>
+    callServer('korvex.retail.stock.query.saleprice/1.0.0', { sku_ids }, (result) =>
+      prices.read(result, 'sale prices'),
+    ),
+};
