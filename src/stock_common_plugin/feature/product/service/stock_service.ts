@@ -1,15 +1,20 @@
 import { PaginatorResponse } from '@/common_plugin/model/paginator';
 import { callServer, ServiceError } from '@/qel_net_plugin';
 import { type Id, listOf } from '@/toolkit/model';
+import { StockOrderBizType } from '../../../common/definition/business_order_enum';
 import type { StockAbilityCode } from '../../../common/definition/stock_ability_code';
 import type { StockGoodsAttribute } from '../../../common/definition/stock_goods_attribute';
 import { Discrepancy } from '../../../common/model/discrepancy';
+import { StockCheckNotifyOrderResult } from '../../../common/model/stock_check_notify_order_result';
 import type { StockScanGlobalType } from '../../../common/model/stock_scan_global_type';
+import { closeOrRefuseNotifyOrder } from '../../../common/service/notify_order/close_or_refuse_notify_order';
+import { StockNotifyOrderUtil } from '../../../common/utils/stock_notify_order_util';
 import { GoodsSpuModel } from '../../select_goods/model/goods_spu_model';
 import { StockSkuOrderInfo } from '../../stock/model/stock_sku_order_info';
 import { stockProductRequest, stockSpuGoodsDetailRequest } from '../model/stock_product_request';
 
 const discrepancies = listOf(() => Discrepancy).required;
+const drafts = listOf(() => StockCheckNotifyOrderResult).required;
 
 export const StockServiceImpl = {
   /** All that a scanned or typed code can mean: SKUs, or the one thing with that serial number. At least one. */
@@ -54,4 +59,20 @@ export const StockServiceImpl = {
     callServer('korvex.retail.stock.biz.discrepancy.api.get.discrepancy/1.0.0/type', { type }, (result) =>
       discrepancies.read(result, 'discrepancies'),
     ),
+
+  /**
+   * Before goods are received that were announced: an empty result to begin with them, the draft to go on with, or
+   * null when the clerk wants neither.
+   */
+  async checkNotifyOrder(biz_bill_no: string, warehouse_id: Id): Promise<StockCheckNotifyOrderResult | null> {
+    if (!biz_bill_no) throw new ServiceError({ message: '单号不能为空' });
+    const [draft] = await callServer(
+      'korvex.retail.stock.order.notify.operate.check/1.0.0',
+      { biz_bill_no, business_detail_type: String(StockOrderBizType.saleReturnIn), warehouse_id },
+      (result) => drafts.read(result, 'drafts'),
+    );
+    return draft ? StockNotifyOrderUtil.operateNotifyOrder(draft) : new StockCheckNotifyOrderResult();
+  },
+
+  closeOrRefuseNotifyOrder,
 };

@@ -1,0 +1,24 @@
+import { PaginatorResponse } from '@/common_plugin/model/paginator';
+import { callServer } from '@/qel_net_plugin';
+import { type Id, listOf } from '@/toolkit/model';
+import { StockOrderBizType } from '../../../common/definition/business_order_enum';
+import { NotifyDraftOrder, PurchaseNotifyOrder } from '../model/purchase_notify_order';
+
+const drafts = listOf(() => NotifyDraftOrder).required;
+
+export const PurchaseNotifyOrderService = {
+  notifyOrderSearch: (page_no: number, { nameOrNo = '' } = {}) =>
+    callServer(
+      'korvex.retail.stock.order.notify.search/1.0.0',
+      { page_no, page_size: 20, status_list: [1, 2, 3], name_or_no: nameOrNo || null },
+      (result) => PaginatorResponse.fromJson(result, (item) => PurchaseNotifyOrder.fromJson(item)),
+    ),
+
+  /** The receipt that has been made of an announced purchase; null when it can begin. */
+  chooseNotifyOrder: (biz_bill_no: string, warehouse_id: Id | null) =>
+    callServer(
+      'korvex.retail.stock.order.notify.operate.check/1.0.0',
+      { biz_bill_no, warehouse_id, business_detail_type: String(StockOrderBizType.purchaseIn) },
+      (result) => drafts.read(result, 'drafts')[0] ?? null,
+    ),
+};
