@@ -1,0 +1,15 @@
+import style from './cells.module.css';
+
+interface Props {
+  title: string | null;
+  /** Further lines; empty ones take no room. */
+  texts?: readonly (string | null | undefined)[];
+}
+
+/** What the goods of a line is: its name, and what tells it from others. */
+export const GoodsBasicItem = ({ title, texts = [] }: Props) => (
+  <div className={style.goods}>
+    <b>{title}</b>
+    {texts.map((text) => text && <span key={text}>{text}</span>)}
+  </div>
+);

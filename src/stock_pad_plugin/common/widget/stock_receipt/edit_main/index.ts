@@ -1,0 +1,14 @@
+export type {
+  OrderEditKind,
+  OrderEditLink,
+  StartingOrder,
+  StockReceiptEditBasicInfo,
+} from './order_edit_kind';
+export { orderEditPage } from './order_edit_page';
+export {
+  type GoodsForOrder,
+  OrderEditAction,
+  OrderEditBasicAction,
+  OrderEditState,
+  type OrderOpening,
+} from './order_edit_state';

@@ -1,0 +1,40 @@
+import { loads } from '@/common_plugin/load';
+import { GoodsComponent } from '@/common_plugin/widget/goods_grid';
+import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
+import {
+  copyWith,
+  type EffectContext,
+  type EffectTable,
+  effectTable,
+  page,
+  reducerTable,
+  slot,
+} from '@/toolkit/page_store';
+import { orderEditEffects } from './order_edit_effect';
+import type { OrderEditKind } from './order_edit_kind';
+import { OrderEditAction, OrderEditState, orderEditReducers } from './order_edit_state';
+import { orderTable } from './order_table';
+import { StockReceiptEditWidget } from './stock_receipt_edit_widget';
+
+/** The page that edits one kind of stock order. `effects` are the kind's own, or replace those that all pages have. */
+export function orderEditPage<Detail, Line extends OrderGoods, Shop>(
+  kind: OrderEditKind<Detail, Line, Shop>,
+  effects: EffectTable<OrderEditState<Detail, Line, Shop>> = effectTable(),
+) {
+  type Order = OrderEditState<Detail, Line, Shop>;
+  const start = loads('start', async ({ dispatch, state }: EffectContext<Order>) => {
+    const order = copyWith(state, { shop: await kind.init() });
+    const saved = await kind.requestOrderDetail?.(order);
+    const originalItems = saved?.goodsList?.map((line) => line.copy()) ?? [];
+    dispatch(OrderEditAction.update({ shop: order.shop, ...saved, originalItems }));
+    return true as const;
+  });
+  const shared = kind as unknown as OrderEditKind<unknown, never, unknown>;
+  return page({
+    initState: ({ args }) => new OrderEditState<Detail, Line, Shop>(kind.initState(args), start.initial()),
+    view: (props) => <StockReceiptEditWidget {...props} kind={shared} />,
+    reducers: reducerTable<Order>(start.reducers, orderEditReducers),
+    effects: effectTable<Order>(start.effects, orderEditEffects(kind), effects),
+    slots: { goods: slot(orderTable(kind), GoodsComponent) },
+  });
+}

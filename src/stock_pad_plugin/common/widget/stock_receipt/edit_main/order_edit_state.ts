@@ -1,0 +1,73 @@
+import type { Loaded } from '@/common_plugin/load';
+import { GoodsState } from '@/common_plugin/widget/goods_grid';
+import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
+import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_order_edit_type';
+
+/** What the opener of an order page says. */
+export interface OrderOpening<Detail> {
+  /** Default: a new order. */
+  editType?: StockReceiptOrderEditType;
+  /** The order to edit, or to copy. */
+  bizBillNo?: string | null;
+  detail: Detail;
+}
+
+/**
+ * An order while it is edited. All that the page shows follows from it: change it, and title, header, columns, sum and
+ * marks are those of the new one.
+ */
+export class OrderEditState<Detail = unknown, Line extends OrderGoods = OrderGoods, Shop = unknown> {
+  editType: StockReceiptOrderEditType;
+  bizBillNo: string | null;
+  /** The header: date, reason, remark … */
+  detail: Detail;
+  /** Settings, switches and rights of the shop. They are there before anything can be edited. */
+  declare shop: Shop;
+  /** The lines as saved: an update sends what differs. */
+  originalItems: Line[] = [];
+  /** The table of the lines. */
+  goods = new GoodsState<Line>([]);
+  /** What its columns were made for. */
+  columnsFor: readonly unknown[] = [];
+
+  constructor(
+    opening: OrderOpening<Detail>,
+    readonly start: Loaded<unknown, true>,
+  ) {
+    this.editType = opening.editType ?? StockReceiptOrderEditType.create;
+    this.bizBillNo = opening.bizBillNo || null;
+    this.detail = opening.detail;
+  }
+
+  get goodsList(): Line[] {
+    return this.goods.items;
+  }
+  set goodsList(items: Line[]) {
+    this.goods = copyWith(this.goods, { items });
+  }
+}
+
+export interface GoodsForOrder {
+  goodsList: OrderGoods[];
+  /** One goods that was tapped or scanned: its line is marked, and comes into view. */
+  isNonSpec?: boolean;
+}
+
+export const OrderEditAction = actionTypes('OrderEditAction', {
+  /** Changes fields of the order: `update({ detail, goodsList })`. */
+  update: payload<Partial<OrderEditState>>(),
+  /** The one way for goods to come in. A line that is on the order already is replaced. */
+  insertOrUpdateList: payload<GoodsForOrder>(),
+  /** Asks before the edits are lost. */
+  leave: payload(),
+});
+
+/** What the header asks of the page. */
+export const OrderEditBasicAction = actionTypes('OrderEditBasicAction', {
+  onModifyBasic: payload(),
+  viewAttachment: payload(),
+  onSelectTemplate: payload(),
+});
+
+export const orderEditReducers = reducerTable<OrderEditState>().on(OrderEditAction.update, copyWith);

@@ -1,0 +1,62 @@
+import { LoadedView } from '@/common_plugin/load';
+import { goBackItem, KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';
+import type { Dispatch, ViewProps } from '@/toolkit/page_store';
+import { BottomBar } from '../edit/bottom_bar';
+import { ItemMoreAction } from '../edit/cells';
+import { GoodsSection } from '../edit/goods_section';
+import style from './edit_main.module.css';
+import type { OrderEditKind, OrderEditLink } from './order_edit_kind';
+import { OrderEditAction, type OrderEditState } from './order_edit_state';
+import { StockReceiptEditHeader } from './stock_receipt_edit_header';
+
+interface Props extends ViewProps<OrderEditState, 'goods'> {
+  kind: OrderEditKind<unknown, never, unknown>;
+}
+
+/** The page of every stock order that is edited: what it is about, its lines, and the goods to choose from. */
+export const StockReceiptEditWidget = (props: Props) => {
+  const { kind, state, dispatch } = props;
+  const back = goBackItem(() => dispatch(OrderEditAction.leave()));
+  return (
+    <KQCupertinoPageScaffold
+      navigationBar={
+        <KQNavigationBar title={kind.title(state as never)} heroTag="edit_main" leadingItems={[back]} />
+      }
+    >
+      <LoadedView of={state.start} dispatch={dispatch}>
+        {() => <Order {...props} />}
+      </LoadedView>
+    </KQCupertinoPageScaffold>
+  );
+};
+
+function Order({ kind, state, dispatch, slots }: Props) {
+  const order = state as never;
+  const actions = kind.editActions?.(order) ?? [];
+  return (
+    <div className={style.order}>
+      <StockReceiptEditHeader
+        info={kind.buildBasicInfo(order)}
+        showTemplate={kind.showTemplate}
+        dispatch={dispatch}
+      />
+      {actions.length > 0 && <EditActions actions={actions} dispatch={dispatch} />}
+      <div className={style.panes}>
+        <div className={style.edit}>
+          <div className={style.area}>
+            <GoodsSection isEmpty={state.goodsList.length === 0}>{slots.goods}</GoodsSection>
+          </div>
+          <BottomBar {...kind.bottomBar(order)} dispatch={dispatch} />
+        </div>
+      </div>
+    </div>
+  );
+}
+
+const EditActions = ({ actions, dispatch }: { actions: OrderEditLink[]; dispatch: Dispatch }) => (
+  <div className={style.actions}>
+    {actions.map(({ title, action }) => (
+      <ItemMoreAction key={title} title={title} onPressed={() => dispatch(action)} />
+    ))}
+  </div>
+);
