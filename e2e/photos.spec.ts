@@ -59,6 +59,8 @@ test('photos are added, sorted by finger and mouse, looked at and deleted', asyn
       .getByRole('listitem')
       .locator('img')
       .evaluateAll((all) => all.map((one) => /(\w+)\.svg/.exec((one as HTMLImageElement).src)?.[1]));
+  // A busy machine hears of the finger late: what moves before the photo is lifted scrolls.
+  const lifted = () => expect(app.locator('[data-lifted]')).toBeVisible();
   const choose = async (...titles: string[]) => {
     for (const title of titles) await page.getByRole('button', { name: title, exact: true }).click();
     await page.getByRole('button', { name: '完成' }).click();
@@ -73,14 +75,14 @@ test('photos are added, sorted by finger and mouse, looked at and deleted', asyn
 
   const fingers = new Fingers(await page.context().newCDPSession(page));
   await fingers.down(await middleOf(photo(4)));
-  await page.waitForTimeout(600);
+  await lifted();
   await fingers.move(await middleOf(photo(1)));
   await fingers.up();
   await expect.poll(order).toEqual(['invoice', 'shelf', 'apple', 'tea']);
 
   await page.mouse.move(...(await middleOf(photo(1))));
   await page.mouse.down();
-  await page.waitForTimeout(600);
+  await lifted();
   await page.mouse.move(...(await middleOf(photo(2))), { steps: 8 });
   await page.mouse.up();
   await expect.poll(order).toEqual(['shelf', 'invoice', 'apple', 'tea']);
