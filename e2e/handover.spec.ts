@@ -137,7 +137,7 @@ test('records, page and time range stay together when a refresh fails', async ({
   await button(app, '筛选').click();
   await app.getByRole('radio', { name: '今天' }).click();
   await button(app, '确定').click();
-  await expect(app.getByText('暂无数据')).toBeVisible();
+  await expect(app.getByText('暂无数据')).toHaveCount(2);
   await expect(button(app, '今天')).toBeVisible();
   await expect(button(app, '重打交班小票')).toBeHidden();
 });

@@ -1,6 +1,6 @@
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
 import type { DayReportChildItem } from './day_report_item';
-import { HandoverCardItem } from './handover_card_item';
+import { HandoverCardItem, HandoverCardRows } from './handover_card_item';
 import { HandoverGroupItem } from './handover_group_item';
 import { PlaceHolderStaff } from './place_holder_staff';
 import { showVerifyDetailPopView } from './verify_detail_pop_view';
@@ -55,7 +55,7 @@ export default {
       />
     ),
     row: () => (
-      <>
+      <HandoverCardRows>
         <HandoverCardItem
           leftContent="收款方式"
           middleContent="收款金额"
@@ -64,7 +64,7 @@ export default {
         />
         <HandoverCardItem leftContent="现金" middleContent="¥123.00" rightContent="12" />
         <HandoverCardItem leftContent="收款金额小计" rightContent="¥123.00" look="total" />
-      </>
+      </HandoverCardRows>
     ),
     'while it loads': () => <PlaceHolderStaff columnItems={4} />,
   },

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'preact/compat';
 import { AmountUtils } from '@/common_plugin/utils/amount_utils';
 import type { DailyReportResponseModel } from '@/staff_common_plugin/feature/handover/model/daily_report_response_model';
-import { HandoverCardItem } from '../../../common/widget/handover_card_item';
+import { HandoverCardItem, HandoverCardRows } from '../../../common/widget/handover_card_item';
 import style from './daily_report_cards.module.css';
 
 const yuan = AmountUtils.toAmountPrice;
@@ -28,7 +28,7 @@ export const DailyReportCards = ({ response }: { response: DailyReportResponseMo
 const DailyCard = ({ title, children }: { title: string; children: ReactNode }) => (
   <section className={style.card} aria-label={title}>
     <h2 className={style.title}>{title}</h2>
-    {children}
+    <HandoverCardRows>{children}</HandoverCardRows>
   </section>
 );
 

@@ -24,6 +24,7 @@ export function ReportDate({ state, dispatch }: Props) {
 }
 
 function periodOf({ report: { value } }: DailyReportState) {
-  const time = (at: number | null | undefined) => DateFormatUtils.toDateAndTime(at ?? null) ?? '-';
-  return `${time(value?.startTime)} 至 ${time(value?.endTime)}`;
+  if (!value) return null;
+  const time = (at: number | null) => DateFormatUtils.toDateAndTime(at) ?? '-';
+  return `${time(value.startTime)} 至 ${time(value.endTime)}`;
 }

@@ -7,7 +7,6 @@ import {
   records,
   selected,
 } from './handover_record_state';
-import { showTimeRangeFilter } from './time_range_filter_view';
 
 /** The server needs a moment until its list has what has just changed. */
 const AFTER_A_CHANGE = 500;
@@ -23,6 +22,6 @@ export const handoverRecordEffects = effectTable<HandoverRecordState>(records.ef
     );
   })
   .on(HandoverRecordDisplayAction.filterTimeRange, async ({ dispatch, state }, button) => {
-    const filter = await showTimeRangeFilter(button, state.records.asked);
+    const filter = await state.records.asked.show(button);
     if (filter) await dispatch(records.load(filter));
   });

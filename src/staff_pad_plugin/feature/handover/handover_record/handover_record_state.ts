@@ -1,21 +1,33 @@
 import { loadsPages, opensRow } from '@/common_plugin/load';
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import {
+  TimeRangeFilter,
+  TimeRangeFilterMode,
+} from '@/common_plugin/widget/time_range_filter/time_range_filter';
 import { DailyReportService } from '@/staff_common_plugin/feature/handover/service/daily_report_service';
 import { actionTypes, payload, reducerTable } from '@/toolkit/page_store';
-import { noFilter, type TimeRangeFilter } from './time_range_filter';
 
 const PAGE_SIZE = 20;
 
+const { all: _, ...otherModes } = TimeRangeFilterMode;
+const all: TimeRangeFilterMode = { title: '全部', days: null };
+const noFilter = new TimeRangeFilter({ mode: all, modes: [all, ...Object.values(otherModes)] });
+
+/** Before the first choice, the entry says what it is for. */
+export const titleOf = (filter: TimeRangeFilter) => (filter === noFilter ? '筛选' : filter.title);
+
 export const records = loadsPages('records', {
-  ask: async (_, filter: TimeRangeFilter, pageNo) =>
-    DailyReportService.searchRecordInOrder({
+  ask: async (_, filter: TimeRangeFilter, pageNo) => {
+    const { start, end } = filter.generateStartToEnd();
+    return DailyReportService.searchRecordInOrder({
       pageNo,
       pageSize: PAGE_SIZE,
-      beginTime: filter.start?.getTime(),
-      endTime: filter.end?.getTime(),
+      beginTime: start?.getTime(),
+      endTime: end?.getTime(),
       ownerId: await RetailAccount.accountId(),
       ownerLpnId: String(await RetailAccount.getLpnId()),
-    }),
+    });
+  },
   keyOf: ({ shiftWorkDetailId }) => shiftWorkDetailId ?? '',
 });
 

@@ -28,12 +28,11 @@ export const HandoverRecordView = ({ state, dispatch }: ViewProps<HandoverRecord
               <PlaceHolderStaff columnItems={columnItems} />
             </div>
           }
-          empty={<KQEmptyView />}
         >
           {({ shiftWorkDetailId }) => {
             const shiftWorkId = parseInteger(shiftWorkDetailId);
             // Without an id the page would show the shift in progress.
-            if (!shiftWorkId) return <KQEmptyView />;
+            if (!shiftWorkId) return <KQEmptyView assetType="search" title="暂无数据" />;
             const args = { shiftWorkId, isStaffMainView: false, columnItems };
             return <PageView key={state.selected.run} page={StaffPage} args={args} />;
           }}

@@ -1,5 +1,6 @@
 import { LoadedView } from '@/common_plugin/load';
-import { KQCupertinoPageScaffold, KQIcon, KQIcons, KQNavigationBar, usePress } from '@/qelkitplugins_ui';
+import { TimeRangeTextWidget } from '@/common_plugin/widget/time_range_filter/time_range_text_widget';
+import { KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';
 import { LongList, rowsOf } from '@/toolkit/long_list';
 import type { Dispatch } from '@/toolkit/page_store';
 import {
@@ -7,10 +8,9 @@ import {
   type HandoverRecordState,
   records,
   selected,
+  titleOf,
 } from './handover_record_state';
-import style from './record_list.module.css';
 import { RecordRow } from './record_row';
-import { titleOf } from './time_range_filter';
 
 interface Props {
   state: HandoverRecordState;
@@ -23,9 +23,9 @@ export const RecordList = ({ state, dispatch }: Props) => (
       <KQNavigationBar
         title="我的交班记录"
         trailingWidget={
-          <FilterButton
-            title={titleOf(state.records.asked)}
-            onPressed={(button) => dispatch(HandoverRecordDisplayAction.filterTimeRange(button))}
+          <TimeRangeTextWidget
+            text={titleOf(state.records.asked)}
+            onTap={(button) => dispatch(HandoverRecordDisplayAction.filterTimeRange(button))}
           />
         }
       />
@@ -46,16 +46,4 @@ export const RecordList = ({ state, dispatch }: Props) => (
       )}
     </LoadedView>
   </KQCupertinoPageScaffold>
-);
-
-const FilterButton = ({ title, onPressed }: { title: string; onPressed: (button: Element) => void }) => (
-  <button
-    type="button"
-    className={style.filter}
-    aria-haspopup="dialog"
-    {...usePress((event) => onPressed(event.currentTarget))}
-  >
-    {title}
-    <KQIcon icon={KQIcons.down} size={14} />
-  </button>
 );
