@@ -1,3 +1,4 @@
+import type { KeyboardEvent } from 'preact/compat';
 import { usePress } from '@/qelkitplugins_ui';
 import style from './segmented_control.module.css';
 
@@ -14,7 +15,13 @@ interface Props<Key> {
 
 /** A choice between a few things side by side. A single one is a label. */
 export const SegmentedControl = <Key extends string | number>(props: Props<Key>) => (
-  <div className={style.control} data-look={props.look ?? 'bar'} role="radiogroup" aria-label={props.label}>
+  <div
+    className={style.control}
+    data-look={props.look ?? 'bar'}
+    role="radiogroup"
+    aria-label={props.label}
+    onKeyDown={chooseByArrow}
+  >
     {props.segments.map(([key, text]) => (
       <Segment
         key={key}
@@ -25,6 +32,19 @@ export const SegmentedControl = <Key extends string | number>(props: Props<Key>)
     ))}
   </div>
 );
+
+const steps: Record<string, number> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 };
+
+/** As in the browser's own radio buttons: the next one gets the focus, and is chosen. */
+function chooseByArrow(event: KeyboardEvent<HTMLElement>) {
+  const step = steps[event.key];
+  if (!step) return;
+  event.preventDefault();
+  const all = [...event.currentTarget.querySelectorAll<HTMLElement>('[role=radio]')];
+  const next = all[(all.indexOf(event.target as HTMLElement) + step + all.length) % all.length];
+  next?.focus();
+  next?.click();
+}
 
 const Segment = ({
   text,

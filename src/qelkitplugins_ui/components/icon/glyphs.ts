@@ -14,10 +14,12 @@ const cross = 'M8.8 8.8l6.4 6.4M15.2 8.8l-6.4 6.4';
 
 export const glyphs: Record<KQIconCode, Glyph> = {
   [KQIcons.clear]: { fill: smallDisc, white: cross },
+  [KQIcons.checked]: { line: `${smallDisc}M7.8 12.3l2.9 2.9 5.5-5.5` },
   [KQIcons.selected]: { fill: disc, white: tick },
   [KQIcons.success]: { fill: disc, white: tick },
   [KQIcons.failure]: { fill: disc, white: cross },
   [KQIcons.information]: { line: `${smallDisc}M12 11v5.2M12 7.8v.2` },
+  [KQIcons.warning]: { fill: disc, white: 'M12 7v6.2M12 16.6v.2' },
   [KQIcons.hint]: {
     line: `${smallDisc}M9.6 9.6a2.45 2.45 0 1 1 3.7 2.1c-.9.5-1.3 1-1.3 2M12 16.3v.2`,
   },

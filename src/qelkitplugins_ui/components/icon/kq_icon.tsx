@@ -4,7 +4,7 @@ import type { KQIconCode } from './kq_icons';
 
 interface Props {
   icon: KQIconCode;
-  /** Width and height in pixels. */
+  /** Width and height in pixels. Default: 24, in a navigation bar 32. */
   size?: number;
   /** Default: the colour of the text around it. */
   color?: string;
@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** One of the kit's icons. It says nothing to a screen reader: name the control that it stands in. */
-export function KQIcon({ icon, size = 24, color, className = '' }: Props) {
+export function KQIcon({ icon, size, color, className = '' }: Props) {
   const { fill, line, white } = glyphs[icon];
   return (
     <svg

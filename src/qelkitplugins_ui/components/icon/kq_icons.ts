@@ -1,10 +1,12 @@
 /** The kit's icons by name; pages and settings may also hold the bare code points. */
 export const KQIcons = {
   clear: 0xe63b,
+  checked: 0xe690,
   selected: 0xe6b7,
   success: 0xe6b8,
   failure: 0xe6b9,
   information: 0xe6bb,
+  warning: 0xe6bc,
   tick: 0xe6c2,
   scan: 0xe70c,
   right: 0xe710,

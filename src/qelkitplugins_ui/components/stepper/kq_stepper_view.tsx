@@ -64,7 +64,7 @@ export function KQStepperView(props: KQStepperViewProps) {
     });
   };
   const leave = () => {
-    if (!props.readOnly && controller.text.endsWith('.')) number.settle();
+    if (!props.readOnly && /^\.|\.$/.test(controller.text)) number.settle();
   };
   return (
     <div

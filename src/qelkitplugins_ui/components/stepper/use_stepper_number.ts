@@ -46,7 +46,7 @@ export function useStepperNumber(props: StepperNumber) {
     },
     /** When the number is final. */
     settle() {
-      controller.text = bounded(controller.text.replace(/\.$/, '') || '0');
+      controller.text = bounded(controller.text.replace(/\.$/, '').replace(/^\./, '0.') || '0');
       props.onChanged(controller.text);
     },
   };
