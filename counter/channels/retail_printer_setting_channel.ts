@@ -4,7 +4,7 @@ import { openNativePage } from '../host/native_pages';
 import { print } from '../host/printer';
 import { setting } from '../host/settings';
 import { twin } from '../host/twin';
-import { printerOf, printers } from '../shop/devices/printers';
+import { addPrinter, printerOf, printers } from '../shop/devices/printers';
 import { chooseOption } from '../view/native_dialogs';
 
 const newPrintFlow = setting({ name: 'newPrintFlow', domain: '设备', title: '新打印流程', initial: true });
@@ -80,14 +80,13 @@ export default twin('retail_printer_setting_channel', {
 
   connect_wifi_device_v2: ({ code, key, name }) => {
     if (!code || !key) return { succeed: false, message: '请输入设备码和密钥' };
-    const printer = printers.add({
+    if (printerOf(code)) return { succeed: false, message: '该设备已经绑定' };
+    const printer = addPrinter({
       name: name || '云打印机',
       equipmentNumber: code,
-      equipmentTypeId: 0,
-      paperWidth: 58,
-      isTagPrinter: false,
-      connected: true,
-      printsLocalOrders: false,
+      deviceKey: key,
+      paperWidth: name.includes('80') ? 80 : 58,
+      isTagPrinter: name.includes('标签'),
     });
     return { succeed: true, message: '绑定成功', isTagPrint: printer.isTagPrinter, printId: printer.id };
   },

@@ -1,7 +1,6 @@
 import { currentStore } from '../organisation/stores';
 import type { Id } from '../shop';
 import { type Good, specText } from './goods';
-import { costText } from './settings';
 import { type Spu, spus } from './spus';
 import { stockOf } from './stock_of';
 import { amountText, priceText } from './texts';
@@ -55,7 +54,7 @@ export function skuJson(good: Good, warehouseId: Id | string = currentStore().id
     sellStockCount: stock,
     retailPrice: good.price,
     retailPriceStr: priceText(good.price),
-    lastWithTaxCostStr: costText(good.cost),
+    lastWithTaxCostStr: priceText(good.cost),
   };
 }
 
@@ -70,7 +69,7 @@ const kindJson = (good: Good, stock: number, photoUrl: string | null) => ({
   retailPrice: good.price,
   retailPriceStr: priceText(good.price),
   deliveryPrice: good.cost,
-  lastWithTaxCostStr: costText(good.cost),
+  lastWithTaxCostStr: priceText(good.cost),
   stockNum: stock,
 });
 

@@ -1,0 +1,38 @@
+import { id, int, listOf, model, text } from '@/toolkit/model';
+import { PrintRuleTypeEnum } from '../definition/print_rule_enums';
+
+export class PrinterInfo extends model('PrinterInfo', {
+  id: id.required,
+  name: text.required,
+  equipmentNumber: text.required,
+}) {}
+
+/** A rule in the list of all. */
+export class PrintRuleItemData extends model('PrintRuleItemData', {
+  printerInfos: listOf(() => PrinterInfo),
+  name: text.required,
+  id: id.required,
+  /** A `PrintRuleTypeEnum`. */
+  type: int.required,
+  /** The rule that it belongs to; 0 for none. */
+  pid: id.required,
+  scene: text.required,
+  isDefault: int.required,
+}) {
+  private _isTopRule(type: PrintRuleTypeEnum) {
+    return this.type === type && this.pid === 0;
+  }
+  get isV2DefaultRule() {
+    return this._isTopRule(PrintRuleTypeEnum.RECEIPT) && this.isDefault === 0;
+  }
+  get isV3DefaultRule() {
+    return this._isTopRule(PrintRuleTypeEnum.RECEIPT) && this.isDefault === 1;
+  }
+  get isV3AggregationRule() {
+    return this._isTopRule(PrintRuleTypeEnum.AGGREGATION_RECEIPT);
+  }
+}
+
+export class PrintRuleResponse extends model('PrintRuleResponse', {
+  items: listOf(() => PrintRuleItemData).required,
+}) {}

@@ -1,0 +1,105 @@
+import { MapExt } from '@/common_plugin/utils/map_ext';
+import {
+  bool,
+  codeOf,
+  id,
+  idOrText,
+  int,
+  list,
+  listOf,
+  model,
+  modelOf,
+  type Rule,
+  text,
+} from '@/toolkit/model';
+import type {
+  PrintRuleDataRelItemTypeEnum,
+  PrintTimeEnum,
+  RelInfoType,
+  SeparateTypeEnum,
+  SplitPrintTypeEnum,
+  SubTemplateTypeEnum,
+} from '../definition/print_rule_enums';
+import { PrintRuleTypeEnum } from '../definition/print_rule_enums';
+import { PrintSourcesEnum } from '../definition/print_sources_enum';
+import type { SaleChannelEnum } from '../definition/sale_channel_enum';
+
+/** A code that this version doesn't know is kept: saving a rule must not lose what it says. */
+const keptCode = <Code extends number>() => int as Rule<Code | null>;
+
+export class PrinterInfo extends model('PrinterInfo', {
+  id: id.required,
+  status: int,
+  name: text,
+  equipmentTypeName: text,
+  equipmentNumber: text,
+}) {}
+
+export class SplitType extends model('SplitType', {
+  splitPrintType: keptCode<SplitPrintTypeEnum>(),
+  template: text,
+  separateType: keptCode<SeparateTypeEnum>(),
+  subTemplateType: keptCode<SubTemplateTypeEnum>(),
+}) {}
+
+export class PrintRuleConfig extends model('PrintRuleConfig', {
+  autoPrint: bool.or(false),
+  printTime: keptCode<PrintTimeEnum>(),
+  printSources: list(codeOf(PrintSourcesEnum).required).or([]),
+  splitPrintType: keptCode<SplitPrintTypeEnum>(),
+  splitTypes: listOf(() => SplitType),
+  printSplitWhenRefunding: bool,
+  /** How long before the booked time the ticket of a delivery prints, in minutes. */
+  localDeliveryBeforePrintTime: int,
+  /** The same for orders that the customer fetches. */
+  selfTakeBeforePrintTime: int,
+  printSplitWhenHangOrder: bool,
+  pickUpTypes: list(int.required),
+}) {}
+
+/** Goods that a rule prints for, on one channel. */
+export class PrintRuleDataRelItem extends model('PrintRuleDataRelItem', {
+  type: keptCode<PrintRuleDataRelItemTypeEnum>(),
+  /** Of a goods group, a sub group or a good; 0 for all. */
+  dataId: idOrText.or(0),
+  subDataId: idOrText.or(0),
+  dataType: keptCode<SaleChannelEnum>(),
+}) {}
+
+/** Tables that a rule prints for. */
+export class PrintRuleTableRelInfo extends model('PrintRuleTableRelInfo', {
+  groupId: id,
+  tableId: id,
+  type: keptCode<RelInfoType>(),
+  tableName: text,
+}) {}
+
+/** A print rule. */
+export class PrintRuleResponse extends model('PrintRuleResponse', {
+  lpnId: id,
+  id,
+  pid: id,
+  type: codeOf(PrintRuleTypeEnum, null),
+  name: text.or(''),
+  copies: int.or(1),
+  scene: text,
+  isDefault: int,
+  printerInfos: listOf(() => PrinterInfo).or([]),
+  /** Ids of templates, or their business codes. */
+  printTemplates: list(text.required),
+  dataRelList: listOf(() => PrintRuleDataRelItem).or([]),
+  tableRelInfoList: listOf(() => PrintRuleTableRelInfo),
+  config: modelOf(() => PrintRuleConfig),
+}) {}
+
+/** A rule as the server takes it. */
+export function convertToUpdateRequest(rule: PrintRuleResponse) {
+  const { lpnId, isDefault, printerInfos, tableRelInfoList, ...kept } = rule.toJson();
+  return MapExt.camelToSnakeCase({
+    ...kept,
+    copies: Math.max(rule.copies, 1),
+    printerIds: rule.printerInfos.map((printer) => printer.id),
+    config: (rule.config ?? new PrintRuleConfig()).toJson(),
+    tableRelList: tableRelInfoList,
+  });
+}
