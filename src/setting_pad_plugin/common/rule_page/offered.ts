@@ -1,0 +1,20 @@
+import type { Loaded } from '@/common_plugin/load/loaded';
+import { sayError } from '@/common_plugin/utils/say_reply';
+import { KQLoading, KQToast } from '@/qelkitplugins_ui';
+import type { AnyRuleState, RuleContext } from './rule_page_definition';
+
+/** What a dialog offers, asked for again after a failure. Null when there is nothing yet, which the clerk is told. */
+export async function offered<Value>(
+  context: RuleContext,
+  of: (state: AnyRuleState) => Loaded<unknown, Value>,
+  waiting = '数据加载中请稍后重试',
+): Promise<Value | null> {
+  const { anchor, dispatch } = context;
+  const now = () => of(context.state);
+  if (now().value === null && now().isLoading) KQToast.show(anchor, waiting);
+  else if (now().value === null) {
+    await KQLoading.reading(anchor, async () => dispatch(now().reload()), '数据加载中...');
+    if (now().error) sayError(anchor, now().error);
+  }
+  return now().value;
+}

@@ -1,0 +1,154 @@
+import { type ReactNode, useState } from 'preact/compat';
+import { showChoicePopover } from '@/common_plugin/widget/choice_popover/show_choice_popover';
+import { CupertinoTextField, KQIcon, KQIcons, KQStepperView, KQSwitch, usePress } from '@/qelkitplugins_ui';
+import { TextEditingController } from '@/toolkit/text';
+import style from './form.module.css';
+import type {
+  FormArrowCellModel,
+  FormCellModel,
+  FormCheckCellModel,
+  FormHintCellModel,
+  FormInputCellModel,
+  FormSingleSelectCellModel,
+  FormStepperCellModel,
+  FormSwitchCellModel,
+} from './form_model';
+
+interface RowProps<Change, Context> {
+  cell: Exclude<FormCellModel<Change, Context>, FormHintCellModel>;
+  onChanged: (change: Change) => unknown;
+  onChoose: (cell: FormArrowCellModel<Change, Context>) => unknown;
+}
+
+/** What the row of each kind reports. */
+type Changed<Cell, Change> = { cell: Cell; onChanged: (change: Change) => unknown };
+
+export function FormRow<Change, Context>({ cell, onChanged, onChoose }: RowProps<Change, Context>) {
+  switch (cell.cellType) {
+    case 'Input':
+      return <FormInput cell={cell} onChanged={onChanged} />;
+    case 'Switch':
+      return <FormSwitch cell={cell} onChanged={onChanged} />;
+    case 'Arrow':
+      return <FormArrow cell={cell} onTap={() => onChoose(cell)} />;
+    case 'Stepper':
+      return <FormStepper cell={cell} onChanged={onChanged} />;
+    case 'Check':
+      return <FormCheck cell={cell} onChanged={onChanged} />;
+    case 'SingleSelect':
+      return <FormSingleSelect cell={cell} onChanged={onChanged} />;
+  }
+}
+
+const Title = ({ cell, color }: { cell: { title: string; isRequired?: boolean }; color?: string }) => (
+  <span className={style.title} style={{ color }}>
+    {cell.isRequired && <i className={style.required}>*</i>}
+    {cell.title}
+  </span>
+);
+
+const Tappable = (props: { onTap: (row: Element) => unknown; isChecked?: boolean; children: ReactNode }) => (
+  <button
+    type="button"
+    className={style.row}
+    aria-pressed={props.isChecked}
+    {...usePress((event) => props.onTap(event.currentTarget))}
+  >
+    {props.children}
+  </button>
+);
+
+function FormInput<Change>({ cell, onChanged }: Changed<FormInputCellModel<Change>, Change>) {
+  // What is typed comes back as the cell's value, and must not go over what has been typed since.
+  const [controller] = useState(() => new TextEditingController(cell.value));
+  return (
+    <div className={style.row}>
+      <Title cell={cell} />
+      <CupertinoTextField
+        controller={controller}
+        className={style.input}
+        placeholder={`请输入${cell.title}`}
+        aria-label={cell.title}
+        onChanged={(text) => onChanged(cell.change(text))}
+      />
+    </div>
+  );
+}
+
+const FormSwitch = <Change,>({ cell, onChanged }: Changed<FormSwitchCellModel<Change>, Change>) => {
+  const { title, isOn, enabled = true, change } = cell;
+  return (
+    <div className={style.row}>
+      <Title cell={cell} color={enabled ? undefined : 'var(--kq-text-secondary)'} />
+      <KQSwitch value={isOn} enabled={enabled} aria-label={title} onChanged={(on) => onChanged(change(on))} />
+    </div>
+  );
+};
+
+interface ArrowProps<Change, Context> {
+  cell: FormArrowCellModel<Change, Context>;
+  onTap: () => unknown;
+}
+
+const FormArrow = <Change, Context>({ cell, onTap }: ArrowProps<Change, Context>) => (
+  <Tappable onTap={onTap}>
+    <Title cell={cell} color={cell.titleColor} />
+    <span className={style.value}>{cell.value || cell.placeholder}</span>
+    <KQIcon icon={KQIcons.right} size={16} />
+  </Tappable>
+);
+
+function FormStepper<Change>({ cell, onChanged }: Changed<FormStepperCellModel<Change>, Change>) {
+  const [controller] = useState(() => new TextEditingController());
+  return (
+    <div className={style.row}>
+      <Title cell={cell} />
+      <KQStepperView
+        controller={controller}
+        type="SmallSquare"
+        value={String(cell.count)}
+        minValue={String(cell.minCount)}
+        maxValue={String(cell.maxCount)}
+        keyboardEdit={false}
+        adjustsFontSizeToFitWidth
+        onChanged={(text) => onChanged(cell.change(Number.parseInt(text, 10)))}
+      />
+    </div>
+  );
+}
+
+const FormCheck = <Change,>({ cell, onChanged }: Changed<FormCheckCellModel<Change>, Change>) => (
+  <Tappable isChecked={cell.isChecked} onTap={() => onChanged(cell.change(!cell.isChecked))}>
+    <Title cell={cell} />
+    <span className={style.value}>{cell.value}</span>
+    {cell.isChecked && <KQIcon icon={KQIcons.tick} size={20} color="var(--kq-blue)" />}
+  </Tappable>
+);
+
+function FormSingleSelect<Change>({ cell, onChanged }: Changed<FormSingleSelectCellModel<Change>, Change>) {
+  const { title, options, selectedId, change, value } = cell;
+  const open = async (box: Element) => {
+    const choice = await showChoicePopover(box, {
+      choices: options,
+      textOf: (option) => option.title,
+      isChosen: ({ id }) => id === selectedId,
+      label: title,
+    });
+    if (choice) onChanged(change(choice.id));
+  };
+  return (
+    <div className={style.row}>
+      <Title cell={cell} />
+      <span className={style.value}>{value}</span>
+      <button
+        type="button"
+        className={style.select}
+        aria-label={title}
+        {...usePress((event) => open(event.currentTarget))}
+      >
+        {options.find(({ id }) => id === selectedId)?.title}
+        <KQIcon icon={KQIcons.down} size={16} />
+      </button>
+    </div>
+  );
+}

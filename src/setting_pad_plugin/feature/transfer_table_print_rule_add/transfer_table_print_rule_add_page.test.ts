@@ -1,0 +1,122 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { startPage } from '@/toolkit/page_store';
+import { PrinterInfo } from '../../common/model/print_rule_response';
+import { changeChannels } from '../../common/rule_page/goods_cells';
+import { RulePageAction } from '../../common/rule_page/rule_page_state';
+import { TransferTableTicketPrintRuleAddPage } from './transfer_table_print_rule_add_page';
+
+const UPDATE = 'korvex.retail.peripheral.update.printrule/1.0.0';
+const CREATE = 'korvex.retail.peripheral.create.printrule/1.0.0';
+const GROUPS = 'korvex.item.group.manage.upper.search/4.0.2';
+const GROUP_NAMES = 'korvex.group/3.0.0/query';
+const TABLES = 'korvex.retail.shop.global.retail.table.increment.get/1.0.0';
+const PRINTERS = 'korvex.retail.peripheral.equipment.querypage/1.0.0';
+const RULE = 'korvex.retail.peripheral.printrule/2.0.0/queryone';
+
+async function open(ruleId?: number) {
+  const page = startPage(TransferTableTicketPrintRuleAddPage, { ruleId });
+  await vi.waitFor(() => {
+    expect(page.state.ruleModel).not.toBeNull();
+    for (const { isLoading } of [page.state.printers, page.state.tableGroups, page.state.goodsGroupData])
+      expect(isLoading).toBe(false);
+  });
+  const row = (title: string) => {
+    const cell = page.state.definition.convertToCellModel(page.state).find((one) => one.title === title);
+    return cell && 'value' in cell ? cell.value : undefined;
+  };
+  return { page, row };
+}
+
+it.each([
+  [7031, { table_rel_list: [{ group_id: 1, table_id: 101, type: 2, table_name: '大厅' }] }],
+  [
+    7032,
+    {
+      table_rel_list: [{ group_id: 1, table_id: 0, type: 1, table_name: '大厅' }],
+      printer_ids: [3001, 3002],
+    },
+  ],
+  [7033, { data_rel_list: [{ type: 1, data_id: 600101, sub_data_id: 0, data_type: 0 }] }],
+])(
+  'renaming rule %i changes nothing else, also when nothing that it names could be loaded',
+  async (id, kept) => {
+    const counter = demoHost();
+    for (const api of [GROUPS, GROUP_NAMES, TABLES, PRINTERS]) counter.fail(api);
+    const { page } = await open(id);
+    page.dispatch(RulePageAction.updatePrintRule({ name: '新名字' }));
+    await page.dispatch(RulePageAction.save());
+    const [request] = await counter.sent(UPDATE);
+    expect(request).toMatchObject({ id, type: 2, name: '新名字', scene: 'transfer-table-receipt', ...kept });
+    expect(request).toMatchObject({
+      config: {
+        print_sources: [20, 21],
+        split_types: [{ template: 'transfer-table-receipt', separate_type: 2 }],
+      },
+    });
+  },
+);
+
+it('a new rule begins with all that the server offers, and is sent once it has a name and a printer', async () => {
+  const counter = demoHost();
+  const { page, row } = await open();
+  expect([row('打印来源'), row('门店商品分组'), row('打印张数'), row('打印设备')]).toEqual([
+    'PC 收银订单、扫码点单/自助结账、收银机/APP订单',
+    '全部',
+    '1张',
+    '',
+  ]);
+  const toasts = async () =>
+    (await counter.sent('qelkitplugins_ui/showToast')).map((toast) => JSON.stringify(toast));
+  await page.dispatch(RulePageAction.save());
+  expect((await toasts()).at(-1)).toContain('规则名不能为空');
+  page.dispatch(RulePageAction.updatePrintRule({ name: '转台' }));
+  await page.dispatch(RulePageAction.save());
+  expect((await toasts()).at(-1)).toContain('打印设备不能为空');
+
+  page.dispatch(RulePageAction.updatePrintRule({ printerInfos: [new PrinterInfo({ id: 3001 })] }));
+  await page.dispatch(RulePageAction.save());
+  const [request] = await counter.sent(CREATE);
+  expect(request).toEqual({
+    name: '转台',
+    type: 2,
+    copies: 1,
+    scene: 'transfer-table-receipt',
+    printer_ids: [3001],
+    print_templates: ['transfer-table-receipt'],
+    config: {
+      auto_print: false,
+      print_sources: [20, 21, 5],
+      split_print_type: 1,
+      split_types: [{ template: 'transfer-table-receipt', separate_type: 2 }],
+      print_split_when_refunding: true,
+      print_split_when_hang_order: true,
+    },
+    data_rel_list: [{ type: 0, data_id: 0, sub_data_id: 0, data_type: 0 }],
+    table_rel_list: [],
+  });
+});
+
+it('brings a channel’s goods back that was taken out, and begins a new one with all', async () => {
+  demoHost();
+  const { page } = await open(7033);
+  const choose = (channels: number[]) =>
+    page.dispatch(RulePageAction.updatePrintRule(changeChannels(page.state, channels)));
+  const goods = () =>
+    page.state.ruleModel?.dataRelList.map(({ type, dataId, dataType }) => [type, dataId, dataType]);
+  choose([1]);
+  expect(goods()).toEqual([[0, 0, 1]]);
+  choose([0, 1]);
+  expect(goods()).toEqual([
+    [1, 600101, 0],
+    [0, 0, 1],
+  ]);
+});
+
+it('edits no sub-ticket rule, and says why', async () => {
+  const counter = demoHost();
+  counter.answer(RULE, { id: 7021, scene: '' });
+  const page = startPage(TransferTableTicketPrintRuleAddPage, { ruleId: 7021 });
+  await vi.waitFor(() => expect(page.state.form.error?.message).toBe('暂不支持编辑小票规则，请去PC操作'));
+  expect(page.state.ruleModel).toBeNull();
+});
