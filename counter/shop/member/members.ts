@@ -9,6 +9,12 @@ export interface Member {
   balance: number;
   points: number;
   joinedAt: number;
+  countryCode: string;
+  remark: string;
+  /** By the attribute's id; those that belong to every profile, too. */
+  values: Record<number, string>;
+  /** The aliases of the benefit cards. */
+  cards: string[];
 }
 
 type Line = readonly [name: string, phone: string, level: string, balance: number, points: number];
@@ -24,6 +30,21 @@ const LINES: readonly Line[] = [
   ['何雨', '13800138007', '普通会员', 20000, 130],
 ];
 
+/** What the first member has told the shop. The others have kept all this to themselves. */
+const PROFILE: Partial<Member> = {
+  remark: '喜欢无糖酸奶',
+  values: {
+    3: '2',
+    5: '1990-05-06',
+    7: '330106',
+    101: 'chenjing@example.com',
+    102: '3',
+    104: '1',
+    105: '1、3',
+  },
+  cards: ['bf7002'],
+};
+
 export const members = records<Member>('members', () =>
   LINES.map(([name, phone, level, balance, points], index) => ({
     id: 3001 + index,
@@ -33,5 +54,10 @@ export const members = records<Member>('members', () =>
     balance,
     points,
     joinedAt: moment(-400 + index * 45, '10:20'),
+    countryCode: '+86',
+    remark: '',
+    values: {},
+    cards: [],
+    ...(index === 0 && PROFILE),
   })),
 );

@@ -1,6 +1,5 @@
 import { MemberCommonService, Velmor } from '@/mediator_common_plugin';
-
-class MemberCommonServiceImpl {}
+import { MemberCommonServiceImpl } from '../common/service/member_common_service_impl';
 
 export const MemberCommonModule = {
   setup() {

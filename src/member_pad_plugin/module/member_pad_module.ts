@@ -1,7 +1,6 @@
 import { Velmor } from '@/mediator_common_plugin';
 import { MemberPadService } from '@/mediator_pad_plugin';
-
-class MemberPadServiceImpl {}
+import { MemberPadServiceImpl } from '../common/service/member_pad_service_impl';
 
 export const MemberPadModule = {
   setup() {
