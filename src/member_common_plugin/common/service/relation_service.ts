@@ -1,0 +1,35 @@
+import { callServer } from '@/qel_net_plugin';
+import { bool, type Id, listOf } from '@/toolkit/model';
+import {
+  type CreateOrUpdateRelation,
+  MemberBaseInfoModel,
+  MemberRelationDetailModel,
+  MemberRelationListModel,
+} from '../model/customer_relation';
+
+const isDone = (result: unknown) => bool.required.read(result, 'result');
+
+/** The relations of a member to other customers of the shop. */
+export const RelationService = {
+  queryMemberRelatonList: (uid: Id) =>
+    callServer('korvex.retail.scrm.list.customerRelation/1.0.0', { uid }, (result) =>
+      listOf(() => MemberRelationListModel).required.read(result, 'result'),
+    ),
+
+  queryDetailRelation: (uid: Id, id: Id) =>
+    callServer('korvex.retail.scrm.get.customerRelationDetail/1.0.0', { uid, id }, (result) =>
+      MemberRelationDetailModel.fromJson(result),
+    ),
+
+  queryMemberInfo: (buyerId: string, userMobile: string) =>
+    callServer('korvex.customer.basic/1.0.0/get', { buyerId, userMobile }, (result) =>
+      MemberBaseInfoModel.fromJson(result),
+    ),
+
+  /** Whether the server has taken it. */
+  createOrUpdateMemberRelation: (relation: CreateOrUpdateRelation) =>
+    callServer('korvex.retail.scrm.add.customerRelation/1.0.0', { ...relation }, isDone),
+
+  deleteMemberRelation: (id: Id) =>
+    callServer('korvex.retail.scrm.delete.customerRelation/1.0.0', { id }, isDone),
+};

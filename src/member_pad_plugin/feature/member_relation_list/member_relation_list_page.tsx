@@ -1,0 +1,96 @@
+import { LoadedView, loads } from '@/common_plugin/load';
+import { RelationService } from '@/member_common_plugin/common/service/relation_service';
+import { MemberUtils } from '@/member_common_plugin/common/utils/member_utils';
+import { ListItems, ListItemView } from '@/member_common_plugin/common/widget/list_item_view';
+import { RelationFrame } from '@/member_common_plugin/common/widget/relation_frame';
+import { KQButton, KQEmptyView, KQRefresh } from '@/qelkitplugins_ui';
+import { type Id, idOrText, model } from '@/toolkit/model';
+import { openPage } from '@/toolkit/page_container';
+import {
+  actionTypes,
+  type EffectContext,
+  effectTable,
+  page,
+  payload,
+  reducerTable,
+  type ViewProps,
+} from '@/toolkit/page_store';
+
+const Arguments = model('MemberRelationListPage', { buyerId: idOrText.or(0) });
+
+class MemberRelationListState {
+  relations = relations.idle();
+  constructor(readonly buyerId: Id) {
+    if (buyerId) this.relations = relations.initial();
+  }
+}
+
+type Context = EffectContext<MemberRelationListState>;
+
+const relations = loads('relations', ({ state }: Context) =>
+  RelationService.queryMemberRelatonList(state.buyerId),
+);
+
+const MemberRelationListAction = actionTypes('MemberRelationListAction', {
+  /** The relation of this id, or a new one. */
+  open: payload<Id | null>(),
+  pullDown: payload(),
+});
+
+const effects = effectTable<MemberRelationListState>(relations.effects)
+  .on(MemberRelationListAction.open, async ({ anchor, state, dispatch }, relationId) => {
+    await openPage(anchor, '//member/member_relation_detail', { buyerId: state.buyerId, relationId });
+    await dispatch(relations.reload());
+  })
+  .on(MemberRelationListAction.pullDown, async ({ dispatch }) => {
+    await new Promise((resolve) => setTimeout(resolve, 2000));
+    await dispatch(relations.reload());
+  });
+
+const MemberRelationListView = ({ state, dispatch }: ViewProps<MemberRelationListState>) => (
+  <RelationFrame
+    title="客户关系"
+    backResult={{ finishPageKey: 'closeMemberRelationListPage' }}
+    buttons={
+      <KQButton
+        title="添加"
+        size="large2x"
+        type="fill"
+        width={300}
+        onPressed={() => dispatch(MemberRelationListAction.open(null))}
+      />
+    }
+  >
+    <KQRefresh
+      autoRefreshAfterInit={false}
+      onRefreshCallback={() => dispatch(MemberRelationListAction.pullDown())}
+    >
+      <LoadedView
+        of={state.relations}
+        dispatch={dispatch}
+        empty={<KQEmptyView assetType="data" title="无客户关系" />}
+      >
+        {(rows) => (
+          <ListItems>
+            {rows.map(({ id, relationTypeName, relationName }) => (
+              <ListItemView
+                key={String(id)}
+                title={MemberUtils.stringNullReplace(relationTypeName)}
+                content={MemberUtils.stringNullReplace(relationName)}
+                inColumns
+                onTap={() => dispatch(MemberRelationListAction.open(id))}
+              />
+            ))}
+          </ListItems>
+        )}
+      </LoadedView>
+    </KQRefresh>
+  </RelationFrame>
+);
+
+export const MemberRelationListPage = page({
+  initState: ({ args }) => new MemberRelationListState(Arguments.fromJson(args).buyerId),
+  view: MemberRelationListView,
+  reducers: reducerTable<MemberRelationListState>(relations.reducers),
+  effects,
+});

@@ -1,0 +1,94 @@
+import { LoadedView, loads } from '@/common_plugin/load';
+import { RelationPersonModel } from '@/member_common_plugin/common/model/relation_person';
+import { MemberRelationService } from '@/member_common_plugin/common/service/member_relation_service';
+import { ListItems, ListItemView } from '@/member_common_plugin/common/widget/list_item_view';
+import { RelationFrame } from '@/member_common_plugin/common/widget/relation_frame';
+import { KQEmptyView, KQRefresh, KQToast } from '@/qelkitplugins_ui';
+import { type Id, idOrText, model } from '@/toolkit/model';
+import { openPage } from '@/toolkit/page_container';
+import {
+  actionTypes,
+  type EffectContext,
+  effectTable,
+  page,
+  payload,
+  reducerTable,
+  type ViewProps,
+} from '@/toolkit/page_store';
+
+const Arguments = model('RelationPersonListPage', { buyId: idOrText.or(0) });
+
+class RelationPersonListState {
+  persons = persons.initial();
+  constructor(readonly buyId: Id) {}
+}
+
+const persons = loads('persons', async ({ state }: EffectContext<RelationPersonListState>) => {
+  const reply = await MemberRelationService.getMemberRelationPersonList(state.buyId);
+  return reply.map(RelationPersonModel.fromResponse);
+});
+
+const MemberRelationPersonAction = actionTypes('MemberRelationPersonAction', {
+  /** A person to edit, or a new one. */
+  openAddAndEditRelationPerson: payload<RelationPersonModel | null>(),
+  pullDown: payload(),
+});
+
+const effects = effectTable<RelationPersonListState>(persons.effects)
+  .on(
+    MemberRelationPersonAction.openAddAndEditRelationPerson,
+    async ({ anchor, state, dispatch }, person) => {
+      const isChanged = await openPage(anchor, '//member/add_relation_person', {
+        buyId: state.buyId,
+        isEditRelationPersonKey: person !== null,
+        // A copy: what is changed there and not saved must not show here.
+        editRelationPersonDataKey: person?.copy() ?? null,
+      });
+      if (isChanged === true) await dispatch(persons.reload());
+    },
+  )
+  .on(MemberRelationPersonAction.pullDown, async ({ anchor, dispatch }) => {
+    await new Promise((resolve) => setTimeout(resolve, 2000));
+    KQToast.show(anchor, '下拉刷新');
+    await dispatch(persons.reload());
+  });
+
+function MemberRelationPersonListPage({ state, dispatch }: ViewProps<RelationPersonListState>) {
+  const open = (person: RelationPersonModel | null) =>
+    dispatch(MemberRelationPersonAction.openAddAndEditRelationPerson(person));
+  return (
+    <RelationFrame title="关系人" trailingItems={[{ text: '添加', onPressed: () => open(null) }]}>
+      <KQRefresh
+        autoRefreshAfterInit={false}
+        onRefreshCallback={() => dispatch(MemberRelationPersonAction.pullDown())}
+      >
+        <LoadedView
+          of={state.persons}
+          dispatch={dispatch}
+          empty={<KQEmptyView assetType="data" title="暂无关系人" />}
+        >
+          {(rows) => (
+            <ListItems>
+              {rows.map((person, index) => (
+                <ListItemView
+                  // biome-ignore lint/suspicious/noArrayIndexKey: two persons may have the same id
+                  key={index}
+                  title={person.name ?? '请选择'}
+                  content={person.getBirthday()}
+                  onTap={() => open(person)}
+                />
+              ))}
+            </ListItems>
+          )}
+        </LoadedView>
+      </KQRefresh>
+    </RelationFrame>
+  );
+}
+
+export const RelationPersonListPage = page({
+  initState: ({ args }) => new RelationPersonListState(Arguments.fromJson(args).buyId),
+  view: MemberRelationPersonListPage,
+  reducers: reducerTable<RelationPersonListState>(persons.reducers),
+  effects,
+});
