@@ -8,4 +8,5 @@ export const memberRouters: RouteTable = {
   '//member/member_relation_detail': lazyPage(async () => pageOf((await import('./feature/member_relation_detail_or_create/member_relation_detail_or_create_page')).MemberRelationDetailOrCreatePage)),
   '//member/asset_display_setting': lazyPage(async () => pageOf((await import('./feature/display_setting/asset_display_setting_page')).AssetDisplaySettingPage)),
   '//member/tag_display_setting': lazyPage(async () => pageOf((await import('./feature/display_setting/tag_display_setting_page')).TagDisplaySettingPage)),
+  '//member/member_edit_page': lazyPage(async () => pageOf((await import('./feature/member_edit/member_edit_page')).MemberEditPage)),
 };

@@ -1,0 +1,38 @@
+import { CupertinoTextField } from '@/qelkitplugins_ui';
+import type { TextEditingController, TextInputFormatter } from '@/toolkit/text';
+import { MemberEditItemType } from '../member_edit_item';
+import type { CellProps } from './cell';
+import style from './cells.module.css';
+import { CountryCodeButton } from './country_code_button';
+
+const onlyNumber: TextInputFormatter = {
+  formatEditUpdate: (before, next) => (/^[0-9.]*$/.test(next.text) ? next : before),
+};
+
+const looks = {
+  number: { keyboardType: 'decimal', maxLength: 15, inputFormatters: [onlyNumber] },
+  phone: { keyboardType: 'tel' },
+  text: {},
+} as const;
+
+/** A row to type into. */
+export function TypedCell({ item, dispatch }: CellProps) {
+  const kind = item.isMobileInput
+    ? 'phone'
+    : item.type === MemberEditItemType.numberInput
+      ? 'number'
+      : 'text';
+  return (
+    <>
+      {item.isMobileInput && <CountryCodeButton item={item} dispatch={dispatch} />}
+      <CupertinoTextField
+        {...looks[kind]}
+        controller={item.field as TextEditingController}
+        className={style.field}
+        placeholder={item.placeholder}
+        aria-label={item.title}
+        enabled={item.canEdit}
+      />
+    </>
+  );
+}

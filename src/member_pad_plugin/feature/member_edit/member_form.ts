@@ -1,0 +1,142 @@
+import { copyWith } from '@/toolkit/page_store';
+import { MemberEditItemState, MemberEditItemType } from './member_edit_item';
+import { type MemberEditOpening, MemberEditScene } from './member_edit_opening';
+import {
+  type BenefitCard,
+  type MemberDetailDataModel,
+  MemberEditConfigItemModel,
+  MemberEditConfigItemOptionModel,
+  type MemberEditConfigModel,
+} from './model/member_edit_model';
+
+export interface MemberForm {
+  items: MemberEditItemState[];
+  /** The level of a new member. */
+  startVipLevel: number | null;
+  /** Whether the clerk may leave all but the phone number for later. */
+  showSavePhoneOnly: boolean;
+}
+
+const Type = MemberEditItemType;
+type Attribute = MemberEditConfigItemModel;
+
+/** What a new member is asked for. */
+export function newMemberForm(
+  opening: MemberEditOpening,
+  config: MemberEditConfigModel,
+  startVipLevel: number | null,
+): MemberForm {
+  const attributes = (config.sceneConfig?.sceneAttributeConfigDtos ?? []).filter(isAsked);
+  const hasMobile = attributes.some(({ name }) => name === '手机号');
+  const asked = hasMobile ? attributes : [profilePart('手机号'), ...attributes];
+  return {
+    items: [
+      ...(opening.showShoppingGuide && !opening.isInList ? [guideRow(opening)] : []),
+      ...asked.map((attribute) => newMemberRow(opening, attribute)),
+      opening.isInList ? remarkRow(opening, '') : consentRow(opening),
+    ],
+    startVipLevel,
+    showSavePhoneOnly:
+      attributes.filter(({ isRequired }) => isRequired).length > 1 &&
+      config.levelBaseConfig?.registerCondition?.requireProfile === true,
+  };
+}
+
+/** What is known of a member. */
+export function memberForm(
+  opening: MemberEditOpening,
+  { profile, ownCards }: MemberDetailDataModel,
+  canCreateBenefitCard: boolean,
+): MemberForm {
+  const known = (attribute: Attribute) => memberRow(opening, attribute);
+  const mobile = known(profilePart('手机号', profile.mobile));
+  const hasRemark = opening.isInList || opening.scene === MemberEditScene.pos;
+  return {
+    items: [
+      known(profilePart('姓名', profile.name)),
+      copyWith(mobile, { canEdit: false, extendContent: profile.countryCode ?? mobile.extendContent }),
+      ...profile.customerAttributeInfoList.filter(isAsked).map(known),
+      ...(hasRemark ? [remarkRow(opening, profile.remark ?? '')] : []),
+      copyWith(benefitCardRow(opening, ownCards), { isHidden: !canCreateBenefitCard }),
+      ...(opening.isInList ? [] : [consentRow(opening)]),
+    ],
+    startVipLevel: null,
+    showSavePhoneOnly: false,
+  };
+}
+
+const profilePart = (name: string, value: string | null = null) =>
+  new MemberEditConfigItemModel({ name, value, attributeType: 1, dataType: Type.textInput });
+
+/** Pictures stand on no form. */
+const isAsked = ({ dataType }: Attribute) => dataType !== Type.avatarUpload;
+
+function attributeRow(opening: MemberEditOpening, itemModel: Attribute, savedContent = '') {
+  const type = itemModel.dataType ?? Type.textInput;
+  const isKnown = type >= Type.textInput && type <= Type.multipleBox;
+  if (type === Type.genderSelection && !itemModel.sysValues?.length) {
+    itemModel.sysValues = ['男', '女'].map(
+      (value, index) => new MemberEditConfigItemOptionModel({ id: index + 1, value }),
+    );
+  }
+  const { name, placeholder } = itemModel;
+  const row = new MemberEditItemState(opening, isKnown ? type : Type.textInput, savedContent);
+  return Object.assign(row, { itemModel, title: name ?? '', placeholder });
+}
+
+const chooseFirst = (row: MemberEditItemState) => {
+  if (row.options[0]) row.content = row.contentAfter(row.options[0]);
+};
+
+function newMemberRow(opening: MemberEditOpening, attribute: Attribute) {
+  const row = attributeRow(opening, attribute);
+  if (row.isMobileInput) {
+    row.content = opening.mobile ?? '';
+    row.extendContent = opening.countryCode ?? row.extendContent;
+  }
+  if ([Type.genderSelection, Type.singleBox].includes(row.type)) chooseFirst(row);
+  if (row.type === Type.dateSelection) row.content = dateOf(attribute);
+  return row;
+}
+
+function memberRow(opening: MemberEditOpening, attribute: Attribute) {
+  const isDate = attribute.dataType === Type.dateSelection;
+  const row = attributeRow(opening, attribute, isDate ? dateOf(attribute) : (attribute.value ?? ''));
+  if (row.type === Type.areaSelection) row.showContent = attribute.extValue;
+  const hasGender = row.options.some((option) => row.isChosen(option));
+  if (row.type === Type.genderSelection && !hasGender) chooseFirst(row);
+  return row;
+}
+
+const dateOf = ({ value }: Attribute) => (value === 'null' ? '' : (value ?? ''));
+
+const guideRow = (opening: MemberEditOpening) =>
+  Object.assign(new MemberEditItemState(opening, Type.shoppingGuide, opening.guiderAdminId ?? ''), {
+    title: '导购',
+    placeholder: '请选择导购员，确定业绩归属',
+    showContent: opening.guiderName ?? '无导购',
+  });
+
+const remarkRow = (opening: MemberEditOpening, remark: string) =>
+  Object.assign(new MemberEditItemState(opening, Type.remark, remark), {
+    title: '备注',
+    placeholder: '填写会员的备注信息',
+  });
+
+const consentRow = (opening: MemberEditOpening) =>
+  new MemberEditItemState(opening, Type.privacyPolicyProtocol);
+
+function benefitCardRow(opening: MemberEditOpening, cards: BenefitCard[]) {
+  const chosen = cards.length > 0 ? chosenCards(cards) : null;
+  const row = new MemberEditItemState(opening, Type.benefitCard, chosen?.content);
+  return Object.assign(row, { title: '权益卡', placeholder: '请选择权益卡', ...chosen });
+}
+
+/** What a row of benefit cards holds, shows and saves. */
+export const chosenCards = (cards: BenefitCard[]) => ({
+  selectedBenefitCards: cards,
+  showContent: `${cards.length} 张`,
+  content: cards.length > 0 ? JSON.stringify(cards.map(aliasOf).filter(Boolean)) : '',
+});
+
+const aliasOf = ({ card_alias }: BenefitCard) => (typeof card_alias === 'string' ? card_alias : '');
