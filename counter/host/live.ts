@@ -57,17 +57,23 @@ export function live<T extends object>(records: T, changed: Tell): Live<T> {
 
 const copyOf = (target: object) => (Array.isArray(target) ? [...target] : { ...target });
 
-/** Runs what changes either all that it means to or, when it fails, nothing. It must not wait for anything. */
+/**
+ * Runs what changes either all that it means to or, when it fails, nothing. It must not wait for anything. What runs
+ * in it may try something in the same way, and go on after that has failed.
+ */
 export function allOrNothing<T>(run: () => T): { result: T; hasChanged: boolean } {
   const changes: Changes = new Map();
+  const outer = before;
   before = changes;
   try {
-    return { result: run(), hasChanged: changes.size > 0 };
+    const result = run();
+    for (const [target, change] of changes) if (outer && !outer.has(target)) outer.set(target, change);
+    return { result, hasChanged: changes.size > 0 };
   } catch (error) {
     takeBack(changes);
     throw error;
   } finally {
-    before = null;
+    before = outer;
   }
 }
 

@@ -11,6 +11,7 @@ export default menuGroup({
     '//sample/server': '请求服务器',
     '//sample/stock_order': { title: '出库单', args: () => ({ lines: 30 }) },
     '//sample/photos': '图片',
+    '//sample/stock': '库存组件',
     '//sample/faults': '故障',
   },
 });

@@ -21,7 +21,7 @@ const KINDS: readonly (readonly [name: string, type: Kind])[] = [
   ['前置仓', 4],
   ['虚拟仓', 3],
 ];
-const IN_ALL = 125;
+const IN_ALL = 126;
 
 /** Warehouses that are no store. All but the first are empty. */
 export const warehouses = records<Warehouse>('warehouses', () =>
@@ -31,7 +31,7 @@ export const warehouses = records<Warehouse>('warehouses', () =>
     const number = 1 + Math.floor(index / (CITIES.length * KINDS.length));
     return {
       id: CENTRAL_WAREHOUSE + index,
-      name: index === 0 ? '青禾生活·中央仓' : `${city}${kind}${number} 号`,
+      name: index === 0 ? '青禾生活·中央仓' : `${city}${kind} ${number} 号`,
       type,
       isOpen: true,
       joinType: 0,

@@ -2,26 +2,13 @@ import { currentStore } from '../organisation/stores';
 import { type Params, refuse } from '../shop';
 import { BUSINESS, directionOf } from './business';
 import { billNoOf } from './first_stock_orders';
-import { goods } from './goods';
 import { moveStock } from './move_stock';
+import { lineOfItem, linesAfter } from './order_lines';
 import { refuseLines } from './refused_lines';
 import { stockSwitches } from './settings';
 import type { StockLine } from './stock_line';
-import { ORDER_STATUS, type StockOrder, type StockOrderLine, stockOrders } from './stock_orders';
-import { amountOf } from './texts';
-
-const timeOf = (date: unknown) => (date ? new Date(`${date}T00:00`).getTime() : null);
-
-/** A line as the app sends it. */
-export const lineOfItem = (item: Params): StockOrderLine => ({
-  skuId: goods.find(item.sku_id)?.id ?? item.sku_id,
-  quantity: amountOf(item.stock_num_str ?? item.stock_out_num_str),
-  lotCode: item.lot_code ?? null,
-  serialNo: item.serial_no ?? null,
-  producedAt: timeOf(item.produce_date_str),
-  expiresAt: timeOf(item.expiry_date_str),
-  remark: item.remark ?? null,
-});
+import { ORDER_STATUS, type StockOrder, stockOrderOf, stockOrders } from './stock_orders';
+import { timeOf } from './texts';
 
 function stockLinesOf(order: StockOrder): StockLine[] {
   const direction = directionOf(order.business);
@@ -59,26 +46,48 @@ export function revertOrder(order: StockOrder) {
   order.isReverted = true;
 }
 
-/** Makes an order of what the app sends: a draft, one that a manager reviews first, or one that is booked at once. */
+/** Leaves an order as a draft, hands it to a manager, or books it at once, as the app says. */
+function submit(order: StockOrder, { commit_status, check }: Params): StockOrder {
+  order.status = commit_status === 0 ? ORDER_STATUS.draft : ORDER_STATUS.waiting;
+  if (order.status === ORDER_STATUS.waiting && !check) bookOrder(order);
+  return order;
+}
+
+/** Makes an order of what the app sends. */
 export function createOrder(business: number, params: Params, more: Partial<StockOrder> = {}): StockOrder {
-  const status = params.commit_status === 0 ? ORDER_STATUS.draft : ORDER_STATUS.waiting;
   const id = (stockOrders.rows.at(-1)?.id ?? 0) + 1;
   const order = stockOrders.add({
     id,
     billNo: billNoOf(id),
     business,
-    status,
+    status: ORDER_STATUS.draft,
     warehouseId: Number(params.warehouse_id ?? currentStore().id),
     createdAt: Date.now(),
+    businessTime: timeOf(params.business_time),
     reason: params.custom_type ?? null,
     remark: params.remark ?? null,
     photos: params.attachment_photos ?? [],
     sourceOrderNo: params.source_order_no ?? null,
+    parentOrderNo: params.parent_order_no ?? null,
+    vendorId: params.vendor_id ?? null,
     lines: (params.items ?? []).map(lineOfItem),
     ...more,
   });
-  if (status === ORDER_STATUS.waiting && !params.check) bookOrder(order);
-  return order;
+  return submit(order, params);
+}
+
+/** Changes a saved order as the app says; the lines that it doesn't name stay. */
+export function updateOrder(params: Params): StockOrder {
+  const order = stockOrderOf(params.biz_bill_no) ?? refuse(404, `没有找到单据 ${params.biz_bill_no}`);
+  const { draft, refused } = ORDER_STATUS;
+  if (order.status !== draft && order.status !== refused) refuse(400, '该单据当前状态不能修改，请刷新后重试');
+  order.lines = linesAfter(order.lines, params.items ?? []);
+  order.businessTime = timeOf(params.estimated_arrival_time ?? params.business_time) ?? order.businessTime;
+  order.reason = params.custom_type ?? order.reason;
+  order.remark = params.remark ?? order.remark;
+  order.photos = params.attachment_photos ?? order.photos;
+  order.vendorId = params.vendor_id ?? order.vendorId;
+  return submit(order, params);
 }
 
 export const isTransfer = ({ business }: StockOrder) => business === BUSINESS.transferOut;

@@ -5,6 +5,7 @@ import { createOrder } from './book_order';
 import { BUSINESS } from './business';
 import { goods } from './goods';
 import { moveStock } from './move_stock';
+import { linesAfter } from './order_lines';
 import { serialsInStock } from './serials';
 import type { StockLine } from './stock_line';
 import { stockOf } from './stock_of';
@@ -15,29 +16,13 @@ import { amountOf } from './texts';
 /** Checks have numbers of their own for how far they are. */
 export const CHECK_STATUS = { finished: 3, closed: 4, running: 7 } as const;
 
-/** How a line has changed, as the app sends it. */
-const DELETED = 3;
-
-const isSame = (a: StockOrderLine, b: StockOrderLine) =>
-  String(a.skuId) === String(b.skuId) && a.lotCode === b.lotCode && a.serialNo === b.serialNo;
-
-/** The lines of a check after the app has sent what has changed in them. */
-function linesAfter(lines: readonly StockOrderLine[], items: readonly Params[]): StockOrderLine[] {
-  let now = [...lines];
-  for (const item of items) {
-    const { sku_id, lot_code = null, serial_no = null, remark = null } = item;
-    const counted: StockOrderLine = {
-      skuId: goods.get(sku_id).id,
-      quantity: amountOf(item.real_amount_str),
-      lotCode: lot_code,
-      serialNo: serial_no,
-      remark,
-    };
-    now = now.filter((line) => !isSame(line, counted));
-    if (item.operate_type !== DELETED) now.push(counted);
-  }
-  return now;
-}
+const countedLine = (item: Params): StockOrderLine => ({
+  skuId: goods.get(item.sku_id).id,
+  quantity: amountOf(item.real_amount_str),
+  lotCode: item.lot_code ?? null,
+  serialNo: item.serial_no ?? null,
+  remark: item.remark ?? null,
+});
 
 /** Serial numbers that were not found leave, new ones come in. */
 function serialCorrections(warehouseId: number, skuId: Id, found: readonly string[]): StockLine[] {
@@ -71,10 +56,10 @@ function correctionsOf(warehouseId: number, lines: readonly StockOrderLine[]): S
 const begin = taskKind('check', (header, items) => {
   const { biz_bill_no: billNo, check_finish: isFinished } = header;
   const known = stockOrderOf(billNo);
-  const lines = linesAfter(known?.lines ?? [], items);
+  const lines = linesAfter(known?.lines ?? [], items, countedLine);
   const warehouseId = known?.warehouseId ?? currentStore().id;
   // What was counted before has been booked then.
-  const counted = known?.status === CHECK_STATUS.finished ? linesAfter([], items) : lines;
+  const counted = known?.status === CHECK_STATUS.finished ? linesAfter([], items, countedLine) : lines;
   if (isFinished) moveStock({ billNo, business: BUSINESS.check }, correctionsOf(warehouseId, counted));
   const check = known ?? createOrder(BUSINESS.check, { commit_status: 0 }, { billNo, warehouseId });
   check.lines = lines;

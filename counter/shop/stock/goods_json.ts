@@ -1,6 +1,7 @@
 import { currentStore } from '../organisation/stores';
 import type { Id } from '../shop';
 import { type Good, specText } from './goods';
+import { costText } from './settings';
 import { type Spu, spus } from './spus';
 import { stockOf } from './stock_of';
 import { amountText, priceText } from './texts';
@@ -54,7 +55,7 @@ export function skuJson(good: Good, warehouseId: Id | string = currentStore().id
     sellStockCount: stock,
     retailPrice: good.price,
     retailPriceStr: priceText(good.price),
-    lastWithTaxCostStr: priceText(good.cost),
+    lastWithTaxCostStr: costText(good.cost),
   };
 }
 
@@ -69,7 +70,7 @@ const kindJson = (good: Good, stock: number, photoUrl: string | null) => ({
   retailPrice: good.price,
   retailPriceStr: priceText(good.price),
   deliveryPrice: good.cost,
-  lastWithTaxCostStr: priceText(good.cost),
+  lastWithTaxCostStr: costText(good.cost),
   stockNum: stock,
 });
 

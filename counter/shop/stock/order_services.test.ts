@@ -83,12 +83,14 @@ it('a flow task that the server could not book is counted, listed and explained'
   }
 });
 
-it('a transfer that waits for the manager is refused with his reason', async () => {
+it('a transfer that waits for the manager is refused with his reason, and can then be closed', async () => {
   const counter = demoHost();
   const transfer = stockOrders.rows.find(({ status }) => status === 7);
   const billNo = transfer?.billNo ?? '';
   await StockAllotService.reviewAllotOrder(billNo, false, '门店缺货');
   expect(transfer).toMatchObject({ status: 8, refusedReason: '门店缺货' });
+  await StockAllotService.closeOrder(billNo);
+  expect(transfer).toMatchObject({ status: 9, refusedReason: '门店缺货' });
   await expect(StockAllotService.closeOrder(billNo)).rejects.toThrow('请刷新后重试');
   expect(await counter.sent('korvex.retail.stock.biz.stockallot.api/1.0.0/check')).toEqual([
     { biz_bill_nos: `["${billNo}"]`, is_ok: false, refused_reason: '门店缺货' },

@@ -1,5 +1,6 @@
 import { setting } from '../../host/settings';
 import { serverApis } from '../shop';
+import { priceText } from './texts';
 
 const flag = (name: string, title: string, initial = false) => setting({ name, title, initial });
 
@@ -8,6 +9,9 @@ export const priceRights = {
   1: flag('purchasePriceRight', '可查看采购价', true),
   2: flag('deliveryPriceRight', '可查看配送价', true),
 };
+
+/** What the shop has paid, in fen, as a text for those who may see it. */
+export const costText = (fen: number) => (priceRights[1].value ? priceText(fen) : '***');
 
 /** Which orders a manager reviews, or the receiver confirms; by the names that the server gives them. */
 export const stockSwitches = {

@@ -1,13 +1,14 @@
 import { ListExt } from '@/common_plugin/utils/list_ext';
 import { currentStore } from '../organisation/stores';
-import { dateText, type Id, idsOf, moment, type Params, serverApis } from '../shop';
+import { type Id, idsOf, moment, type Params, serverApis } from '../shop';
 import { BUSINESS } from './business';
 import { type Good, goods, specText } from './goods';
 import { photoText } from './goods_json';
 import { type Move, moves } from './moves';
+import { costText } from './settings';
 import { spus } from './spus';
 import { lotsOf, stockOf } from './stock_of';
-import { amountText, priceText } from './texts';
+import { amountText, dayText, priceText } from './texts';
 
 /** The ledger's sales of one store, by SKU. */
 const salesOf = (warehouseId: Id | string) =>
@@ -103,15 +104,13 @@ function stockInfo({ sku_ids, from_lpn_id, to_lpn_id, para_select }: Params) {
       ...(asked.has(3) && {
         ...sidePart('in', to, good),
         ...averagesOf(sales.get(String(good.id)) ?? []),
-        in_last_with_tax_cost_str: priceText(good.cost),
+        in_last_with_tax_cost_str: costText(good.cost),
       }),
       ...(asked.has(31) && { allocatable_stock_num_str: amountText(stockOf(from, good.id)) }),
       ...(asked.has(40) && pricePart(good)),
       ...(asked.has(41) && { ...deliveryPart(good), ...pricePart(good) }),
     }));
 }
-
-const day = (time: number | null) => time && dateText(time);
 
 /** The lots of a SKU, also the empty ones unless told otherwise. */
 function lots({ sku_id, warehouse_id, lot_code, only_show_has_stock_num = false }: Params) {
@@ -121,8 +120,8 @@ function lots({ sku_id, warehouse_id, lot_code, only_show_has_stock_num = false 
     .map(({ lotCode, producedAt, expiresAt, quantity }) => ({
       sku_id: goods.get(sku_id).id,
       lot_code: lotCode,
-      produce_date_str: day(producedAt),
-      expiry_date_str: day(expiresAt),
+      produce_date_str: dayText(producedAt),
+      expiry_date_str: dayText(expiresAt),
       stock_num_str: amountText(quantity),
     }));
 }

@@ -1,8 +1,9 @@
 import { readJson } from '@/toolkit/host_link';
 import { type Params, refuse, serverApis } from '../shop';
-import { bookOrder, createOrder, isTransfer } from './book_order';
+import { bookOrder, createOrder, isTransfer, updateOrder } from './book_order';
 import { BUSINESS } from './business';
 import { ORDER_STATUS, stockOrderOf } from './stock_orders';
+import { askFor, taskKind } from './tasks';
 
 const create = (business: number) => (params: Params) => ({
   biz_bill_no: createOrder(business, params).billNo,
@@ -13,28 +14,50 @@ const orderOf = (billNo: string) => stockOrderOf(billNo) ?? refuse(404, `没有�
 /** Ends an order that has moved nothing yet. */
 function end(billNo: string, status: number, reason: string | null = null) {
   const order = orderOf(billNo);
-  if (order.status !== ORDER_STATUS.draft && order.status !== ORDER_STATUS.waiting)
-    refuse(400, '该单据当前状态不能操作，请刷新后重试');
+  const { draft, waiting, refused, closed } = ORDER_STATUS;
+  const open: number[] = status === closed ? [draft, waiting, refused] : [waiting];
+  if (!open.includes(order.status)) refuse(400, '该单据当前状态不能操作，请刷新后重试');
   order.status = status;
-  order.refusedReason = reason;
+  order.refusedReason = reason ?? order.refusedReason ?? null;
+  order.auditedAt = Date.now();
   return true;
+}
+
+function accept(billNo: string) {
+  const order = orderOf(billNo);
+  if (order.status !== ORDER_STATUS.waiting) refuse(400, '该单据当前状态不能审核，请刷新后重试');
+  bookOrder(order);
+  order.auditedAt = Date.now();
 }
 
 function reviewTransfer({ biz_bill_nos, is_ok, refused_reason = null }: Params) {
   for (const billNo of readJson(biz_bill_nos) as string[]) {
-    const order = orderOf(billNo);
-    if (!isTransfer(order)) refuse(400, '该单据不是调拨单');
-    if (!is_ok) end(billNo, ORDER_STATUS.refused, refused_reason);
-    else if (order.status !== ORDER_STATUS.waiting) refuse(400, '该单据当前状态不能审核，请刷新后重试');
-    else bookOrder(order);
+    if (!isTransfer(orderOf(billNo))) refuse(400, '该单据不是调拨单');
+    if (is_ok) accept(billNo);
+    else end(billNo, ORDER_STATUS.refused, refused_reason);
   }
   return true;
+}
+
+/** How an approval has ended, as the server numbers it. */
+const AUDIT = { underWay: 5, done: 10, failed: -1 };
+
+const approve = taskKind('audit', ({ biz_bill_no }) => accept(biz_bill_no));
+
+function auditResult(params: Params) {
+  const end = askFor(params);
+  if (!end) return { status: AUDIT.underWay };
+  if (end.ok) return { status: AUDIT.done };
+  const url = end.refused.length > 0 ? `https://example.com/${params.task_no}.xlsx` : null;
+  return { status: AUDIT.failed, url, result: end.message };
 }
 
 export default serverApis({
   'korvex.retail.stock.create.otherout/1.0.0': create(BUSINESS.otherOut),
   'korvex.retail.stock.create.lossout/1.0.0': create(BUSINESS.loss),
   'korvex.retail.stock.create.otherin/1.0.0': create(BUSINESS.otherIn),
+
+  'korvex.retail.scm.update.inoutorder/1.0.0': (params) => updateOrder(params).billNo,
 
   'korvex.retail.stock.sending.create.sync/1.1.0': (params) =>
     createOrder(BUSINESS.transferOut, params, {
@@ -44,6 +67,9 @@ export default serverApis({
 
   'korvex.retail.stock.update.order.close.or.refuse/1.0.0': ({ biz_bill_no, status, refused_reason }) =>
     end(biz_bill_no, status, refused_reason),
+
+  'korvex.retail.stock.order.agree.inout/1.0.0': (params) => approve(params, true),
+  'korvex.retail.stock.order.query.audit.result/1.0.0': auditResult,
 
   'korvex.retail.stock.biz.stockallot.api/1.0.0/check': reviewTransfer,
   'korvex.retail.stock.biz.stockallot.api/1.0.0/close': ({ biz_bill_no }) =>

@@ -14,6 +14,10 @@ export interface StockOrderLine {
   producedAt?: number | null;
   expiresAt?: number | null;
   remark?: string | null;
+  /** With tax, for one of the stock unit, in fen; null when nobody has said so. */
+  cost?: number | null;
+  /** The name of the unit that it was ordered in, where that isn't the stock unit. */
+  orderUnit?: string | null;
 }
 
 /** An order into or out of stock, of any kind. */
@@ -27,6 +31,11 @@ export interface StockOrder {
   /** The store that a transfer goes to. */
   toWarehouseId?: number | null;
   createdAt: number;
+  /** When it counts; the time of its making when nobody says otherwise. */
+  businessTime?: number | null;
+  vendorId?: number | null;
+  parentOrderNo?: string | null;
+  auditedAt?: number | null;
   /** Why, as one of the shop's reasons. */
   reason?: number | null;
   remark?: string | null;

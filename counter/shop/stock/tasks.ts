@@ -1,4 +1,5 @@
 import { readJson } from '@/toolkit/host_link';
+import { allOrNothing } from '../../host/live';
 import { setting } from '../../host/settings';
 import { type Params, pageOf, Refusal, records, refuse, serverApis } from '../shop';
 
@@ -27,7 +28,7 @@ const questions = setting({
   initial: 3,
 });
 
-/** Does what the task is for, or refuses, as a server API does, but before it has changed anything. */
+/** Does what the task is for, or refuses, as a server API does. */
 type Run = (header: Params, items: Params[]) => unknown;
 const runs = new Map<string, Run>();
 
@@ -42,7 +43,7 @@ export function taskKind(kind: string, run: Run) {
 }
 
 const taskOf = (params: Params) => {
-  const key = params.task_key ?? params.task_id ?? params.serial_no;
+  const key = params.task_key ?? params.task_id ?? params.task_no ?? params.serial_no;
   return tasks.rows.find((task) => task.key === key) ?? refuse(404, `没有找到任务 ${key}`);
 };
 
@@ -51,7 +52,8 @@ export function askFor(params: Params): Task['end'] {
   const task = taskOf(params);
   if (task.end || !task.isComplete || task.asked++ < questions.value) return task.end;
   try {
-    const result = runs.get(task.kind)?.({ ...task.header }, [...task.items]) ?? null;
+    const run = () => runs.get(task.kind)?.({ ...task.header }, [...task.items]) ?? null;
+    const { result } = allOrNothing(run);
     task.end = { ok: true, message: '', refused: [], result };
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;

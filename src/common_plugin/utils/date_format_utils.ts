@@ -25,6 +25,12 @@ export const DateFormatUtils = {
     return pattern.replace(/yyyy|MM|dd|HH|mm|ss/g, (part) => String(parts[part]).padStart(part.length, '0'));
   },
 
+  /** The local time of "2026-05-01", or "2026-05-01 09:30:00"; NaN for what is no date. */
+  timeOf(text: string): number {
+    const [, day, time = '00:00:00'] = /^(\d{4}-\d{2}-\d{2})(?:[T ](\S+))?$/.exec(text.trim()) ?? [];
+    return Date.parse(`${day}T${time}`);
+  },
+
   /** "2026-05-01" */
   toDate: withPattern('yyyy-MM-dd'),
 

@@ -15,5 +15,6 @@ export const sampleRouters: RouteTable =
         '//sample/stock_order': lazyPage(async () =>
           pageOf((await import('./stock_order/stock_order_page')).StockOrderPage),
         ),
+        '//sample/stock': lazyPage(async () => (await import('./stock/stock_page')).stockPage),
         '//sample/photos': lazyPage(async () => (await import('./photos_page')).photosPage),
       };

@@ -31,7 +31,8 @@ interface Props<Row> {
   keyOf: (row: Row) => RowKey;
   /** The key of the marked row. */
   chosen?: RowKey | null;
-  onChoose: (row: Row) => void;
+  /** Gets the tapped element, too, for what there is to say about the choice. */
+  onChoose: (row: Row, button: Element) => void;
   /** How a row looks, beside its tick. `MatchedText` shows what was searched for. */
   children: (row: Row, text: string) => ReactNode;
 }
@@ -98,7 +99,10 @@ const SearchListView = <Row,>({ state, dispatch }: ViewProps<SearchListState<Row
             <LongList
               rowHeight={44}
               rows={rowsOf(all, list.keyOf, (row) => (
-                <Row isChosen={list.keyOf(row) === list.chosen} onTap={() => list.onChoose(row)}>
+                <Row
+                  isChosen={list.keyOf(row) === list.chosen}
+                  onTap={(button) => list.onChoose(row, button)}
+                >
                   {list.children(row, rows.asked ?? '')}
                 </Row>
               ))}
@@ -110,10 +114,21 @@ const SearchListView = <Row,>({ state, dispatch }: ViewProps<SearchListState<Row
   );
 };
 
-const Row = (props: { isChosen: boolean; onTap: () => void; children: ReactNode }) => (
-  <button type="button" className={style.row} aria-pressed={props.isChosen} {...usePress(props.onTap)}>
-    <div>{props.children}</div>
-    {props.isChosen && <KQIcon icon={KQIcons.tick} size={20} />}
+interface RowProps {
+  isChosen: boolean;
+  onTap: (button: Element) => void;
+  children: ReactNode;
+}
+
+const Row = ({ isChosen, onTap, children }: RowProps) => (
+  <button
+    type="button"
+    className={style.row}
+    aria-pressed={isChosen}
+    {...usePress((event) => onTap(event.currentTarget))}
+  >
+    <div>{children}</div>
+    {isChosen && <KQIcon icon={KQIcons.tick} size={20} />}
   </button>
 );
 

@@ -1,3 +1,5 @@
+import type { PaginatorResponse } from '@/common_plugin/model/paginator';
+
 const PART = 50;
 
 export const SupplyBatchUtil = {
@@ -26,5 +28,18 @@ export const BatchQueryUtil = {
       for (const item of page) all.push(item);
       if (isLast(page, all)) return all;
     }
+  },
+  /** The same for a list that the server has counted. */
+  batchQueryCounted<Item>(
+    query: (pageNo: number, pageSize: number) => Promise<PaginatorResponse<Item>>,
+    pageSize: number,
+  ): Promise<Item[]> {
+    let total = 0;
+    const items = async (pageNo: number) => {
+      const { items, paginator } = await query(pageNo, pageSize);
+      total = paginator?.totalCount ?? 0;
+      return items ?? [];
+    };
+    return BatchQueryUtil.batchQueryList(items, pageSize, (page, all) => !page.length || all.length >= total);
   },
 };

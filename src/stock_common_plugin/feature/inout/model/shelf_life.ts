@@ -6,16 +6,10 @@ export interface Dated {
   expiryDateStr: string | null;
 }
 
-/** NaN for what is no date. */
-function timeOf(date: string): number {
-  const [, day, time = '00:00:00'] = /^(\d{4}-\d{2}-\d{2})(?:[T ](\S+))?$/.exec(date.trim()) ?? [];
-  return Date.parse(`${day}T${time}`);
-}
+const { timeOf, toDate } = DateFormatUtils;
 
-const daysLater = (date: Date, days: number) => {
-  const { toDate } = DateFormatUtils;
-  return toDate(new Date(date.getFullYear(), date.getMonth(), date.getDate() + days));
-};
+const daysLater = (date: Date, days: number) =>
+  toDate(new Date(date.getFullYear(), date.getMonth(), date.getDate() + days));
 
 /** Goods expire before they were made, or a date cannot be read. Both days count, so they may be the same. */
 export function areDatesInvalid({ produceDateStr, expiryDateStr }: Dated): boolean {

@@ -1,0 +1,54 @@
+import { type Params, refuse } from '../shop';
+import { type Good, goods } from './goods';
+import type { StockOrderLine } from './stock_orders';
+import { amountOf, costOf, timeOf } from './texts';
+
+/** How many thousandths of the stock unit one of an order unit holds. */
+export const holdsOf = (good: Good | undefined, orderUnit: string | null | undefined) =>
+  good?.orderUnits.find(({ name }) => name === orderUnit)?.holds ?? 1000;
+
+/** A line as the app sends it. */
+export function lineOfItem(item: Params): StockOrderLine {
+  const good = goods.find(item.sku_id);
+  const { order_unit: orderUnit = null, order_unit_num_str: ordered } = item;
+  const quantity = amountOf(item.stock_num_str ?? item.stock_out_num_str);
+  if (ordered != null && Math.abs((amountOf(ordered) * holdsOf(good, orderUnit)) / 1000 - quantity) >= 1)
+    refuse(400, `${ordered}${orderUnit} 与 ${item.stock_num_str}${item.unit} 不符`);
+  return {
+    skuId: good?.id ?? item.sku_id,
+    quantity,
+    lotCode: item.lot_code ?? null,
+    serialNo: item.serial_no ?? null,
+    producedAt: timeOf(item.produce_date_str),
+    expiresAt: timeOf(item.expiry_date_str),
+    remark: item.remark ?? null,
+    cost: costOf(item.with_tax_cost_str),
+    orderUnit,
+  };
+}
+
+/** How a line has changed, as the app sends it. */
+const DELETED = 3;
+
+const isSame = (a: StockOrderLine, b: StockOrderLine) =>
+  String(a.skuId) === String(b.skuId) &&
+  (a.lotCode ?? null) === (b.lotCode ?? null) &&
+  (a.serialNo ?? null) === (b.serialNo ?? null);
+
+/** The lines of an order after the app has sent what has changed in them. Without a new cost the old one stays. */
+export function linesAfter(
+  lines: readonly StockOrderLine[],
+  items: readonly Params[],
+  lineOf = lineOfItem,
+): StockOrderLine[] {
+  const now = [...lines];
+  for (const item of items) {
+    const line = lineOf(item);
+    const place = now.findIndex((one) => isSame(one, line));
+    if (item.operate_type === DELETED) {
+      if (place >= 0) now.splice(place, 1);
+    } else if (place < 0) now.push(line);
+    else now[place] = { ...line, cost: line.cost ?? now[place]?.cost ?? null };
+  }
+  return now;
+}
