@@ -4,8 +4,8 @@ import { moment, type Params, pageOf, records, refuse, serverApis } from '../sho
 import { BUSINESS } from './business';
 import { goods } from './goods';
 import { skuJson } from './goods_json';
+import { costText } from './settings';
 import { ORDER_STATUS, type StockOrder, type StockOrderLine, stockOrders } from './stock_orders';
-import { priceText } from './texts';
 
 /** Goods that another part of the business sends to this store: a purchase, or what a customer brings back. */
 interface NotifyOrder {
@@ -19,19 +19,21 @@ interface NotifyOrder {
 }
 
 const notifyOrders = records<NotifyOrder>('notify_orders', () => {
-  const order = (id: number, billNo: string, business: number, count: number) => ({
+  const plain = goods.rows.filter(({ kept }) => kept === 'plain');
+  const order = (id: number, billNo: string, business: number, count: number, from = goods.rows) => ({
     id,
     billNo,
     business,
     fromId: stores.rows[1]?.id ?? 0,
     warehouseId: stores.rows[0]?.id ?? 0,
     createdAt: moment(-1, '16:00'),
-    lines: goods.rows.slice(0, count).map((good) => ({ skuId: good.id, quantity: 6000 })),
+    lines: from.slice(0, count).map((good) => ({ skuId: good.id, quantity: 6000 })),
   });
   return [
     order(1, 'CG0001', BUSINESS.purchaseIn, 3),
     order(2, 'CG0002', BUSINESS.purchaseIn, 12),
     order(3, 'TH0001', BUSINESS.returnIn, 1),
+    order(4, 'CG0003', BUSINESS.purchaseIn, 120, plain),
   ];
 });
 
@@ -85,7 +87,8 @@ const lines = (params: Params) =>
       ...skuJson(good),
       productName: skuJson(good).name,
       estimateNum: quantity,
-      withTaxCostStr: priceText(good.cost),
+      withTaxCostStr: costText(good.cost),
+      orderUnitWithTaxCostStr: costText((good.cost * (good.orderUnits[0]?.holds ?? 1000)) / 1000),
     });
   });
 

@@ -123,6 +123,7 @@ it('announced purchases are found, with the receipts that have been begun', asyn
   expect(items).toMatchObject([
     { bizBillNo: 'CG0001', draftOrderDto: { lpnId: HERE } },
     { bizBillNo: 'CG0002', draftOrderDto: null, fromLpnInfo: { fromLpnId: THERE } },
+    { bizBillNo: 'CG0003' },
   ]);
   expect(await PurchaseNotifyOrderService.chooseNotifyOrder('CG0001', HERE)).toMatchObject({ status: 6 });
   expect(await PurchaseNotifyOrderService.chooseNotifyOrder('CG0002', HERE)).toBeNull();

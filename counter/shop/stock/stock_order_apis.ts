@@ -9,6 +9,12 @@ const create = (business: number) => (params: Params) => ({
   biz_bill_no: createOrder(business, params).billNo,
 });
 
+/** Long receipts come in parts. */
+const receive = taskKind('receive', (header, items) =>
+  createOrder(BUSINESS.purchaseIn, { ...header, items }),
+);
+const receiveMore = taskKind('receive more', (header, items) => updateOrder({ ...header, items }));
+
 const orderOf = (billNo: string) => stockOrderOf(billNo) ?? refuse(404, `没有找到单据 ${billNo}`);
 
 /** Ends an order that has moved nothing yet. */
@@ -56,6 +62,13 @@ export default serverApis({
   'korvex.retail.stock.create.otherout/1.0.0': create(BUSINESS.otherOut),
   'korvex.retail.stock.create.lossout/1.0.0': create(BUSINESS.loss),
   'korvex.retail.stock.create.otherin/1.0.0': create(BUSINESS.otherIn),
+
+  'korvex.retail.stock.create.syncpurchasein/1.0.0': create(BUSINESS.purchaseIn),
+  'korvex.retail.stock.update.syncpurchasein/1.0.0': (params) => ({
+    biz_bill_no: updateOrder(params).billNo,
+  }),
+  'korvex.retail.stock.create.receivingorder/1.0.0': (params) => receive(params),
+  'korvex.retail.scm.update.outinsubmitorder/1.0.0': (params) => receiveMore(params),
 
   'korvex.retail.scm.update.inoutorder/1.0.0': (params) => updateOrder(params).billNo,
 

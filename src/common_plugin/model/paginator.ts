@@ -1,11 +1,10 @@
-import { any, int, list, model, modelOf } from '@/toolkit/model';
+import { any, eitherKeys, int, list, model, modelOf } from '@/toolkit/model';
 
 /** Which page of a list one asks for, or has got. */
-export class Paginator extends model('Paginator', {
-  pageSize: int.or(0),
-  page: int.or(0),
-  totalCount: int.or(0),
-}) {}
+export class Paginator extends model(
+  'Paginator',
+  eitherKeys({ pageSize: int.or(0), page: int.or(0), totalCount: int.or(0) }),
+) {}
 
 class Response extends model('PaginatorResponse', {
   paginator: modelOf(() => Paginator),

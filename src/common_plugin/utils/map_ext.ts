@@ -23,6 +23,9 @@ export const MapExt = {
     return map.get(key) as V;
   },
 
+  /** Without what is absent: the host drops that only at the top level of a request. */
+  present: (map: Json): Json => Object.fromEntries(Object.entries(map).filter(([, value]) => value != null)),
+
   snakeToCamelCase: (map: Json) => withKeys(map, toCamelCase),
   camelToSnakeCase: (map: Json) => withKeys(map, toSnakeCase),
 };

@@ -12,6 +12,8 @@ export interface ProcessingDataInterface {
   readonly items: Json[][];
   /** The key under which each line names the task, where it has to. */
   readonly itemTaskIdKey?: string | null;
+  /** Each line has an "idempotent_no" of its own. */
+  readonly areItemsNumbered?: boolean;
   /** How the parts are numbered; 1, 2 and so on by default. */
   batchNoOf?(number: number): unknown;
   /** A part travels as a text. */

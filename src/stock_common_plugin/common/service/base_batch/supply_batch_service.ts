@@ -25,10 +25,11 @@ const TaskStatus = model('TaskStatus', { status: text });
 
 const PAGE = 100;
 
-/** The number of a part: the same each time that its order is sent with the same number. */
-function numberOfPart(orderNo: string, part: number) {
+/** Numbers for the parts of an order and their lines: the same each time that it is sent with the same number. */
+function numbersOf(orderNo: string) {
   const [id, time] = orderNo.split(':');
-  return `${id}:${Number(time) + part}`;
+  let count = 0;
+  return () => `${id}:${Number(time) + ++count}`;
 }
 
 /** Sends orders with many lines: in parts, as a task that the server works off afterwards. */
@@ -57,12 +58,18 @@ const createBatchTaskId = (data: ProcessingDataInterface, idempotent_no: string)
 /** An order without changed lines is one empty part. */
 async function batchUploadItems(data: ProcessingDataInterface, taskId: string, orderNo: string) {
   const parts = data.items.length > 0 ? data.items : [[]];
-  const { itemTaskIdKey, batchNoOf = (number: number) => number } = data;
+  const { itemTaskIdKey, areItemsNumbered, batchNoOf = (number: number) => number } = data;
+  const nextNumber = numbersOf(orderNo);
   for (const [index, part] of parts.entries()) {
-    const items = itemTaskIdKey ? part.map((item) => ({ ...item, [itemTaskIdKey]: taskId })) : part;
+    const partNo = nextNumber();
+    const items = part.map((item) => ({
+      ...item,
+      ...(areItemsNumbered && { idempotent_no: nextNumber() }),
+      ...(itemTaskIdKey && { [itemTaskIdKey]: taskId }),
+    }));
     const params = {
       ...data.itemsUploadParams,
-      idempotent_no: numberOfPart(orderNo, index + 1),
+      idempotent_no: partNo,
       batch_no: batchNoOf(index + 1),
       items: data.itemsJsonEncode ? writeJson(items) : items,
       [data.itemsTaskIdKey]: taskId,

@@ -1,6 +1,6 @@
-import { model, text } from '@/toolkit/model';
+import { eitherKeys, model, text } from '@/toolkit/model';
 
-const CreatedOrder = model('CreatedOrder', { biz_bill_no: text });
+const CreatedOrder = model('CreatedOrder', eitherKeys({ biz_bill_no: text }));
 
 /** The number of an order that the server has just made, from its answer. */
 export const readBillNo = (result: unknown): string | null => CreatedOrder.fromJson(result).biz_bill_no;

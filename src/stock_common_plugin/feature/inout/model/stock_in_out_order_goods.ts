@@ -6,7 +6,7 @@ import { multiUnitFields } from '../../multi_unit/model/multi_unit';
 import { Goods } from '../../product/model/goods';
 import type { StockLotCodeInfo } from '../../product/model/lot_code';
 import { newLineId, type OrderGoods } from '../../product/model/order_goods';
-import type { PickedSku, PickedSpu } from '../../product/model/picked_goods';
+import { convertFromSpuModel, type PickedSku, type PickedSpu } from '../../product/model/picked_goods';
 import { StockInfo } from '../../stock/model/stock_info';
 import { InOutLotCode } from './in_out_lot_code';
 
@@ -45,7 +45,7 @@ export class StockInOutOrderGoods
   orderSerialNos: string[] | null = null;
   orderLotCodeInfos: StockLotCodeInfo[] | null = null;
   declare private _amount?: number | null;
-  declare private _salePriceStr?: string | null;
+  declare protected _salePriceStr?: string | null;
 
   /** In thousandths. Serial numbers and lots are counted; for other goods it is what was entered. */
   get appAmount(): number {
@@ -64,10 +64,14 @@ export class StockInOutOrderGoods
   /** The price when the goods was picked stays, also when new stock figures come. */
   override get salePriceStr(): string | null {
     this._salePriceStr ??= this.appStockInfo?.salePriceStr ?? null;
-    return this._salePriceStr;
+    return this._salePriceStr && this.saleUnitPriceOf(this._salePriceStr);
   }
   override set salePriceStr(price: string | null) {
     this._salePriceStr = price;
+  }
+  /** For lines that show the price of another unit than the stock unit, which is what is kept. */
+  protected saleUnitPriceOf(price: string): string {
+    return price;
   }
 
   /** In fen; null when it is no number, as when the clerk may not see it. */
@@ -84,11 +88,9 @@ export class StockInOutOrderGoods
     appStockInfo: StockInfo,
     price: { salePriceStr: string | null } | null = null,
   ): Line {
-    const { name: productName, unit, isSerialItem, isLotCodeItem } = spu;
-    const { skuId, skuNo, spuId, stockNum, specs } = sku;
     return Object.assign(new this() as Line & StockInOutOrderGoods, {
-      ...{ productName, unit, isSerialItem, isLotCodeItem, skuId, skuNo, spuId, stockNum, appStockInfo },
-      specifications: specs?.map(({ v }) => v).join(',') ?? '',
+      ...convertFromSpuModel(spu, sku),
+      appStockInfo,
       isShelfLifeWarning: appStockInfo.isShelfLifeWarning ?? spu.isShelfLifeWarning,
       shelfLifeDays: appStockInfo.shelfLifeDays,
       salePriceStr: price?.salePriceStr ?? null,

@@ -1,4 +1,5 @@
 import type { Id } from '@/toolkit/model';
+import { GoodsUnit, GoodsUnitType } from '../../multi_unit/model/goods_unit';
 
 /** What order lines take over from a product that was picked. */
 export interface PickedSpu {
@@ -16,4 +17,27 @@ export interface PickedSku {
   spuId: Id | null;
   stockNum: number | null;
   specs: { v: string | null }[] | null;
+}
+
+/** What the lines of all kinds of orders have in common when they are made of a SKU that was picked. */
+export function convertFromSpuModel(spu: PickedSpu, sku: PickedSku) {
+  const { name: productName, unit, isSerialItem, isLotCodeItem } = spu;
+  const { skuId, skuNo, spuId, stockNum, specs } = sku;
+  const specifications = specs?.map(({ v }) => v).join(',') ?? '';
+  return { productName, unit, isSerialItem, isLotCodeItem, skuId, skuNo, spuId, stockNum, specifications };
+}
+
+interface PickedUnits {
+  unit: string | null;
+  multiUnitsSpu: number | null;
+  isNonSpec: boolean | null;
+  unitSettings: GoodsUnit[] | null;
+}
+
+/** The units of a product that was picked, the stock unit last. Those with specifications have only that one. */
+export function unitsOfPicked({ unit: name, multiUnitsSpu, isNonSpec, unitSettings }: PickedUnits) {
+  const isMultiUnit = multiUnitsSpu === 1 && !!unitSettings?.length && isNonSpec === true;
+  if (!isMultiUnit) return { isMultiUnit, unitSettings };
+  const stockUnit = new GoodsUnit({ conversionRule: 1000, unitType: GoodsUnitType.stock, name });
+  return { isMultiUnit, unitSettings: [...unitSettings, stockUnit] };
 }

@@ -1,0 +1,34 @@
+import { codeOf, eitherKeys, idOrText, model, snakeKeys, text } from '@/toolkit/model';
+import { StockInOutOrderDetailModel } from '../../inout/model/stock_in_out_order_detail_model';
+import { StockInOutOrderItem } from '../../inout/model/stock_in_out_order_model';
+
+/** When a vendor is paid. Applications for goods have further ways. */
+export enum SettlementWay {
+  moneyFirst = 1,
+  goodsFirst = 2,
+  bySale = 3,
+  deductionRate = 4,
+}
+
+/** The header of an order of goods that come from a vendor. */
+export class PurchaseInOrderDetailModel extends model(
+  'PurchaseInOrderDetailModel',
+  eitherKeys(
+    snakeKeys({
+      statusStr: text,
+      settlementWay: codeOf(SettlementWay),
+      withTaxAmountStr: text,
+      /** A draft that has been begun for the same purchase. */
+      draftOrderNo: text,
+      draftLpnId: idOrText,
+    }),
+  ),
+  StockInOutOrderDetailModel,
+) {}
+
+/** Such an order in a list. */
+export class PurchaseInOrderItem extends model(
+  'PurchaseInOrderItem',
+  eitherKeys({ vendorName: text, sourceOrderNo: text }),
+  StockInOutOrderItem,
+) {}

@@ -1,0 +1,175 @@
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
+import { decimalOf } from '@/toolkit/decimal';
+import { codeOf, eitherKeys, int, model, number, text, type WriteOptions } from '@/toolkit/model';
+import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
+import { StockDataPermissionUtils } from '../../../common/utils/stock_data_permission_utils';
+import { StockInOutOrderGoods } from '../../inout/model/stock_in_out_order_goods';
+import { MultiUnit } from '../../multi_unit/model/multi_unit';
+import { BusinessEditOrderType } from '../../product/model/business_edit_order_type';
+import { convertFromSpuModel, type PickedSku, unitsOfPicked } from '../../product/model/picked_goods';
+import type { GoodsSpuModel } from '../../select_goods/model/goods_spu_model';
+import type { StockInfo } from '../../stock/model/stock_info';
+import { takeUnitsOf } from './purchase_in_units';
+
+const { toAmountStr, toPriceStr, stockPrice, scalNumStr, valueOrZero } = StockNumberConvert;
+
+/** Yuan as fen, with the parts of a fen that small units have; null for what the clerk may not see. */
+const priceOf = (yuan: string) => (decimalOf(yuan || '0') ? stockPrice(yuan, { fractionDigits: 4 }) : null);
+
+/** What the server says of a line beside its fields. */
+const Source = model('PurchaseInSource', eitherKeys({ estimateNum: int, produceDate: int }));
+
+/** A line of goods that come from a vendor. Quantity and price are for the unit that it is entered in. */
+export class PurchaseInOrderGoods extends model(
+  'PurchaseInOrderGoods',
+  eitherKeys({
+    stockContentType: codeOf(BusinessEditOrderType).or(BusinessEditOrderType.purchaseIn),
+    /** In thousandths of the current unit. */
+    appPurchaseAmount: number,
+    /** With tax, in fen, for one of the current unit; null when nobody has said so, or the clerk may not see it. */
+    appPurchasePrice: number,
+    withTaxTotalPriceStr: text,
+    /** In milliseconds. */
+    appProduceDate: int,
+  }),
+  StockInOutOrderGoods,
+) {
+  override get appAmount(): number {
+    return this.appPurchaseAmount ?? 0;
+  }
+  override set appAmount(amount: number | null) {
+    this.appPurchaseAmount = amount;
+  }
+
+  /** How many thousandths of the stock unit one of the current unit holds. */
+  get unitHolds(): number {
+    return (this.isMultiUnit && this.appCurrentOrderUnit?.conversionRule) || 1000;
+  }
+
+  get currentUnitName() {
+    return this.appCurrentOrderUnit?.name ?? this.unit;
+  }
+
+  get appPurchaseAmountStr() {
+    return toAmountStr(this.appPurchaseAmount);
+  }
+  set appPurchaseAmountActual(units: number) {
+    this.appPurchaseAmount = units * 1000;
+  }
+  get stockUnitAmountStr() {
+    return toAmountStr((this.appAmount * this.unitHolds) / 1000);
+  }
+
+  get appPurchasePriceStr() {
+    return this.appPurchasePriceStrWithFraction(4);
+  }
+  set appPurchasePriceActual(yuan: number) {
+    this.appPurchasePrice = priceOf(String(yuan));
+  }
+  appPurchasePriceStrWithFraction(fractionDigits: number) {
+    if (!StockDataPermissionUtils.hasPurchasePricePermission) return '***';
+    return toPriceStr(this.appPurchasePrice, { fractionDigits });
+  }
+  /** For one of the stock unit, also for those who may not see it: the server needs it. */
+  get appStockPurchasePriceStr() {
+    return toPriceStr(((this.appPurchasePrice ?? 0) * 1000) / this.unitHolds, { fractionDigits: 6 });
+  }
+
+  protected override saleUnitPriceOf(price: string) {
+    return this.isMultiUnit ? scalNumStr((valueOrZero(price) * this.unitHolds) / 1000) : price;
+  }
+  /** Only the price of the stock unit can be read back. */
+  override toJson(options?: WriteOptions) {
+    const json = super.toJson(options);
+    return 'salePriceStr' in json ? { ...json, salePriceStr: this._salePriceStr } : json;
+  }
+
+  get appProduceDateTime() {
+    return this.appProduceDate === null ? null : new Date(this.appProduceDate);
+  }
+  get appProduceDateStr() {
+    return DateFormatUtils.toDate(this.appProduceDate);
+  }
+
+  override afterRead() {
+    this.stockContentType = BusinessEditOrderType.purchaseIn;
+    this.stockNumStr = toAmountStr(this.stockNum);
+    this.setupDefaultMultiUnitValue();
+  }
+
+  setupDefaultMultiUnitValue() {
+    MultiUnit.setupDefaultMultiUnitValue(this);
+  }
+
+  initDefaultMultiUnitValue() {
+    this.initDefaultMultiUnitValueWithStockInfo(this.appStockInfo);
+  }
+  initDefaultMultiUnitValueWithStockInfo(info: StockInfo | null) {
+    takeUnitsOf(this, info);
+  }
+
+  /** The last price that the shop has paid. */
+  setupPurchasePriceDefaultValue(info: StockInfo | null) {
+    const last = info?.inLastWithTaxCostStr ?? null;
+    if (last === null) return;
+    const price = priceOf(last);
+    this.appPurchasePrice = price && (price * this.unitHolds) / 1000;
+  }
+
+  /** The price in the order that the line comes from. */
+  initDefaultPurchasePriceValue() {
+    const price = this.isMultiUnit ? this.orderUnitWithTaxCostStr : (this.withTaxCostStr ?? '0');
+    if (price !== null) this.appPurchasePrice = priceOf(price);
+  }
+
+  /** `quantity` is in thousandths of the stock unit. */
+  initDefaultPurchaseAmountValue(quantity: number | null = null) {
+    const holds = (this.isMultiUnit && this.unitTransformTimes) || 1000;
+    this.appPurchaseAmount = ((quantity ?? 0) * 1000) / holds;
+  }
+
+  /** The price follows when the unit changes: 60 for a box of 12 is 5 for one. */
+  applyPurchasePriceConversion(oldRule: number | null, newRule: number | null) {
+    if (this.appPurchasePrice === null || !this.isMultiUnit) return;
+    this.appPurchasePrice = (this.appPurchasePrice * (newRule || 1000)) / (oldRule || 1000);
+  }
+
+  /** A line that a purchase order announces. */
+  static fromNotifyOrder(item: unknown): PurchaseInOrderGoods {
+    const line = PurchaseInOrderGoods.fromJson(item);
+    line.initDefaultPurchaseAmountValue(Source.fromJson(item).estimateNum);
+    line.initDefaultPurchasePriceValue();
+    return line;
+  }
+
+  /** A saved line. */
+  static fromOrder(item: unknown): PurchaseInOrderGoods {
+    const line = PurchaseInOrderGoods.fromNotifyOrder(item);
+    line.appProduceDate = Source.fromJson(item).produceDate;
+    line.appPurchaseAmount = line.orderAmount ?? line.amount;
+    return line;
+  }
+
+  /** A line for a SKU that the clerk has picked. */
+  static override convertFromSpuModel<Line>(
+    this: new () => Line,
+    spu: GoodsSpuModel,
+    sku: PickedSku,
+    info: StockInfo | null = null,
+  ): Line {
+    const line = Object.assign(new this() as Line & PurchaseInOrderGoods, {
+      ...convertFromSpuModel(spu, sku),
+      ...unitsOfPicked(spu),
+      productPicture: info?.productPicture ?? spu.photoUrl,
+      isShelfLifeWarning: spu.isShelfLifeWarning,
+      appPurchaseAmount: 0,
+      appStockInfo: info,
+    });
+    line.unit = info?.unit ?? line.unit;
+    line.skuNo = info?.skuNo ?? line.skuNo;
+    line.specifications = info?.specifications ?? line.specifications;
+    line.afterRead();
+    line.setupPurchasePriceDefaultValue(info);
+    return line;
+  }
+}
