@@ -1,0 +1,77 @@
+import { loadsPages } from '@/common_plugin/load';
+import { GoodsAvailableStatus } from '@/stock_common_plugin/common/definition/goods_available_status';
+import type { StockAbilityCode } from '@/stock_common_plugin/common/definition/stock_ability_code';
+import type { GoodsCategory } from '@/stock_common_plugin/feature/goods_category/model/goods_category';
+import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
+import type { GoodsSpuRequestModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_request_model';
+import {
+  GoodsSource,
+  GoodsSpuService,
+} from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
+import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
+
+/** What the page says that the picker stands in; it may say something else at any time. */
+export interface GoodsSelectProps {
+  /** What the goods are picked for. */
+  abilityCode: StockAbilityCode;
+  /** The lines of the order. Their goods are marked; when another one is, this must be another list. */
+  goodsList: readonly { readonly spuId: GoodsSpuModel['spuId'] }[];
+  /** A tap on a goods that can be picked. */
+  onSpuSelect(spu: GoodsSpuModel, tile: HTMLElement): unknown;
+  /** Why a goods cannot be picked, where the server doesn't say so. */
+  unavailableText?(spu: GoodsSpuModel): string | null;
+  /** Asks for a page of goods. Default: the whole library. */
+  createGoodsRequest?(request: GoodsSpuRequestModel): Promise<{ items: GoodsSpuModel[] | null }>;
+  searchHintText?: string;
+  /** Without the rows of categories. */
+  hideCategories?: boolean;
+}
+
+export interface GoodsFilter {
+  keyword: string;
+  /** Null for all. A search looks through all, too. */
+  category: GoodsCategory | null;
+  availableStatus: GoodsAvailableStatus;
+}
+
+const fromLibrary = (request: GoodsSpuRequestModel) =>
+  GoodsSpuService.queryGoodsSpuList(GoodsSource.library, request);
+
+export const goods = loadsPages('goods', {
+  ask(
+    { state }: EffectContext<GoodsSelectState>,
+    { keyword, category, availableStatus }: GoodsFilter,
+    pageNo,
+  ) {
+    const { abilityCode, createGoodsRequest = fromLibrary } = state.props.current;
+    const chosen = keyword ? { nameOrCode: keyword } : { categoryIds: category?.id ? [category.id] : null };
+    return createGoodsRequest({ pageNo, abilityCode, onlyAvailable: availableStatus, ...chosen });
+  },
+  keyOf: ({ spuId, spuNo }: GoodsSpuModel) => spuId ?? spuNo ?? '',
+});
+
+export class GoodsSelectState {
+  goods = goods.initial({
+    keyword: '',
+    category: null,
+    availableStatus: GoodsAvailableStatus.onlyAvailable,
+  });
+  /** From the first text that is typed until "取消". */
+  isSearchMode = false;
+  categories: readonly GoodsCategory[] = [];
+
+  constructor(readonly props: { readonly current: GoodsSelectProps }) {}
+}
+
+export const GoodsSelectAction = actionTypes('GoodsSelectAction', {
+  update: payload<Partial<Pick<GoodsSelectState, 'isSearchMode' | 'categories'>>>(),
+  /** Other goods, as by another category. */
+  filter: payload<Partial<GoodsFilter>>(),
+  onSearchSubmit: payload<string>(),
+  cancelSearch: payload(),
+});
+
+export const goodsSelectReducers = reducerTable<GoodsSelectState>(goods.reducers).on(
+  GoodsSelectAction.update,
+  copyWith,
+);

@@ -1,0 +1,45 @@
+import { ServiceError } from '@/qel_net_plugin';
+import type { PickedSku, PickedSpu } from '@/stock_common_plugin/feature/product/model/picked_goods';
+import { StockServiceImpl } from '@/stock_common_plugin/feature/product/service/stock_service';
+import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
+import type { StockInfo } from '@/stock_common_plugin/feature/stock/model/stock_info';
+import { ParaSelect, StockInfoService } from '@/stock_common_plugin/feature/stock/service/stock_info_service';
+import type { SkuChoice, SkuLine } from './sku_select_state';
+
+/** A class of order lines. */
+interface LineModel<Line> {
+  new (): Line;
+  convertFromSpuModel<Own>(this: new () => Own, spu: PickedSpu, sku: PickedSku, stockInfo: StockInfo): Own;
+}
+
+const { goods, outStock, inStock, salePrice } = ParaSelect;
+
+/** A goods with all its kinds and their stock in this store, and a new line for each kind. */
+export async function querySkuLines<Line extends SkuLine>(
+  lineModel: LineModel<Line>,
+  { spuId, lpnId }: GoodsSpuModel,
+): Promise<SkuChoice<Line>> {
+  const spuModel = await StockServiceImpl.queryGoodsSpuDetail(spuId ?? 0, [lpnId]);
+  const skus = spuModel.skus ?? [];
+  const stock = await StockInfoService.queryGoodsInStockInfoMap(
+    skus.map(({ skuId }) => skuId),
+    [goods, outStock, inStock, salePrice],
+  );
+  const lines = skus.map((sku) => {
+    const stockInfo = stock.get(sku.skuId);
+    if (!stockInfo) throw new ServiceError({ message: '查询库存信息失败，请重试' });
+    return lineModel.convertFromSpuModel(spuModel, sku, stockInfo);
+  });
+  return { spuModel, lines };
+}
+
+/** In place of new lines copies of those that the order has. One that was scanned has no stock of its own yet. */
+export function mergeSkuLines(fresh: readonly SkuLine[], goodsList: readonly SkuLine[]): SkuLine[] {
+  return fresh.flatMap((line) => {
+    const known = goodsList.filter(({ skuId }) => skuId === line.skuId).map((own) => own.copy());
+    for (const own of known) {
+      if (!own.appStockInfo?.skuId && line.appStockInfo) own.appStockInfo = line.appStockInfo;
+    }
+    return known.length > 0 ? known : line;
+  });
+}

@@ -1,0 +1,95 @@
+import { useRef } from 'preact/compat';
+import { LoadedView } from '@/common_plugin/load';
+import { KqImage } from '@/common_plugin/utils/kq_image';
+import {
+  KQButton,
+  KQCupertinoPageScaffold,
+  KQIcons,
+  KQNavigationBar,
+  KQTag,
+  usePress,
+} from '@/qelkitplugins_ui';
+import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
+import { closePage } from '@/toolkit/page_container';
+import type { ViewProps } from '@/toolkit/page_store';
+import style from './sku_select.module.css';
+import { SkuSelectAction, type SkuSelectState, type SkuTagItem } from './sku_select_state';
+
+/** The kinds of one goods, with what is entered for each. */
+export function StockReceiptSkuSelectWidget(props: ViewProps<SkuSelectState, 'goods'>) {
+  const { state, dispatch } = props;
+  const page = useRef<HTMLDivElement>(null);
+  const close = { text: '关闭', icon: KQIcons.close, onPressed: () => closePage(page.current) };
+  return (
+    <KQCupertinoPageScaffold
+      navigationBar={
+        <KQNavigationBar title="选择规格" heroTag="sku_select" leadingItems={[]} trailingItems={[close]} />
+      }
+    >
+      <div ref={page} className={style.page}>
+        <GoodsItem spu={state.spuModel} />
+        <div className={style.area}>
+          <LoadedView of={state.choice} dispatch={dispatch}>
+            {() => <Kinds {...props} />}
+          </LoadedView>
+        </div>
+        {state.choice.value && (
+          <footer className={style.bar}>
+            <p>{state.options.desc(state.chosenLines)}</p>
+            <div className={style.confirm}>
+              <KQButton
+                title="确定"
+                size="large"
+                type="fill"
+                expanded
+                onPressed={() => dispatch(SkuSelectAction.onGoodsSave())}
+              />
+            </div>
+          </footer>
+        )}
+      </div>
+    </KQCupertinoPageScaffold>
+  );
+}
+
+const GoodsItem = ({ spu }: { spu: GoodsSpuModel }) => (
+  <div className={style.goods}>
+    <KqImage url={spu.photoUrl} width={90} height={90} error={<div className={style.noPicture} />} />
+    <div>
+      <b>{spu.name}</b>
+      <small>{spu.spuNo}</small>
+    </div>
+  </div>
+);
+
+/** Another tag begins at its top. */
+const Kinds = ({ state, dispatch, slots }: ViewProps<SkuSelectState, 'goods'>) => (
+  <div className={style.kinds} key={state.selectedTag}>
+    {state.tagTitle && (
+      <div className={style.tags}>
+        <p>{state.tagTitle}</p>
+        {state.tags.map((tag, at) => (
+          <Tag
+            key={String(tag.valueId)}
+            tag={tag}
+            isSelected={at === state.selectedTag}
+            onPressed={() => dispatch(SkuSelectAction.updateSpec(at))}
+          />
+        ))}
+      </div>
+    )}
+    {slots.goods}
+  </div>
+);
+
+interface TagProps {
+  tag: SkuTagItem;
+  isSelected: boolean;
+  onPressed: () => unknown;
+}
+
+const Tag = ({ tag, isSelected, onPressed }: TagProps) => (
+  <button type="button" aria-pressed={isSelected} {...usePress(onPressed)}>
+    <KQTag text={tag.name ?? ''} type="large" selected={isSelected} />
+  </button>
+);
