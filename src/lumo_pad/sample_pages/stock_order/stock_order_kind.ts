@@ -1,4 +1,5 @@
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { callServer } from '@/qel_net_plugin';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
@@ -8,12 +9,17 @@ import {
   commitButton,
   draftButton,
 } from '@/stock_pad_plugin/common/widget/stock_receipt/edit/bottom_bar_state';
-import type { OrderEditKind } from '@/stock_pad_plugin/common/widget/stock_receipt/edit_main';
-import { eitherKeys, int, listOf, model, text } from '@/toolkit/model';
+import type { OrderEditKind, OrderEditState } from '@/stock_pad_plugin/common/widget/stock_receipt/edit_main';
+import { eitherKeys, int, list, listOf, model, text } from '@/toolkit/model';
 import { stockOrderColumns } from './stock_order_columns';
+import { stockOrderReceipt } from './stock_order_receipt';
+import { StockOrderScanPresenter } from './stock_order_scan';
 
 /** What the order is about. */
 export class StockOrderDetail extends model('StockOrderDetail', {
+  reason: text.or('样品'),
+  businessTime: int,
+  attachmentPhotos: list(text.required).or([]),
   remark: text.or(''),
   /** Begins with so many lines. */
   lines: int.or(0),
@@ -22,6 +28,8 @@ export class StockOrderDetail extends model('StockOrderDetail', {
 interface Shop {
   warehouseId: number | bigint | null;
 }
+
+export type StockOrder = OrderEditState<StockOrderDetail, StockOutOrderGoods, Shop>;
 
 class FoundGoods extends model('FoundGoods', eitherKeys({ skus: listOf(() => Goods).or([]) }), Goods) {}
 
@@ -44,15 +52,19 @@ async function firstLines(count: number) {
 }
 
 export const StockOrderKind: OrderEditKind<StockOrderDetail, StockOutOrderGoods, Shop> = {
-  initState: (args) => ({ detail: StockOrderDetail.fromJson(args) }),
+  initState: (args) => ({ detail: StockOrderDetail.fromJson({ businessTime: Date.now(), ...args }) }),
   init: async () => ({ warehouseId: await RetailAccount.getLpnId() }),
   requestOrderDetail: async ({ detail }) => ({ goodsList: await firstLines(detail.lines) }),
 
   title: () => '出库单',
   buildBasicInfo: ({ detail }) => [
-    { label: '出库原因', value: '样品' },
+    { label: '出库原因', value: detail.reason },
+    { label: '出库日期', value: DateFormatUtils.toDate(detail.businessTime) ?? '-' },
+    { label: '出库凭证', value: `${detail.attachmentPhotos.length} 张` },
     { label: '备注', value: detail.remark || '-' },
   ],
+  initReceiptView: stockOrderReceipt,
+  scanPresenter: StockOrderScanPresenter,
   initGoodsSegment: () => stockOrderColumns,
   bottomBar: ({ goodsList }) => ({
     desc: `共 ${goodsList.length} 种，总数 ${StockNumberConvert.toAmountStr(totalOf(goodsList))}`,
@@ -64,6 +76,7 @@ export const StockOrderKind: OrderEditKind<StockOrderDetail, StockOutOrderGoods,
     await StockOtherOutService.createOrder({
       warehouseId: shop.warehouseId,
       remark: detail.remark,
+      attachmentPhotos: detail.attachmentPhotos,
       commitStatus: isDraft ? 0 : 1,
       items: goodsList,
     });

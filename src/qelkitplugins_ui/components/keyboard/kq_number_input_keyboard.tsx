@@ -11,12 +11,14 @@ interface Props extends NumberLimits {
   value: string;
   /** Told the text after each key. */
   onChange: (text: string) => void;
+  /** Whether the number can be deleted altogether. */
+  allowEmpty?: boolean;
   /** Enter on a hardware keyboard. */
   onEnter?: () => void;
 }
 
 /** A number keypad with a display. It keeps the number within its limits at every key. */
-export function KQNumberInputKeyboard({ value, onChange, onEnter, ...limits }: Props) {
+export function KQNumberInputKeyboard({ value, onChange, onEnter, allowEmpty, ...limits }: Props) {
   const [text, setText] = useState(value);
   const latestText = useRef(text);
   const panel = useRef<HTMLDivElement>(null);
@@ -28,7 +30,7 @@ export function KQNumberInputKeyboard({ value, onChange, onEnter, ...limits }: P
     onChange(next);
   };
   const press = (key: string) => update(pressNumberKey(latestText.current, key, limits));
-  const erase = () => update(deleteLastDigit(latestText.current));
+  const erase = () => update(deleteLastDigit(latestText.current, allowEmpty));
   useHardwareKeys(panel, (key) => {
     if (key === 'Backspace') erase();
     else if (key === 'Enter') onEnter?.();

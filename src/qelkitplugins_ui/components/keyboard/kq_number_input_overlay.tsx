@@ -19,6 +19,8 @@ export interface NumberInputOptions {
   maxValue: number | string;
   /** The greatest number of digits after the point; with 0 the keypad has no point. */
   precisionBits: number;
+  /** Whether the number can be deleted altogether: the listener then gets an empty text. */
+  allowEmpty?: boolean;
   /** What the number starts with. Default: 0. */
   value?: number | string;
 }
@@ -96,6 +98,7 @@ function FloatingKeypad({ field, options, onChange, layer }: FloatingKeypadProps
         minValue={textOf(options.minValue)}
         maxValue={textOf(options.maxValue)}
         precisionBits={options.precisionBits}
+        allowEmpty={options.allowEmpty}
         onChange={onChange}
         onEnter={() => layer.close()}
       />

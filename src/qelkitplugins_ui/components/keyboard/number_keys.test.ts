@@ -12,10 +12,12 @@ it.each([
   { keys: '.', minValue: '1', becomes: '1' },
   { keys: '12345678901234567.5', maxValue: '', becomes: '12345678901234567.5' },
   { keys: '5<', becomes: '0' },
+  { keys: '5<', becomes: '', allowEmpty: true },
+  { keys: '<.5', becomes: '0.5', allowEmpty: true },
   { keys: '<1.<', becomes: '1' },
-])('from 0 $keys gives $becomes', ({ keys, becomes, ...limits }) => {
+])('from 0 $keys gives $becomes', ({ keys, becomes, allowEmpty, ...limits }) => {
   const bounds = { minValue: '0', maxValue: '9999999', precisionBits: 3, ...limits };
   const press = (text: string, key: string) =>
-    key === '<' ? deleteLastDigit(text) : (pressNumberKey(text, key, bounds) ?? text);
+    key === '<' ? deleteLastDigit(text, allowEmpty) : (pressNumberKey(text, key, bounds) ?? text);
   expect([...keys].reduce(press, '0')).toBe(becomes);
 });

@@ -8,13 +8,14 @@ export interface NumberLimits {
   precisionBits: number;
 }
 
-/** What a number's text becomes by the delete key. */
-export const deleteLastDigit = (text: string) => text.slice(0, -1) || '0';
+/** What a number's text becomes by the delete key: at the end 0, or nothing at all. */
+export const deleteLastDigit = (text: string, allowEmpty?: boolean) =>
+  text.slice(0, -1) || (allowEmpty ? '' : '0');
 
 /** What a number's text becomes by a digit or the point; null when the key does nothing at all. */
 export function pressNumberKey(text: string, key: string, limits: NumberLimits): string | null {
   if (key === '.' && (text.includes('.') || limits.precisionBits <= 0)) return null;
-  return clampDecimal(appendKey(text, key, limits.precisionBits), limits.minValue, limits.maxValue);
+  return clampDecimal(appendKey(text || '0', key, limits.precisionBits), limits.minValue, limits.maxValue);
 }
 
 function appendKey(text: string, key: string, precisionBits: number) {

@@ -38,6 +38,7 @@ export default {
     keypad: inEachType({ readOnly: true, minValue: '1', value: '1' }),
     'keypad, whole numbers': inEachType({ readOnly: true, decimalRange: 0 }),
     'at the upper bound': inEachType({ value: '1000' }),
+    'nothing counted yet': inEachType({ readOnly: true, value: '', allowEmpty: true }),
     disabled: inEachType({ isEnable: false }),
     'buttons alone': inEachType({ keyboardEdit: false }),
     'longer numbers smaller': () => (

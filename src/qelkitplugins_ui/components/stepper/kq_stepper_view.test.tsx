@@ -45,6 +45,7 @@ it.each([
   { value: '0.5', press: '减少', minValue: '', becomes: '-0.5' },
   { value: '998.5', press: '增加', becomes: '999' },
   { value: '', press: '增加', becomes: '1' },
+  { value: '', press: '增加', becomes: '0', allowEmpty: true },
 ])('$value $press gives $becomes', async ({ press, becomes, ...props }) => {
   const { reports } = await show(props);
   await button(press).click();

@@ -53,6 +53,7 @@ export function KQStepperView(props: KQStepperViewProps) {
       dismiss() {
         // A scan may have changed the field behind the keypad.
         if (typed !== null) controller.text = typed;
+        else if (props.allowEmpty) return;
         latest.current.settle();
       },
     };
@@ -61,6 +62,7 @@ export function KQStepperView(props: KQStepperViewProps) {
       maxValue: props.maxValue,
       precisionBits: Math.min(keypadDecimals, decimalRange),
       value: controller.text,
+      allowEmpty: props.allowEmpty,
     });
   };
   const leave = () => {

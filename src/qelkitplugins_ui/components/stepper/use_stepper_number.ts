@@ -13,16 +13,20 @@ export interface StepperNumber {
   /** Told the new text after every change that the user makes. */
   onChanged: (text: string) => void;
   isEnable?: boolean;
+  /** Whether there can be no number, as long as nothing has been counted. The first plus then gives 0. */
+  allowEmpty?: boolean;
 }
 
 /** The number of a stepper: what the user does to it ends within its bounds, and is reported. */
 export function useStepperNumber(props: StepperNumber) {
-  const { controller, minValue, maxValue, isEnable = true } = props;
+  const { controller, minValue, maxValue, isEnable = true, allowEmpty } = props;
   const text = useText(controller);
 
+  const none = allowEmpty ? '' : '0';
   const bounded = (next: string) => clampDecimal(next, minValue, maxValue);
   const step = (by: 1 | -1) => {
-    controller.text = bounded(decimalText(decimalOrZero(controller.text).plus(by)));
+    const isFirst = allowEmpty && !controller.text;
+    controller.text = bounded(isFirst ? '0' : decimalText(decimalOrZero(controller.text).plus(by)));
     props.onChanged(controller.text);
   };
 
@@ -34,19 +38,19 @@ export function useStepperNumber(props: StepperNumber) {
   return {
     // Also without a bound, or while the text is no number.
     canAdd: isEnable && !(compareDecimals(text, maxValue) >= 0),
-    canTake: isEnable && !(compareDecimals(text, minValue) <= 0),
+    canTake: isEnable && !(compareDecimals(text, minValue) <= 0) && !(allowEmpty && !text),
     step,
     /** After each edit in the field. */
     typed(next: string) {
       if (next === '.') return;
-      const held = bounded(next || '0');
+      const held = bounded(next || none);
       // What fills an emptied field is selected, so that the next digit replaces it.
       if (held !== next) controller.edit(held, { start: next ? held.length : 0, end: held.length });
       props.onChanged(held);
     },
     /** When the number is final. */
     settle() {
-      controller.text = bounded(controller.text.replace(/\.$/, '').replace(/^\./, '0.') || '0');
+      controller.text = bounded(controller.text.replace(/\.$/, '').replace(/^\./, '0.') || none);
       props.onChanged(controller.text);
     },
   };

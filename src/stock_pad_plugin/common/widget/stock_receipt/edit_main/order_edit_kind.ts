@@ -2,8 +2,9 @@ import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import type { PageArguments } from '@/toolkit/page_container';
 import type { Action } from '@/toolkit/page_store';
+import type { ChangeDetail, StockReceiptCreateState } from '../create/stock_receipt_create_state';
 import type { BottomBarState } from '../edit/bottom_bar_state';
-import type { OrderEditState, OrderOpening } from './order_edit_state';
+import type { OrderEditState, OrderOpening, ScanPresenter } from './order_edit_state';
 
 /** A label and its value in the header of an order. */
 export interface StockReceiptEditBasicInfo {
@@ -33,6 +34,11 @@ export interface OrderEditKind<Detail, Line extends OrderGoods, Shop> {
 
   title(order: OrderEditState<Detail, Line, Shop>): string;
   buildBasicInfo(order: OrderEditState<Detail, Line, Shop>): string | StockReceiptEditBasicInfo[];
+  /** The popup that asks what the order is about, before it is begun and behind "修改单据信息". */
+  initReceiptView(
+    order: OrderEditState<Detail, Line, Shop>,
+    change: ChangeDetail<Detail>,
+  ): StockReceiptCreateState;
   /** Offers "盘点模板" beside the header: the page's effects then take `OrderEditBasicAction.onSelectTemplate`. */
   showTemplate?: boolean;
   /** Links below the header, the first one rightmost. */
@@ -41,6 +47,9 @@ export interface OrderEditKind<Detail, Line extends OrderGoods, Shop> {
   initGoodsSegment(order: OrderEditState<Detail, Line, Shop>): GoodsColumn<Line>[];
   /** The sum, and the buttons. */
   bottomBar(order: OrderEditState<Detail, Line, Shop>): BottomBarState;
+
+  /** Takes the codes that are scanned. Without it the page takes none. */
+  scanPresenter?: new () => ScanPresenter<OrderEditState<Detail, Line, Shop>>;
 
   /** Whether a line can be sent. Those that can't are mended first. */
   orderItemIsMatchCheck(order: OrderEditState<Detail, Line, Shop>, line: Line): boolean;

@@ -10,9 +10,10 @@ import {
   reducerTable,
   slot,
 } from '@/toolkit/page_store';
+import { scanEffects } from '../scan/scan_effects';
 import { orderEditEffects } from './order_edit_effect';
 import type { OrderEditKind } from './order_edit_kind';
-import { OrderEditAction, OrderEditState, orderEditReducers } from './order_edit_state';
+import { OrderEditAction, OrderEditState, orderEditReducers, type ScanPresenter } from './order_edit_state';
 import { orderTable } from './order_table';
 import { StockReceiptEditWidget } from './stock_receipt_edit_widget';
 
@@ -27,14 +28,19 @@ export function orderEditPage<Detail, Line extends OrderGoods, Shop>(
     const saved = await kind.requestOrderDetail?.(order);
     const originalItems = saved?.goodsList?.map((line) => line.copy()) ?? [];
     dispatch(OrderEditAction.update({ shop: order.shop, ...saved, originalItems }));
+    state.setReady();
     return true as const;
   });
   const shared = kind as unknown as OrderEditKind<unknown, never, unknown>;
   return page({
-    initState: ({ args }) => new OrderEditState<Detail, Line, Shop>(kind.initState(args), start.initial()),
+    initState: ({ args }) =>
+      copyWith(new OrderEditState<Detail, Line, Shop>(kind.initState(args)), {
+        start: start.initial(),
+        scanPresenter: kind.scanPresenter ? (new kind.scanPresenter() as unknown as ScanPresenter) : null,
+      }),
     view: (props) => <StockReceiptEditWidget {...props} kind={shared} />,
     reducers: reducerTable<Order>(start.reducers, orderEditReducers),
-    effects: effectTable<Order>(start.effects, orderEditEffects(kind), effects),
+    effects: effectTable<Order>(start.effects, scanEffects, orderEditEffects(kind), effects),
     slots: { goods: slot(orderTable(kind), GoodsComponent) },
   });
 }

@@ -1,7 +1,7 @@
 import type { Loaded } from '@/common_plugin/load';
 import { GoodsState } from '@/common_plugin/widget/goods_grid';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
-import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_order_edit_type';
 
 /** What the opener of an order page says. */
@@ -11,6 +11,10 @@ export interface OrderOpening<Detail> {
   /** The order to edit, or to copy. */
   bizBillNo?: string | null;
   detail: Detail;
+}
+
+export interface ScanPresenter<Order = OrderEditState> {
+  search(code: string, context: EffectContext<Order>): Promise<void>;
 }
 
 /**
@@ -31,10 +35,16 @@ export class OrderEditState<Detail = unknown, Line extends OrderGoods = OrderGoo
   /** What its columns were made for. */
   columnsFor: readonly unknown[] = [];
 
-  constructor(
-    opening: OrderOpening<Detail>,
-    readonly start: Loaded<unknown, true>,
-  ) {
+  /** Whether all that the order starts with is there. */
+  declare start: Loaded<unknown, true>;
+  declare setReady: () => void;
+  /** Ends when it is. */
+  readonly ready = new Promise<void>((resolve) => {
+    this.setReady = resolve;
+  });
+  scanPresenter: ScanPresenter | null = null;
+
+  constructor(opening: OrderOpening<Detail>) {
     this.editType = opening.editType ?? StockReceiptOrderEditType.create;
     this.bizBillNo = opening.bizBillNo || null;
     this.detail = opening.detail;

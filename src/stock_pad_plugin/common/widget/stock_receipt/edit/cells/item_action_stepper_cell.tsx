@@ -1,16 +1,15 @@
 import { KQStepperView } from '@/qelkitplugins_ui';
 import { useTextEditingController } from '@/toolkit/text';
-import style from './cells.module.css';
+import { CellNotes } from './cell_notes';
 
 interface Props {
-  /** In units. */
+  /** In units. With `allowEmpty` it can also be empty: nothing has been counted yet. */
   value: string;
   onChanged: (value: string) => void;
+  allowEmpty?: boolean;
   maxValue?: number;
   enable?: boolean;
-  /** Shown below, in grey. */
   hintText?: string | null;
-  /** Shown below, in red. */
   errorText?: string | null;
   minInputWidth?: number;
   /** What a tap on the number does in place of opening the keypad. */
@@ -18,35 +17,24 @@ interface Props {
 }
 
 /** A quantity to count up and down, or to type on a keypad. */
-export function ItemActionStepperCell({
-  value,
-  onChanged,
-  maxValue = 999999.999,
-  enable = true,
-  hintText,
-  errorText,
-  minInputWidth = 40,
-  inputClick,
-}: Props) {
-  return (
-    <>
-      <KQStepperView
-        controller={useTextEditingController(value)}
-        type="Square"
-        value={value}
-        minValue="0"
-        maxValue={String(maxValue)}
-        decimalRange={3}
-        isEnable={enable}
-        minInputWidth={minInputWidth}
-        adjustsFontSizeToFitWidth
-        readOnly
-        borderColor={errorText ? 'var(--kq-red)' : undefined}
-        inputClick={inputClick}
-        onChanged={onChanged}
-      />
-      {hintText && <p className={style.hint}>{hintText}</p>}
-      {errorText && <p className={style.error}>{errorText}</p>}
-    </>
-  );
-}
+export const ItemActionStepperCell = (props: Props) => (
+  <>
+    <KQStepperView
+      controller={useTextEditingController(props.value)}
+      type="Square"
+      value={props.value}
+      allowEmpty={props.allowEmpty}
+      minValue="0"
+      maxValue={String(props.maxValue ?? 999999.999)}
+      decimalRange={3}
+      isEnable={props.enable}
+      minInputWidth={props.minInputWidth ?? 40}
+      adjustsFontSizeToFitWidth
+      readOnly
+      borderColor={props.errorText ? 'var(--kq-red)' : undefined}
+      inputClick={props.inputClick}
+      onChanged={props.onChanged}
+    />
+    <CellNotes {...props} />
+  </>
+);

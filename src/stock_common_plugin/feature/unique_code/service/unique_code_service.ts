@@ -1,0 +1,55 @@
+import { PaginatorResponse } from '@/common_plugin/model/paginator';
+import { callServer, ServiceError } from '@/qel_net_plugin';
+import { readJson, writeJson } from '@/toolkit/host_link';
+import type { Id } from '@/toolkit/model';
+import { CustomJsonSerialize } from '../../../common/model/custom_json_serialize';
+import { UniqueCodeInfo, type UniqueCodeState } from '../model/unique_code_info';
+
+export interface UniqueCodeQueryRequest {
+  skuIds?: Id[];
+  pageNo?: number;
+  pageSize?: number;
+  warehouseId?: Id | null;
+  state?: UniqueCodeState;
+  /** The number, or a part of it. */
+  serialNo?: string | null;
+}
+
+/** The server names the numbers that it refuses as the keys of an object. */
+function withPlainMessage(thrown: unknown): never {
+  const error = ServiceError.error(thrown);
+  throw Object.assign(error, { message: refusedNumbers(error.message) ?? error.message });
+}
+
+function refusedNumbers(message: string): string | null {
+  try {
+    const json = readJson(message);
+    return json && typeof json === 'object' && !Array.isArray(json) ? Object.keys(json).join(',') : null;
+  } catch {
+    return null;
+  }
+}
+
+export const UniqueCodeService = {
+  /** Whether a new number may be added to a SKU. */
+  serialNoCheck: (sku_id: Id, serialNo: string): Promise<boolean> =>
+    callServer(
+      'korvex.retail.stock.biz.stocklot.api/1.0.0/check',
+      { check_type: 1, serial_nos: writeJson([serialNo]), sku_id },
+      (result) => result === true,
+    ).catch(withPlainMessage),
+
+  queryUniqueCode: ({ skuIds, pageSize, pageNo, warehouseId, state, serialNo }: UniqueCodeQueryRequest) =>
+    callServer(
+      'korvex.retail.stock.biz.stocklot.api/1.0.0/search',
+      {
+        sku_ids: CustomJsonSerialize.toListJsonString(skuIds ?? null),
+        page_size: pageSize,
+        page_no: pageNo,
+        warehouse_id: warehouseId,
+        state,
+        serial_no: serialNo,
+      },
+      (result) => PaginatorResponse.fromJson(result, (item) => UniqueCodeInfo.fromJson(item)),
+    ),
+};

@@ -1,0 +1,50 @@
+import { useState } from 'preact/compat';
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
+import {
+  QelDateTimeCombine,
+  type QelDateTimeCombineProps,
+} from '@/common_plugin/widget/date_time_picker/qel_date_time_combine';
+import { KQIcon, KQIcons, usePress } from '@/qelkitplugins_ui';
+import style from './create.module.css';
+
+interface Props extends Omit<QelDateTimeCombineProps, 'initialDateTime' | 'onDateTimeChanged'> {
+  title: string;
+  /** In milliseconds since 1970. */
+  value: number | null;
+  placeholder?: string;
+  isGray?: boolean;
+  onChanged: (time: number) => void;
+}
+
+/** A row with a date, or with a date and a time. A tap opens its wheels below it. */
+export function BasicTimeItem(props: Props) {
+  const { title, value, placeholder = '请选择', isGray, onChanged, mode = 'dateAndTime', ...limits } = props;
+  const [expanded, setExpanded] = useState(false);
+  const textOf = mode === 'date' ? DateFormatUtils.toDate : DateFormatUtils.toDateAndTime;
+  return (
+    <div className={style.item} data-gray={isGray || undefined}>
+      <button
+        type="button"
+        className={style.row}
+        aria-expanded={expanded}
+        {...usePress(!isGray && (() => setExpanded(!expanded)))}
+      >
+        <span>{title}</span>
+        <span className={style.value} data-empty={value === null || undefined}>
+          {textOf(value) ?? placeholder}
+        </span>
+        <KQIcon icon={KQIcons.right} size={20} className={style.arrow} />
+      </button>
+      {expanded && (
+        <div className={style.picker}>
+          <QelDateTimeCombine
+            {...limits}
+            mode={mode}
+            initialDateTime={value === null ? null : new Date(value)}
+            onDateTimeChanged={(date) => onChanged(date.getTime())}
+          />
+        </div>
+      )}
+    </div>
+  );
+}

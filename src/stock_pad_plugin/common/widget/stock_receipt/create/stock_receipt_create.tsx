@@ -1,0 +1,74 @@
+import { useRef, useState } from 'preact/compat';
+import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
+import { KQButton, KQLoading, KQToast, showModalPopup } from '@/qelkitplugins_ui';
+import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
+import type { Anchor, Layer } from '@/toolkit/page_container';
+import { copyWith } from '@/toolkit/page_store';
+import type { OrderEditKind } from '../edit_main/order_edit_kind';
+import { OrderEditState } from '../edit_main/order_edit_state';
+import { ReceiptPopup } from '../popup/receipt_popup';
+import style from './create.module.css';
+import type { ChangeDetail } from './stock_receipt_create_state';
+
+type Kind<Detail, Line extends OrderGoods, Shop> = Pick<
+  OrderEditKind<Detail, Line, Shop>,
+  'initState' | 'init' | 'initReceiptView'
+>;
+
+export const StockReceiptCreate = {
+  /** Asks what a new order is about, and gives its header; null when the clerk closes the popup. */
+  async create<Detail, Line extends OrderGoods, Shop>(
+    anchor: Anchor,
+    kind: Kind<Detail, Line, Shop>,
+    args: Record<string, unknown> = {},
+  ): Promise<Detail | null> {
+    const shop = await KQLoading.reading(anchor, () => kind.init());
+    const order = new OrderEditState<Detail, Line, Shop>(kind.initState(args));
+    return shop && StockReceiptCreate.edit(anchor, kind, copyWith(order, { shop }));
+  },
+
+  /** Lets the clerk change what an order is about. */
+  edit: <Detail, Line extends OrderGoods, Shop>(
+    anchor: Anchor,
+    kind: Kind<Detail, Line, Shop>,
+    order: OrderEditState<Detail, Line, Shop>,
+  ) =>
+    showModalPopup<Detail>(anchor, (popup) => (
+      <StockReceiptCreateWidget kind={kind as never} order={order} popup={popup as Layer<unknown>} />
+    )),
+};
+
+interface Props {
+  kind: Kind<object, never, unknown>;
+  order: OrderEditState;
+  popup: Layer<unknown>;
+}
+
+function StockReceiptCreateWidget({ kind, order: before, popup }: Props) {
+  const [order, setOrder] = useState(before);
+  const form = useRef<HTMLDivElement>(null);
+  const change: ChangeDetail<object> = (fields) => {
+    if (fields) setOrder((now) => copyWith(now, { detail: copyWith(now.detail as object, fields) }));
+  };
+  const { title, rows, button, missing, bizType } = kind.initReceiptView(order as never, change);
+  const close = () => {
+    void EventTracker.trackEvent('close_receipt_create_page', {
+      eventName: '关闭新建单据页面',
+      eventParam: { bizType },
+      type: 'custom',
+    });
+    popup.close();
+  };
+  const goOn = () => (missing ? KQToast.showError(form.current, missing) : popup.close(order.detail));
+  return (
+    <ReceiptPopup
+      title={title}
+      onClose={close}
+      bottom={<KQButton title={button} size="large" type="fill" width={364} onPressed={goOn} />}
+    >
+      <div ref={form} className={style.rows}>
+        {rows}
+      </div>
+    </ReceiptPopup>
+  );
+}

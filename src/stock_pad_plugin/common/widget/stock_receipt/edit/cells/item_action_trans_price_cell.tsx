@@ -1,0 +1,17 @@
+import type { ComponentProps } from 'preact/compat';
+import style from './cells.module.css';
+import { ItemActionStepperCell } from './item_action_stepper_cell';
+
+interface Props extends ComponentProps<typeof ItemActionStepperCell> {
+  unitName: string;
+}
+
+/** A price for one of the goods' units. */
+export const ItemActionTransPriceCell = ({ unitName, ...stepper }: Props) => (
+  <div className={style.withSuffix}>
+    <div>
+      <ItemActionStepperCell {...stepper} />
+    </div>
+    元/{unitName}
+  </div>
+);

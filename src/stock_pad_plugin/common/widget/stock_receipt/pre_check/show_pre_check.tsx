@@ -1,0 +1,73 @@
+import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retail_virtual_input_channel';
+import { GoodsAction, GoodsComponent, GoodsState } from '@/common_plugin/widget/goods_grid';
+import { showModalPopup } from '@/qelkitplugins_ui';
+import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
+import { type Anchor, closePage } from '@/toolkit/page_container';
+import { copyWith, effectTable, Lifecycle, PageView, page, reducerTable, slot } from '@/toolkit/page_store';
+import type { OrderEditKind } from '../edit_main/order_edit_kind';
+import { OrderEditAction, type OrderEditState, orderEditReducers } from '../edit_main/order_edit_state';
+import { orderTable } from '../edit_main/order_table';
+import { confirmRemoval } from './confirm_removal';
+import { PreCheckAction, StockReceiptPreCheckWidget } from './pre_check_widget';
+
+export interface PreCheckOptions<Line> {
+  /** The lines that cannot be sent as they are. The popup changes copies of them. */
+  failedItems: readonly Line[];
+  /** Puts the mended lines into the order. */
+  update(lines: Line[]): void;
+  /** Takes lines out of the order; left out where they must stay. */
+  remove?(lines: Line[]): void;
+  hintMessage?: string;
+}
+
+/**
+ * Shows the lines of an order that cannot be sent, to be mended or taken out, in the columns of the order. It closes
+ * when none is left.
+ */
+export function showPreCheck<Detail, Line extends OrderGoods, Shop>(
+  anchor: Anchor,
+  kind: OrderEditKind<Detail, Line, Shop>,
+  order: OrderEditState<Detail, Line, Shop>,
+  options: PreCheckOptions<Line>,
+) {
+  const copies = options.failedItems.map((line) => line.copy() as Line);
+  const goods = Object.assign(new GoodsState<Line>([], copies), { showError: true });
+  const { hintMessage, remove } = options;
+  const PreCheckPage = page({
+    initState: () => copyWith(order, { goods, columnsFor: [] }),
+    view: (props) => <StockReceiptPreCheckWidget {...props} hintMessage={hintMessage} canRemove={!!remove} />,
+    reducers: reducerTable<OrderEditState<Detail, Line, Shop>>(orderEditReducers),
+    effects: preCheckEffects(kind, options),
+    slots: { goods: slot(orderTable(kind), GoodsComponent) },
+  });
+  return showModalPopup<never>(anchor, () => <PageView page={PreCheckPage} />);
+}
+
+const preCheckEffects = <Detail, Line extends OrderGoods, Shop>(
+  kind: OrderEditKind<Detail, Line, Shop>,
+  { update, remove }: PreCheckOptions<Line>,
+) =>
+  effectTable<OrderEditState<Detail, Line, Shop>>()
+    // What is scanned here would be counted in the order below, and then be overwritten by the lines of this popup.
+    .on(Lifecycle.initState, (context) => void RetailVirtualInputChannel.register(context, () => {}))
+    .on(GoodsAction.updateItem, async (context) => {
+      const before = context.state.goodsList;
+      // The table changes its lines right after this.
+      await null;
+      const { goodsList } = context.state;
+      const removed = before.filter((line) => !goodsList.includes(line));
+      if (removed.length > 0) remove?.(removed);
+      if (goodsList.length === 0) closePage(context.anchor);
+    })
+    .on(PreCheckAction.onRemove, async ({ anchor, state }) => {
+      if (!(await confirmRemoval())) return;
+      remove?.(state.goodsList);
+      closePage(anchor);
+    })
+    .on(PreCheckAction.onUpdate, ({ anchor, state, dispatch }) => {
+      update(state.goodsList.filter(({ appAmount }) => appAmount > 0));
+      const goodsList = state.goodsList.filter((line) => !kind.orderItemIsMatchCheck(state, line));
+      if (goodsList.length === 0) closePage(anchor);
+      else dispatch(OrderEditAction.update({ goodsList }));
+    })
+    .on(PreCheckAction.close, ({ anchor }) => closePage(anchor));

@@ -1,0 +1,33 @@
+import type { StockSkuOrderInfo } from '@/stock_common_plugin/feature/stock/model/stock_sku_order_info';
+import type { Anchor } from '@/toolkit/page_container';
+import { StockSelectDialogPage } from '../select_dialog/stock_select_dialog_page';
+
+/** Asks whether a code is meant as a barcode or as the serial number of one thing. */
+export async function chooseCodeMeaning(
+  anchor: Anchor,
+  goods: StockSkuOrderInfo | undefined,
+  thing: StockSkuOrderInfo,
+  code: string,
+) {
+  const items = [
+    ...(goods ? [{ value: goods, title: goods.skuInfo.name, subtitle: `商品条码：${code}` }] : []),
+    { value: thing, title: thing.skuInfo.name, subtitle: `唯一码：${code}` },
+  ];
+  const chosen = await StockSelectDialogPage.showModalPopup(anchor, items, {
+    title: '选择商品',
+    message: '该码对应多种结果，请选择其中1个使用',
+  });
+  return chosen?.value ?? null;
+}
+
+/** Asks which kind of a goods is meant. */
+export async function chooseSku(anchor: Anchor, kinds: readonly StockSkuOrderInfo[], code: string) {
+  const items = kinds.map((value) => ({ value, title: value.skuInfo.specifications }));
+  const chosen = await StockSelectDialogPage.showModalPopup(anchor, items, {
+    title: '选择商品规格',
+    message: '该商品为多规格商品，请先选择商品规格',
+    goods: kinds[0]?.skuInfo,
+    scanNo: code,
+  });
+  return chosen?.value ?? null;
+}

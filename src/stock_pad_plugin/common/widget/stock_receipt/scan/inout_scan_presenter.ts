@@ -1,0 +1,171 @@
+import { RetailScannerChannel } from '@/common_plugin/service/channel/retail_scanner_channel';
+import { ServiceError } from '@/qel_net_plugin';
+import { KQLoading } from '@/qelkitplugins_ui';
+import type { StockAbilityCode } from '@/stock_common_plugin/common/definition/stock_ability_code';
+import { StockGoodsAttribute } from '@/stock_common_plugin/common/definition/stock_goods_attribute';
+import type { StockScanGlobalType } from '@/stock_common_plugin/common/model/stock_scan_global_type';
+import type { Goods } from '@/stock_common_plugin/feature/product/model/goods';
+import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
+import { StockServiceImpl } from '@/stock_common_plugin/feature/product/service/stock_service';
+import type { StockSkuOrderInfo } from '@/stock_common_plugin/feature/stock/model/stock_sku_order_info';
+import {
+  type UniqueCodeInfo,
+  UniqueCodeState,
+} from '@/stock_common_plugin/feature/unique_code/model/unique_code_info';
+import { UniqueCodeService } from '@/stock_common_plugin/feature/unique_code/service/unique_code_service';
+import type { Id } from '@/toolkit/model';
+import type { EffectContext } from '@/toolkit/page_store';
+import { OrderEditAction, type OrderEditState } from '../edit_main/order_edit_state';
+import { chooseCodeMeaning, chooseSku } from './choose_scanned';
+
+const ONLY_BY_SERIAL_NO = '该商品是唯一码商品，请扫描唯一码';
+
+const { baseInfo, stock, stockLock, shelfLifeWarning } = StockGoodsAttribute;
+
+/**
+ * Turns the codes that are scanned on an order page into goods of the order. Each kind of order has one of its own,
+ * which says what to look for and how a scan is counted; a page keeps it for all its scans.
+ */
+export abstract class InoutScanPresenter<Order extends OrderEditState, Line extends OrderGoods> {
+  protected abstract readonly abilityCode: StockAbilityCode;
+  protected abstract readonly scanType: StockScanGlobalType;
+  protected readonly attributes = [baseInfo, stock, stockLock, shelfLifeWarning];
+  /** What codes mean: those that were accepted before, and those that the server is asked for now. */
+  private readonly _found = new Map<string, Promise<StockSkuOrderInfo[]>>();
+  /** Ends when the codes before are done with. */
+  private _last: Promise<unknown> = Promise.resolve();
+
+  /** The warehouse that the order is booked in. */
+  protected abstract getLpnId(order: Order): Id | null;
+  /** A line for a goods that is not on the order, with all that the server has to say of it. */
+  protected abstract createLine(sku: Goods, order: Order): Promise<Line>;
+  /**
+   * Counts a scan in the line, a copy, and tells the clerk. `code` is a serial number, or null. False when it was not
+   * counted. Never waits: the next scan could get the same line, and one of the two would be lost.
+   */
+  protected abstract onResult(line: Line, code: string | null, context: EffectContext<Order>): boolean;
+
+  /** Those of the kinds found that the order takes. */
+  protected filterSkuList(found: StockSkuOrderInfo[], _order: Order): StockSkuOrderInfo[] {
+    return found;
+  }
+
+  protected createSearchFuture(code: string, order: Order): Promise<StockSkuOrderInfo[]> {
+    const lpnId = this.getLpnId(order);
+    const { abilityCode, attributes, scanType } = this;
+    return StockServiceImpl.searchSkuOrSpuInfo(
+      abilityCode,
+      attributes,
+      scanType,
+      code.trim(),
+      lpnId ? [lpnId] : [],
+      { bizBillNo: order.bizBillNo ?? undefined },
+    );
+  }
+
+  /** Asks server and clerk what a code means, and puts that into the order. Codes come in as they were scanned. */
+  search(code: string, context: EffectContext<Order>): Promise<void> {
+    const found = this._lookUp(code, context.state);
+    const done = this._last.then(() => this._take(code, found, context));
+    this._last = done.catch(() => {});
+    return done;
+  }
+
+  private _lookUp(code: string, order: Order) {
+    const known = this._found.get(code);
+    if (known) return known;
+    const found = this.createSearchFuture(code, order);
+    // It may fail before its turn has come, which is when it is told.
+    found.catch(() => {});
+    this._found.set(code, found);
+    return found;
+  }
+
+  private async _take(code: string, search: Promise<StockSkuOrderInfo[]>, context: EffectContext<Order>) {
+    let isKnown = false;
+    try {
+      const found = await search.catch(failWithSound);
+      const [only] = found;
+      if (!only) throw new ServiceError({ message: '无法找到商品' });
+      if (found.length > 1) return await this._choose(found, code, context);
+      if (only.scanResultInfo.state === 0) return failWithSound(notUsable(only));
+      await this.preCheckItemValid(only, code, context);
+      isKnown = true;
+    } finally {
+      if (!isKnown) this._found.delete(code);
+    }
+  }
+
+  private async _choose(found: StockSkuOrderInfo[], code: string, context: EffectContext<Order>) {
+    const things = found.filter(({ stockLotInfo }) => stockLotInfo);
+    const goods = found.filter(({ stockLotInfo }) => !stockLotInfo);
+    const [thing] = things;
+    if (thing && goods.length === 0) return failWithSound(new ServiceError({ message: ONLY_BY_SERIAL_NO }));
+    KQLoading.dismiss();
+    const chosen = thing && (await chooseCodeMeaning(context.anchor, goods[0], thing, code));
+    if (thing && !chosen) return;
+    const isKindOpen = !thing || (chosen === goods[0] && goods.length > 1);
+    const meaning = isKindOpen ? await this._chooseSku(goods, code, context) : chosen;
+    if (meaning) await this.preCheckItemValid(meaning, code, context);
+  }
+
+  private _chooseSku(found: StockSkuOrderInfo[], code: string, { anchor, state }: EffectContext<Order>) {
+    const offered = this.filterSkuList(found, state);
+    if (offered.length === 0) throw new ServiceError({ message: '该商品在单据中不存在' });
+    return chooseSku(anchor, offered, code);
+  }
+
+  protected preCheckItemValid(
+    { skuInfo, stockLotInfo }: StockSkuOrderInfo,
+    code: string,
+    context: EffectContext<Order>,
+  ): Promise<void> {
+    if (!skuInfo.isSerialItem) return this.checkItemInOrder(skuInfo, null, context);
+    if (stockLotInfo?.serialNo !== code) throw new ServiceError({ message: ONLY_BY_SERIAL_NO });
+    return this.onRequireCheckUC(skuInfo, code, context);
+  }
+
+  /** Asks the server for the one thing that bears the number. */
+  protected async onRequireCheckUC(sku: Goods, code: string, context: EffectContext<Order>) {
+    const { items } = await UniqueCodeService.queryUniqueCode({ serialNo: code });
+    // It also finds numbers that only contain this one.
+    const thing = items?.find(({ serialNo }) => serialNo === code);
+    const problem = thing ? this.handleUniqueCode(thing, sku, context.state) : '无法找到商品';
+    if (problem) throw new ServiceError({ message: problem });
+    return this.checkItemInOrder(sku, code, context);
+  }
+
+  /** Why a thing cannot be used on the order; null when it can. */
+  protected handleUniqueCode(
+    { lpnId, state, skuId }: UniqueCodeInfo,
+    sku: Goods,
+    order: Order,
+  ): string | null {
+    if (lpnId !== this.getLpnId(order)) return '该唯一码所在仓库不是发货仓库';
+    if (state !== UniqueCodeState.allInWarehouse) return '该唯一码不是在库唯一码，无法出库';
+    return skuId === sku.skuId ? null : '该唯一码不属于单据中的商品';
+  }
+
+  protected findGoodsBySku({ skuNo }: Goods, order: Order): Line | undefined {
+    return (order.goodsList as unknown as Line[]).find((line) => line.skuNo === skuNo);
+  }
+
+  /** The last step. A kind of order that asks more of the clerk replaces it, and puts in what he answers. */
+  protected async checkItemInOrder(sku: Goods, code: string | null, context: EffectContext<Order>) {
+    const isNew = !this.findGoodsBySku(sku, context.state);
+    const fresh = isNew ? await this.createLine(sku, context.state) : null;
+    // From here on nothing may wait: the line is that of the order as it stands now.
+    const line = (this.findGoodsBySku(sku, context.state)?.copy() as Line | undefined) ?? (fresh as Line);
+    const isCounted = this.onResult(line, code, context);
+    context.dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [line], isNonSpec: true }));
+    void (isCounted ? RetailScannerChannel.playVoiceSuccess() : RetailScannerChannel.playVoiceError());
+  }
+}
+
+const notUsable = ({ scanResultInfo }: StockSkuOrderInfo) =>
+  new ServiceError({ message: scanResultInfo.message });
+
+function failWithSound(error: unknown): never {
+  void RetailScannerChannel.playVoiceError();
+  throw error;
+}

@@ -1,0 +1,36 @@
+import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retail_virtual_input_channel';
+import { KQLoading } from '@/qelkitplugins_ui';
+import { SupplyReceiptAddGoodsTracker } from '@/stock_common_plugin/common/utils/event_tracker/supply_receipt_add_goods_track';
+import { StockUtils } from '@/stock_common_plugin/common/utils/stock_utils';
+import { actionTypes, type EffectContext, effectTable, Lifecycle, payload } from '@/toolkit/page_store';
+import type { OrderEditState } from '../edit_main/order_edit_state';
+
+export const StockReceiptEditAction = actionTypes('StockReceiptEditAction', {
+  /** A code from the scan gun, as long as this shop's codes are. */
+  onScanGunResult: payload<string>(),
+});
+
+/** The order page takes codes from its first moment on; they wait until there is an order to put the goods into. */
+export const scanEffects = effectTable<OrderEditState>()
+  .on(Lifecycle.initState, (context) => {
+    if (!context.state.scanPresenter) return;
+    const length = RetailAccount.getBarcodeSubstringIndex();
+    RetailVirtualInputChannel.register(context, async (code) => {
+      if (!code?.trim()) return;
+      const ownPart = StockUtils.cutCodeIfNeeded(code, await length);
+      await context.dispatch(StockReceiptEditAction.onScanGunResult(ownPart));
+    });
+  })
+  .on(StockReceiptEditAction.onScanGunResult, async (context, code) => {
+    const { anchor, state } = context;
+    await state.ready;
+    SupplyReceiptAddGoodsTracker.beginTrack();
+    await KQLoading.reading(anchor, async () => state.scanPresenter?.search(code, context));
+    reportLines(context);
+  });
+
+function reportLines({ state: { goodsList } }: EffectContext<OrderEditState>) {
+  const total = goodsList.reduce((sum, { appAmount }) => sum + appAmount, 0);
+  SupplyReceiptAddGoodsTracker.completeTrack(goodsList.length, total);
+}

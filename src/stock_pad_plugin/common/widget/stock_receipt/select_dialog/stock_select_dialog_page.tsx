@@ -1,0 +1,98 @@
+import { useRef, useState } from 'preact/compat';
+import { useScanListener } from '@/common_plugin/service/channel/retail_virtual_input_channel';
+import { KqImage } from '@/common_plugin/utils/kq_image';
+import { KQButton, KQIcon, KQIcons, showModalPopup, usePress } from '@/qelkitplugins_ui';
+import type { Goods } from '@/stock_common_plugin/feature/product/model/goods';
+import type { Anchor, Layer } from '@/toolkit/page_container';
+import { ReceiptPopup } from '../popup/receipt_popup';
+import style from './select_dialog.module.css';
+
+/** One of the things that a code can mean. */
+export interface SelectItem<Value> {
+  value: Value;
+  title: string | null;
+  subtitle?: string;
+}
+
+interface Options {
+  title?: string;
+  /** Stands above the choices. */
+  message?: string;
+  /** The goods whose kinds these are, and the code that was scanned. */
+  goods?: Goods | null;
+  scanNo?: string;
+}
+
+export const StockSelectDialogPage = {
+  /** Lets the clerk choose what a scanned code means; the first is marked. Null when he closes the popup. */
+  showModalPopup: <Value,>(anchor: Anchor, items: readonly SelectItem<Value>[], options: Options = {}) =>
+    showModalPopup<SelectItem<Value>>(anchor, (popup) => (
+      <StockSelectDialog items={items} popup={popup as Layer<SelectItem<unknown>>} {...options} />
+    )),
+};
+
+interface Props extends Options {
+  items: readonly SelectItem<unknown>[];
+  popup: Layer<SelectItem<unknown>>;
+}
+
+function StockSelectDialog({ items, popup, title = '扫码异常', message, goods, scanNo }: Props) {
+  const [selected, setSelected] = useState(items[0]);
+  const list = useRef<HTMLDivElement>(null);
+  // The next code could ask the same question above this one.
+  useScanListener(list, () => {});
+  return (
+    <ReceiptPopup
+      title={title}
+      onClose={() => popup.close()}
+      bottom={
+        <KQButton title="确定" size="large" type="fill" width={168} onPressed={() => popup.close(selected)} />
+      }
+    >
+      {message && <p className={style.message}>{message}</p>}
+      {goods && <ScannedGoods goods={goods} scanNo={scanNo} />}
+      <div ref={list} className={style.list}>
+        {items.map((item) => (
+          <Item
+            key={`${item.title} ${item.subtitle}`}
+            item={item}
+            isSelected={item === selected}
+            onPressed={() => setSelected(item)}
+          />
+        ))}
+      </div>
+    </ReceiptPopup>
+  );
+}
+
+const ScannedGoods = ({ goods, scanNo }: { goods: Goods; scanNo?: string }) => (
+  <div className={style.goods}>
+    <KqImage
+      url={goods.photoUrl ?? goods.pictureUrl}
+      width={80}
+      height={80}
+      error={<div className={style.noPicture} />}
+    />
+    <div>
+      <b>{goods.name}</b>
+      <span>{scanNo}</span>
+      <span>库存单位：{goods.unit}</span>
+    </div>
+  </div>
+);
+
+interface ItemProps {
+  item: SelectItem<unknown>;
+  isSelected: boolean;
+  onPressed: () => void;
+}
+
+const Item = ({ item, isSelected, onPressed }: ItemProps) => (
+  <button type="button" aria-pressed={isSelected} className={style.item} {...usePress(onPressed)}>
+    <span>
+      {item.title}
+      {item.subtitle && <small>{item.subtitle}</small>}
+    </span>
+    {isSelected && <KQIcon icon={KQIcons.tick} size={20} />}
+  </button>
+);
