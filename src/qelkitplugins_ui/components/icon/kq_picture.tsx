@@ -27,7 +27,7 @@ export function KQPicture({ name, width, height, className = '' }: Props) {
       preserveAspectRatio="none"
       aria-hidden="true"
     >
-      {picture.drawing}
+      {picture.drawing()}
     </svg>
   );
 }

@@ -5,13 +5,13 @@ const round = { fill: 'none', strokeLinecap: 'round', strokeLinejoin: 'round' } 
 const checkTick = (colour: string): Picture => ({
   width: 12,
   height: 9,
-  drawing: <path {...round} stroke={colour} strokeWidth="1.8" d="M1.2 4.6l3.2 3.2 6.4-6.6" />,
+  drawing: () => <path {...round} stroke={colour} strokeWidth="1.8" d="M1.2 4.6l3.2 3.2 6.4-6.6" />,
 });
 
 const toastMark = (mark: string): Picture => ({
   width: 32,
   height: 32,
-  drawing: (
+  drawing: () => (
     <g {...round} stroke="#fff" strokeWidth="2">
       <circle cx="16" cy="16" r="13" />
       <path d={mark} />
@@ -22,12 +22,12 @@ const toastMark = (mark: string): Picture => ({
 const shiftKey = (fill: string): Picture => ({
   width: 40,
   height: 40,
-  drawing: (
+  drawing: () => (
     <path {...round} fill={fill} stroke="#333" strokeWidth="2" d="M20 10l10 10.5h-5.5V30h-9v-9.5H10z" />
   ),
 });
 
-const deleteKey = (
+const deleteKey = () => (
   <>
     <path d="M9.2 1.5H24a1.5 1.5 0 0 1 1.5 1.5v12a1.5 1.5 0 0 1-1.5 1.5H9.2L2 9z" />
     <path d="M12.5 6l6 6M18.5 6l-6 6" />
@@ -41,7 +41,7 @@ export const controlPictures = {
   checkbox_selected_normal_v3: {
     width: 24,
     height: 24,
-    drawing: (
+    drawing: () => (
       <>
         <circle cx="12" cy="12" r="10" fill="#1989fa" />
         <path {...round} stroke="#fff" strokeWidth="2" d="M7 12.2l3.5 3.5 6.5-7" />
@@ -51,21 +51,23 @@ export const controlPictures = {
   checkbox_unselected_normal_v3: {
     width: 24,
     height: 24,
-    drawing: <circle cx="12" cy="12" r="9.5" fill="#fff" stroke="#ccc" />,
+    drawing: () => <circle cx="12" cy="12" r="9.5" fill="#fff" stroke="#ccc" />,
   },
   toast_success: toastMark('M10 16.6l4.2 4.2 8-8.8'),
   toast_error: toastMark('M11.5 11.5l9 9M20.5 11.5l-9 9'),
   refresh_down_arrow: {
     width: 20,
     height: 20,
-    drawing: <path {...round} stroke="#999" strokeWidth="1.5" d="M10 3.5v13M4.8 11.3l5.2 5.2 5.2-5.2" />,
+    drawing: () => (
+      <path {...round} stroke="#999" strokeWidth="1.5" d="M10 3.5v13M4.8 11.3l5.2 5.2 5.2-5.2" />
+    ),
   },
   key_delete: {
     width: 40,
     height: 40,
-    drawing: (
+    drawing: () => (
       <g {...round} stroke="#333" strokeWidth="2" transform="translate(6.5 11)">
-        {deleteKey}
+        {deleteKey()}
       </g>
     ),
   },
@@ -74,9 +76,9 @@ export const controlPictures = {
   input_delete: {
     width: 27,
     height: 18,
-    drawing: (
+    drawing: () => (
       <g {...round} stroke="#333" strokeWidth="1.6">
-        {deleteKey}
+        {deleteKey()}
       </g>
     ),
   },

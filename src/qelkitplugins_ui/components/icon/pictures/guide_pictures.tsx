@@ -4,7 +4,7 @@ import type { Picture } from './picture';
 const arrow = (transform?: string): Picture => ({
   width: 30,
   height: 70,
-  drawing: (
+  drawing: () => (
     <g transform={transform} fill="none" stroke="#fff" strokeWidth="2" strokeLinecap="round">
       <path d="M17 67C27 45 22 19 5 5" strokeDasharray="5 5" />
       <path d="M4.5 15.5L4 4l11.5 1.5" strokeLinejoin="round" />

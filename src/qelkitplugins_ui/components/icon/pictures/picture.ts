@@ -4,5 +4,6 @@ export interface Picture {
   /** Its own size, which its drawing is measured in. */
   width: number;
   height: number;
-  drawing: ReactNode;
+  /** A function: the page that draws a constant could never leave the memory. */
+  drawing: () => ReactNode;
 }
