@@ -25,7 +25,7 @@ export function KeyboardInputLine({ controller, hintText, tapScan }: Props) {
   }, [focusNode]);
   const pressIcon = usePress(hasText ? () => controller.clear() : tapScan);
   return (
-    <div className={style.line}>
+    <div className={style.line} style={{ '--hint': hintText.length }}>
       <CupertinoTextField
         controller={controller}
         focusNode={focusNode}
