@@ -30,7 +30,7 @@ export function Sender({ label, button, initial = '', samples = [], send }: Send
         <div className={style.samples}>
           {samples.map(([sample, title]) => (
             <button
-              key={sample}
+              key={`${sample} ${title}`}
               type="button"
               title={sample}
               onClick={() => {
