@@ -1,0 +1,68 @@
+import { expect, test } from './counter';
+
+const HOME = { source: 'home_menu', showMenu: true };
+
+test('a clerk verifies a coupon for goods once, and finds its record', async ({ page, counter, app }) => {
+  const VERIFY = 'korvex.retail.ump.promocard.verify/1.0.0';
+  void counter.open('//verify/verify_home', HOME);
+  await expect(app.getByText('聚合核销')).toBeVisible();
+  await counter.scan('2600100002');
+  await page.getByRole('button', { name: '继续，不再提醒' }).click();
+  await expect(app.getByText('兑换指定商品')).toBeVisible();
+  await app.getByRole('button', { name: '验证卡券' }).dblclick();
+  await expect(app.getByText('核销成功（仅做核销记录不扣库）')).toBeVisible();
+  expect(await counter.sent(VERIFY)).toHaveLength(1);
+  await app.getByRole('button', { name: '完成' }).click();
+  await expect(app.getByRole('button', { name: '核销记录' })).toBeVisible();
+
+  // The next one comes without the question, and is refused.
+  await counter.scan('2600100003');
+  await counter.refuse(VERIFY, { code: 7, message: '券已过期' });
+  await app.getByRole('button', { name: '验证卡券' }).click();
+  await expect(app.getByText('失败原因：券已过期')).toBeVisible();
+  await app.getByRole('button', { name: '关闭' }).click();
+
+  await counter.back();
+  void counter.open('//verify/verify_coupons_detail', { type: 'card', code: '2600100002' });
+  await expect(app.getByText('鲜牛奶兑换券')).toBeVisible();
+  await expect(app.getByText('林小满')).toBeVisible();
+});
+
+test('a closed blind box is opened, and a code of the camera is looked up', async ({
+  page,
+  counter,
+  app,
+}) => {
+  void counter.open('//verify/verify_home', HOME);
+  await app.getByRole('button', { name: '扫码' }).click();
+  await page.getByRole('dialog', { name: '扫一扫' }).waitFor();
+  await counter.camera('2600300001');
+  await app.getByRole('button', { name: '盒子未开去开盒' }).click();
+  await expect(page.getByLabel('主程序页面 //verify/blind_box_prize')).toBeVisible();
+  expect(await counter.sent('korvex.retail.ump.blindbox.apply.open/1.0.0')).toHaveLength(1);
+});
+
+test('a coupon of another platform is verified with the customer’s number, and given back in part', async ({
+  page,
+  counter,
+  app,
+}) => {
+  await counter.set('third_coupon_verify_complete_phone', true);
+  await page.getByTitle('//verify/verify_third_coupon', { exact: true }).click();
+  await expect(app.getByText('共 3 张，本次消耗 2 张，剩余 1 张')).toBeVisible();
+  await app.getByLabel('手机号中间四位').fill('0013');
+  await app.getByRole('button', { name: '发送验证码' }).click();
+  const code = app.getByLabel('验证码', { exact: true });
+  await code.pressSequentially('111111');
+  await expect(code).toHaveValue('');
+  await code.pressSequentially('138000');
+  await expect(page.getByRole('status')).toHaveText('✓ 核销成功');
+
+  await page.getByTitle('//verify/third_party_verify_detail', { exact: true }).click();
+  await expect(app.getByText('本次核销2张（剩余1张） / 共3张')).toBeVisible();
+  await app.getByRole('button', { name: '撤销核销，原路退款' }).click();
+  const dialog = app.getByRole('dialog', { name: '撤销核销' });
+  await dialog.getByRole('button', { name: '减少' }).click();
+  await dialog.getByRole('button', { name: '确认' }).click();
+  await expect(app.getByText('本次核销2张（剩余2张） / 共3张')).toBeVisible();
+});

@@ -1,0 +1,66 @@
+import { LoadedView, loads } from '@/common_plugin/load';
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
+import { KQToast } from '@/qelkitplugins_ui';
+import { type Id, parseInteger } from '@/toolkit/model';
+import { closePage } from '@/toolkit/page_container';
+import { effectTable, Lifecycle, page, reducerTable, type ViewProps } from '@/toolkit/page_store';
+import { InfoRows } from '../../widget/info_rows';
+import { RecordPage } from '../../widget/record_page';
+import { ThirdPartyVerifyScene } from '../scan_verify/model/third_party_verify_detail_model';
+import { CardItemService } from '../scan_verify/service/card_item_service';
+import { cardPriceText, cardTypeText, serviceText, usedText } from './card_item_texts';
+
+const detail = loads('detail', (_, recordId: Id) => CardItemService.requestCardItemVerifyDetail(recordId));
+
+class CardItemVerifyDetailState {
+  detail = detail.idle();
+
+  constructor(readonly recordId: Id | null) {
+    if (recordId !== null) this.detail = detail.initial(recordId);
+  }
+}
+
+const CardItemVerifyDetailView = ({ state, dispatch }: ViewProps<CardItemVerifyDetailState>) => (
+  <LoadedView of={state.detail} dispatch={dispatch}>
+    {(detail) => (
+      <RecordPage>
+        <InfoRows
+          title="核销信息"
+          rows={[
+            ['核销员', detail.verifyOperatorName],
+            ['核销时间', DateFormatUtils.toDateAndTime(detail.verifyTime)],
+            ['核销店铺', detail.verifyShopName?.trim()],
+            ['核销方式', ThirdPartyVerifyScene.descriptionOf(detail.verifyScene)],
+          ]}
+        />
+        <InfoRows
+          title="卡项信息"
+          rows={[
+            ['渠道', '禾聚'],
+            ['卡项名称', detail.cardItemVerifyRecord?.couponName],
+            ['类型', cardTypeText(detail.cardItemVerifyRecord)],
+            ['核销服务', serviceText(detail.cardItemVerifyRecord)],
+            ['数量', usedText(detail.cardItemVerifyRecord)],
+            ['有效期', detail.cardItemVerifyRecord?.expireTime],
+            ['金额', cardPriceText(detail.cardItemVerifyRecord)],
+          ]}
+        />
+      </RecordPage>
+    )}
+  </LoadedView>
+);
+
+/** The record of a used card. */
+export const CardItemVerifyDetailPage = page({
+  initState: ({ args }) => new CardItemVerifyDetailState(parseInteger(String(args.recordId ?? ''))),
+  view: CardItemVerifyDetailView,
+  reducers: reducerTable<CardItemVerifyDetailState>(detail.reducers),
+  effects: effectTable<CardItemVerifyDetailState>(detail.effects).on(
+    Lifecycle.initState,
+    ({ anchor, state }) => {
+      if (state.recordId !== null) return;
+      KQToast.show(null, '数据加载失败，请重试');
+      closePage(anchor);
+    },
+  ),
+});

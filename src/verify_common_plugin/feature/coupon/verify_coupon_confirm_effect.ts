@@ -1,0 +1,44 @@
+import { ServiceError } from '@/qel_net_plugin';
+import { KQLoading } from '@/qelkitplugins_ui';
+import { openPage } from '@/toolkit/page_container';
+import { effectTable } from '@/toolkit/page_store';
+import { VerifyCouponService } from '../scan_verify/service/verify_coupon_service';
+import {
+  couponInfo,
+  VerifyCouponConfirmAction,
+  type VerifyCouponConfirmState,
+} from './verify_coupon_confirm_state';
+
+export const verifyCouponConfirmEffects = effectTable<VerifyCouponConfirmState>(couponInfo.effects).on(
+  VerifyCouponConfirmAction.onverifyCoupon,
+  async ({ anchor, state }) => {
+    if (!state.code) return;
+    const result = await KQLoading.during(anchor, () => resultOf(state));
+    await openPage(anchor, '//verify/verify_coupon_result', result);
+  },
+);
+
+/** What the result page takes: it also says why a coupon was refused. */
+async function resultOf(state: VerifyCouponConfirmState) {
+  try {
+    const { verifyLogId } = await verify(state);
+    // Verified is verified, also where the server names no record.
+    return { verifyCode: state.code, verifyId: verifyLogId ?? 0, couponInfo: state.couponInfo.value };
+  } catch (error) {
+    return { errorMsg: ServiceError.error(error).message };
+  }
+}
+
+function verify({ code, couponInfo, verifyMode, verifyNum, storeLpnId }: VerifyCouponConfirmState) {
+  const coupon = couponInfo.value;
+  if (!coupon?.supportBatchVerify)
+    return VerifyCouponService.verifyCoupon(code as string, verifyMode, storeLpnId);
+  return VerifyCouponService.batchVerifyCoupons({
+    activityId: coupon.groupId,
+    couponType: coupon.type,
+    storeLpnId,
+    userId: coupon.buyerId,
+    verifyMode,
+    verifyNum,
+  });
+}

@@ -1,0 +1,91 @@
+import { LoadedView, loads } from '@/common_plugin/load';
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
+import { id, isObject, model, text } from '@/toolkit/model';
+import { effectTable, page, reducerTable, type ViewProps } from '@/toolkit/page_store';
+import { InfoRows } from '../../widget/info_rows';
+import { RecordPage } from '../../widget/record_page';
+import { VerifyPicture } from '../../widget/verify_picture';
+import {
+  CouponsType,
+  type VerifyCouponsDetail,
+  verifyTypeTexts,
+} from '../scan_verify/model/verify_coupons_detail';
+import { VerifyScanService } from '../scan_verify/service/verify_scan_service';
+import { recordThreshold, shortRecordValue } from './coupon_texts';
+import style from './verify_coupons_detail_page.module.css';
+
+const Arguments = model('VerifyCouponsDetailPage', { type: text, recordId: id, code: text });
+
+const detail = loads('detail', async ({ state }: { state: VerifyCouponsDetailState }) => {
+  const { isCoupons, recordId, code } = state;
+  const type = isCoupons ? CouponsType.card : CouponsType.code;
+  return recordId !== null
+    ? VerifyScanService.couponVerifyDetail(type, recordId)
+    : VerifyScanService.couponVerifyDetailByCode(type, code ?? '');
+});
+
+class VerifyCouponsDetailState extends Arguments {
+  detail = detail.idle();
+
+  static of(args: Record<string, unknown>) {
+    const type = args.type ?? (isObject(args.data) ? args.data.type : null);
+    const state = VerifyCouponsDetailState.fromJson({ ...args, type });
+    if (state.isNamed) state.detail = detail.initial();
+    return state;
+  }
+
+  /** Without an id or a code there is no record to show. */
+  get isNamed() {
+    return this.recordId !== null || this.code !== null;
+  }
+
+  get isCoupons() {
+    return this.type === 'card';
+  }
+}
+
+const stateText = ({ state }: VerifyCouponsDetail) =>
+  state === null ? '' : state === 1 ? '验证成功' : '验证失败';
+
+const timeText = ({ createdAt }: VerifyCouponsDetail) =>
+  createdAt === null ? '' : DateFormatUtils.formatDate(createdAt, 'yyyy.MM.dd  HH:mm:ss');
+
+const VerifyCouponsDetailView = ({ state, dispatch }: ViewProps<VerifyCouponsDetailState>) => (
+  <RecordPage>
+    {state.isNamed && (
+      <LoadedView of={state.detail} dispatch={dispatch}>
+        {(record) => (
+          <>
+            <InfoRows
+              none=""
+              rows={[
+                ['核销员：', record.adminAccount],
+                ['核销时间：', timeText(record)],
+                ['当前状态：', stateText(record)],
+                ['验证方式：', record.verifyType === null ? '' : verifyTypeTexts[record.verifyType]],
+                ['交易号：', record.tradeNo],
+              ]}
+            />
+            <section className={style.coupon}>
+              <VerifyPicture name={state.isCoupons ? 'voucher' : 'code'} size={90} />
+              <div>
+                <h2>{record.title}</h2>
+                <p>{shortRecordValue(record)}</p>
+                <small>{record.verifyNum ?? 1} 张</small>
+                <small>{recordThreshold(record)}</small>
+              </div>
+            </section>
+          </>
+        )}
+      </LoadedView>
+    )}
+  </RecordPage>
+);
+
+/** The record of a verified coupon or promo code. */
+export const VerifyCouponsDetailPage = page({
+  initState: ({ args }) => VerifyCouponsDetailState.of(args),
+  view: VerifyCouponsDetailView,
+  reducers: reducerTable<VerifyCouponsDetailState>(detail.reducers),
+  effects: effectTable<VerifyCouponsDetailState>(detail.effects),
+});

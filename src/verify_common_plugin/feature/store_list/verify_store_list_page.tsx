@@ -1,0 +1,109 @@
+import { LoadedView, loadsPages } from '@/common_plugin/load';
+import { ShopCommonService, type ShopListModel, Velmor } from '@/mediator_common_plugin';
+import {
+  KQCupertinoPageScaffold,
+  KQIcon,
+  KQIcons,
+  KQNavigationBar,
+  KQSearchBar,
+  usePress,
+} from '@/qelkitplugins_ui';
+import { LongList, rowsOf } from '@/toolkit/long_list';
+import { id, model } from '@/toolkit/model';
+import { closePage } from '@/toolkit/page_container';
+import { actionTypes, effectTable, page, payload, reducerTable, type ViewProps } from '@/toolkit/page_store';
+import style from './verify_store_list_page.module.css';
+
+/** Stores of the chain and franchises. */
+const SHOP_ROLES = [2, 7];
+
+const stores = loadsPages('stores', {
+  ask: async (_, keyword: string, pageNo) => ({
+    items: await Velmor.getService(ShopCommonService).getChainPermissionStoreList(SHOP_ROLES, keyword, {
+      pageNo,
+    }),
+  }),
+  keyOf: (store) => String(store.storeLpnId),
+});
+
+/** What the opener gets of a store: every field, also an empty one. */
+const fromShopListModel = (store: ShopListModel): ShopListModel => ({
+  shopRole: store.shopRole,
+  storeLpnId: store.storeLpnId,
+  storeName: store.storeName,
+  isOnlineOpen: store.isOnlineOpen,
+  isOfflineOpen: store.isOfflineOpen,
+  subjectName: store.subjectName,
+  expiredTime: store.expiredTime,
+  logo: store.logo,
+  saasSolution: store.saasSolution,
+  lifeCycleStatus: store.lifeCycleStatus,
+  hqLpnId: store.hqLpnId,
+  joinType: store.joinType,
+  storeStatus: store.storeStatus,
+  orgCategory: null,
+});
+
+export const VerifyStoreListAction = actionTypes('VerifyStoreListAction', {
+  selectStore: payload<ShopListModel>(),
+});
+
+class VerifyStoreListState extends model('VerifyStoreListPage', { selectedStoreLpnId: id }) {
+  stores = stores.initial('');
+}
+
+const VerifyStoreListView = ({ state, dispatch }: ViewProps<VerifyStoreListState>) => (
+  <KQCupertinoPageScaffold
+    backgroundColor="var(--kq-fill)"
+    navigationBar={<KQNavigationBar title="选择核销门店" />}
+  >
+    <div className={style.page}>
+      <div className={style.search}>
+        <KQSearchBar
+          placeHolder="搜索门店名称"
+          inputSubmitted={(text) => dispatch(stores.load(text))}
+          clickCancel={() => dispatch(stores.load(''))}
+        />
+      </div>
+      <div className={style.list}>
+        <LoadedView of={state.stores} dispatch={dispatch}>
+          {(rows) => (
+            <LongList
+              rows={rowsOf(rows, stores.keyOf, (store) => (
+                <Store
+                  store={store}
+                  isSelected={store.storeLpnId === state.selectedStoreLpnId}
+                  onTap={() => dispatch(VerifyStoreListAction.selectStore(store))}
+                />
+              ))}
+            />
+          )}
+        </LoadedView>
+      </div>
+    </div>
+  </KQCupertinoPageScaffold>
+);
+
+interface StoreProps {
+  store: ShopListModel;
+  isSelected: boolean;
+  onTap: () => unknown;
+}
+
+const Store = ({ store, isSelected, onTap }: StoreProps) => (
+  <button type="button" className={style.store} aria-pressed={isSelected} {...usePress(onTap)}>
+    {store.storeName}
+    {isSelected && <KQIcon icon={KQIcons.tick} size={20} />}
+  </button>
+);
+
+/** Lets the clerk choose the store to verify for, and closes with it. */
+export const VerifyStoreListPage = page({
+  initState: ({ args }) => VerifyStoreListState.fromJson(args),
+  view: VerifyStoreListView,
+  reducers: reducerTable<VerifyStoreListState>(stores.reducers),
+  effects: effectTable<VerifyStoreListState>(stores.effects).on(
+    VerifyStoreListAction.selectStore,
+    ({ anchor }, store) => closePage(anchor, fromShopListModel(store)),
+  ),
+});

@@ -1,0 +1,49 @@
+import { webPages } from '@/common_plugin/utils/web_pages';
+import { QelNavigator } from '@/qel_route_plugin';
+import { KQLoading, KQToast, showGeneralDialog } from '@/qelkitplugins_ui';
+import { closePage } from '@/toolkit/page_container';
+import { effectTable, Lifecycle } from '@/toolkit/page_store';
+import { ThirdCouponService } from '../scan_verify/service/third_coupon_service';
+import { unitOf } from './record_texts';
+import { RevokeDialog } from './revoke_dialog';
+import {
+  detail,
+  ThirdPartyVerifyDetailAction,
+  type ThirdPartyVerifyDetailState,
+} from './third_party_verify_detail_state';
+
+export const thirdPartyVerifyDetailEffects = effectTable<ThirdPartyVerifyDetailState>(detail.effects)
+  .on(Lifecycle.initState, ({ anchor, state }) => {
+    if (state.recordId !== null) return;
+    KQToast.show(null, '数据加载失败，请重试');
+    closePage(anchor);
+  })
+  .on(ThirdPartyVerifyDetailAction.openOrder, ({ state }) =>
+    QelNavigator.push('//home/local_life', { web_url: webPages.orderDetail(state.orderNo ?? '') }),
+  )
+  .on(ThirdPartyVerifyDetailAction.revoke, async ({ anchor, dispatch, state }) => {
+    const record = state.detail.value;
+    if (!record) return;
+    const codes = record.canRevertCouponCodes ?? [];
+    if (codes.length === 0) return KQToast.show(anchor, record.unableRevertReason ?? '不可撤销');
+    const revoke = async (count: number) => {
+      const revocation = { codes: codes.slice(0, count), orderNo: record.orderNo, recordId: state.recordId };
+      const result = await KQLoading.during(anchor, () => ThirdCouponService.revertThirdCoupon(revocation));
+      if (result.revertStatus) KQToast.show(anchor, '撤销成功');
+      return result;
+    };
+    const hasChanged = await showGeneralDialog<boolean>(
+      anchor,
+      (dialog) => (
+        <RevokeDialog
+          couponName={record.couponName ?? ''}
+          maxCount={codes.length}
+          unit={unitOf(record)}
+          onConfirm={revoke}
+          close={dialog.close}
+        />
+      ),
+      { label: '撤销核销' },
+    );
+    return hasChanged ? dispatch(detail.reload()) : undefined;
+  });

@@ -1,0 +1,47 @@
+import type { ReactNode } from 'preact/compat';
+import style from './confirm_page.module.css';
+
+interface Props {
+  /** Stands at the left of the title. */
+  logo?: ReactNode;
+  /** Null when there is nothing to verify. */
+  title: string | null;
+  subtitle?: string | null;
+  amount: string;
+  /** How many to verify. */
+  stepper?: ReactNode;
+  /** Null while there is no room for it. */
+  button: ReactNode;
+  children?: ReactNode;
+}
+
+/** What is about to be verified, and the button that does it. */
+export const ConfirmPage = ({ logo, title, subtitle, amount, stepper, button, children }: Props) => (
+  <div className={style.page}>
+    <div className={style.body}>
+      {title !== null && (
+        <section className={style.header}>
+          {logo}
+          <div>
+            <h2>{title}</h2>
+            {subtitle && <small>{subtitle}</small>}
+            <div className={style.amount}>
+              <strong>{amount}</strong>
+              {stepper}
+            </div>
+          </div>
+        </section>
+      )}
+      {children}
+    </div>
+    {button && <footer className={style.button}>{button}</footer>}
+  </div>
+);
+
+/** In a `dl`: a label above its value. */
+export const InfoItem = ({ label, value }: { label: string; value: ReactNode }) => (
+  <div className={style.item}>
+    <dt>{label}</dt>
+    <dd>{value || '-'}</dd>
+  </div>
+);

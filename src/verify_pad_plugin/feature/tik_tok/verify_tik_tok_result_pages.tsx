@@ -1,0 +1,108 @@
+import { RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_channel';
+import { QelNavigator } from '@/qel_route_plugin';
+import { KQButton, KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';
+import { openPage } from '@/toolkit/page_container';
+import { actionTypes, effectTable, page, payload, type ViewProps } from '@/toolkit/page_store';
+import { VerifyType } from '@/verify_common_plugin/feature/scan_verify/model/verify_result_model';
+import {
+  VerifyTikTokResult,
+  VerifyTikTokStatus,
+} from '@/verify_common_plugin/feature/scan_verify/model/verify_tik_tok_result';
+import { backToVerifyHome } from '@/verify_common_plugin/utils/back_to_verify_home';
+import { InfoRows } from '@/verify_common_plugin/widget/info_rows';
+import { VerifyResult } from '@/verify_common_plugin/widget/verify_result';
+import { expiredDate } from './tik_tok_texts';
+
+const ResultAction = actionTypes('VerifyTikTokResultAction', {
+  verifyHistory: payload(),
+  goOn: payload(),
+  finish: payload(),
+  verifyAgain: payload(),
+});
+
+const effects = effectTable<object>()
+  .on(ResultAction.verifyHistory, () =>
+    QelNavigator.push('//verify/verify_history', { verifyType: VerifyType.tiktok }, true),
+  )
+  .on(ResultAction.goOn, ({ anchor }) => backToVerifyHome(anchor))
+  .on(ResultAction.finish, () => RetailHomeChannel.closeModal())
+  .on(ResultAction.verifyAgain, ({ anchor }) => openPage(anchor, '//verify/verify_home'));
+
+const bar = <KQNavigationBar title="抖音核销" />;
+
+const VerifyTikTokSuccessWidget = ({ dispatch }: ViewProps<object>) => (
+  <KQCupertinoPageScaffold navigationBar={bar}>
+    <VerifyResult
+      isSuccess
+      headline="核销成功"
+      buttons={[
+        { title: '继续核销', onPressed: () => dispatch(ResultAction.goOn()) },
+        { title: '完成', onPressed: () => dispatch(ResultAction.finish()) },
+      ]}
+    >
+      <KQButton
+        title="查看核销记录"
+        size="normal"
+        type="text"
+        onPressed={() => dispatch(ResultAction.verifyHistory())}
+      />
+    </VerifyResult>
+  </KQCupertinoPageScaffold>
+);
+
+class VerifyTikTokErrorState {
+  constructor(readonly result: VerifyTikTokResult) {}
+}
+
+function VerifyTikTokErrorWidget({ state: { result }, dispatch }: ViewProps<VerifyTikTokErrorState>) {
+  const { successCount, failCount, failMessage, title, remainCount, expireTime } = result;
+  const isPartialSuccess = result.verifyStatus === VerifyTikTokStatus.some;
+  return (
+    <KQCupertinoPageScaffold navigationBar={bar}>
+      <VerifyResult
+        isSuccess={false}
+        headline={
+          isPartialSuccess ? `核销成功${successCount ?? 0}张，核销失败${failCount ?? 0}张` : '核销失败'
+        }
+        buttons={[
+          { title: '查看核销记录', onPressed: () => dispatch(ResultAction.verifyHistory()) },
+          { title: '重新核销', onPressed: () => dispatch(ResultAction.verifyAgain()) },
+        ]}
+      >
+        <div style={{ width: 400 }}>
+          <InfoRows
+            grey
+            rows={[
+              ['失败原因', failMessage],
+              ...(isPartialSuccess
+                ? ([
+                    ['商品名称', title],
+                    ['剩余数量', `${remainCount ?? 0}张`],
+                    ['有效期', `${expiredDate(expireTime)}到期`],
+                  ] as const)
+                : []),
+            ]}
+          />
+        </div>
+      </VerifyResult>
+    </KQCupertinoPageScaffold>
+  );
+}
+
+export const VerifyTikTokSuccessPage = page({
+  initState: () => ({}),
+  view: VerifyTikTokSuccessWidget,
+  effects,
+});
+
+/** Says what failed, also when some of the vouchers were verified. */
+export const VerifyTikTokErrorPage = page({
+  initState: ({ args }) => {
+    const { tikTokVerifyResult: result } = args;
+    return new VerifyTikTokErrorState(
+      result instanceof VerifyTikTokResult ? result : VerifyTikTokResult.fromJson(result ?? {}),
+    );
+  },
+  view: VerifyTikTokErrorWidget,
+  effects,
+});

@@ -1,0 +1,17 @@
+import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import { KQToast } from '@/qelkitplugins_ui';
+import { isObject, parseInteger } from '@/toolkit/model';
+import type { FoundCode, HomeContext } from './found_code';
+import { openRouter } from './open_router';
+
+/** The page of a benefit card takes the member with the clerk who serves him, in place of the code. */
+export async function verifyBenefitCard({ anchor }: HomeContext, found: FoundCode) {
+  const { data } = found.entry.extInfo;
+  if (!isObject(data) || !data.buyerId) return KQToast.showError(anchor, '该用户不存在，请确认后重新操作');
+  return openRouter(found, {
+    ...data,
+    operatorId: parseInteger(await RetailAccount.accountId()),
+    operatorName: await RetailAccount.nickName(),
+    lpnId: await RetailAccount.getLpnId(),
+  });
+}

@@ -1,0 +1,67 @@
+import { RetailLogChannel } from '@/common_plugin/service/channel/retail_log_channel';
+import { RetailVerifyChannel } from '@/common_plugin/service/channel/retail_scanner_channel';
+import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
+import { KQActionSheet, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { lastFour } from '@/toolkit/host_link';
+import { VerifyType } from '@/verify_common_plugin/feature/scan_verify/model/verify_result_model';
+import { VerifyScanService } from '@/verify_common_plugin/feature/scan_verify/service/verify_scan_service';
+import type { InputWay } from '../verify_home_state';
+import { verifyBenefitCard } from './benefit_card';
+import { checkBlindBoxVerify } from './blind_box';
+import { verifyCouponCode } from './coupon_code';
+import type { FoundCode, HomeContext } from './found_code';
+import { openRouter, openVerifyError, verifyTrackResult } from './open_router';
+import { handleThirdPartyCoupon } from './third_party_coupon';
+
+type Handler = (context: HomeContext, found: FoundCode) => unknown;
+
+/** What happens to a code that can be used. Any other type has a page, which the server names. */
+const handlers: Partial<Record<string, Handler>> = {
+  [VerifyType.couponCode]: verifyCouponCode,
+  [VerifyType.benefitCard]: verifyBenefitCard,
+  [VerifyType.blindBox]: checkBlindBoxVerify,
+  [VerifyType.thirdPartyCoupon]: handleThirdPartyCoupon,
+};
+
+/** Asks the server what a code is, and does what belongs to it. */
+export async function handleResultWithCode(context: HomeContext, code: string, inputWay: InputWay) {
+  RetailLogChannel.info('VerifyHomeEffect', `onScanResult: code = ${lastFour(code)}`);
+  const entries = await KQLoading.reading(context.anchor, () => queryCode(code, inputWay));
+  if (!entries) return;
+  const [first] = entries;
+  if (!first) {
+    const reason = '核销返回信息为空';
+    KQToast.showError(context.anchor, reason);
+    return verifyTrackResult('unknow', reason);
+  }
+  if (entries.length === 1) return handleSpecificCode(context, { code, entry: first });
+  const titles = entries.map(({ verifyText }) => verifyText);
+  return KQActionSheet.showActionSheet('核销码重复，请选择核销类型', titles, (index) =>
+    handleSpecificCode(context, { code, entry: entries[index] ?? first }),
+  );
+}
+
+async function queryCode(code: string, inputWay: InputWay) {
+  try {
+    const verifyBenefit = await QelBizMenuPlugin.hasPermission('PERM_MEMBER_RIGHTS_VERIFY');
+    const cashOrderTake = await QelBizMenuPlugin.hasPermission('PERM_CASH_ORDER_TAKE');
+    const { data } = await VerifyScanService.queryVerifyCodeInfo(code, { verifyBenefit, cashOrderTake });
+    return data ?? [];
+  } catch (error) {
+    // Who typed the code looks at the screen anyway.
+    if (inputWay !== 'input') RetailVerifyChannel.playVerifyFailVoiceIfNeeded().catch(() => {});
+    throw error;
+  }
+}
+
+function handleSpecificCode(context: HomeContext, found: FoundCode) {
+  const { repetitionResponse, verifyCodeType } = found.entry;
+  const { title, content, buttons } = repetitionResponse;
+  if (title === null) return (handlers[verifyCodeType] ?? ((_, code) => openRouter(code)))(context, found);
+  if (verifyCodeType === VerifyType.couponCode) {
+    KQToast.showError(context.anchor, title);
+    return verifyTrackResult(verifyCodeType, title);
+  }
+  const type = verifyCodeType as VerifyType;
+  return openVerifyError(context, { type, error: title, explanation: content, buttons });
+}

@@ -1,0 +1,55 @@
+import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
+import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import { RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_channel';
+import { MapExt } from '@/common_plugin/utils/map_ext';
+import { QelNavigator } from '@/qel_route_plugin';
+import { DialogButtonStyle, KQDialog } from '@/qelkitplugins_ui';
+import { openPage } from '@/toolkit/page_container';
+import type {
+  Buttons,
+  VerifyType,
+} from '@/verify_common_plugin/feature/scan_verify/model/verify_result_model';
+import { type FoundCode, type HomeContext, mixParamsOf } from './found_code';
+
+/** Tells the host's tracking how a code ended; `reason` says why it can't be used. */
+export function verifyTrackResult(type: string, reason: string | null = null) {
+  const eventParam = { verify_type: type, success: reason === null ? 1 : 0, reason: reason ?? '' };
+  void EventTracker.trackEvent('verify_query_result', {
+    eventName: '核销结果',
+    pageType: 'verify_home_hd',
+    eventParam,
+  });
+}
+
+/** Opens the page that the server names for a code, and waits until it closes. */
+export async function openRouter(found: FoundCode, params = mixParamsOf(found)) {
+  const { routerUrl, verifyCodeType } = found.entry;
+  if (!routerUrl) return;
+  const closed = RetailHomeChannel.openModal(routerUrl, MapExt.snakeToCamelCase(params));
+  verifyTrackResult(verifyCodeType);
+  await closed;
+}
+
+interface Failure {
+  type: VerifyType;
+  error: string;
+  explanation: string | null;
+  /** What a simple shop offers to do about it. */
+  buttons?: readonly Buttons[] | null;
+}
+
+/** Says why a code can't be used: on a page, in a simple shop in the host's dialog. */
+export async function openVerifyError({ anchor }: HomeContext, failure: Failure) {
+  const { type, error, explanation, buttons } = failure;
+  verifyTrackResult(type, explanation ?? '');
+  if (buttons === undefined || !(await RetailAccount.isWangShop())) {
+    const args = { verifyType: type, errorContent: error, errorSub: explanation };
+    return openPage(anchor, '//verify/verify_erro', args);
+  }
+  const actions = (buttons ?? []).map(({ hintText, router, isCancel }) => ({
+    title: hintText,
+    style: isCancel ? DialogButtonStyle.main : DialogButtonStyle.common,
+    onPressed: () => (router ? QelNavigator.push(router, {}, true) : null),
+  }));
+  return KQDialog.showNormalDialog(error, explanation, actions);
+}

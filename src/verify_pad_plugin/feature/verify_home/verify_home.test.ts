@@ -1,0 +1,124 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { cart } from '@/counter/shop/cart/cart';
+import { vouchers } from '@/counter/shop/verify/vouchers';
+import { SalePadModule } from '@/sale_pad_plugin/module/sale_pad_module';
+import { startPage } from '@/toolkit/page_store/start_page';
+import { VerifyHomePage } from './verify_home_page';
+import { type InputWay, VerifyHomeAction } from './verify_home_state';
+
+const MODAL = 'retail_home_channel/openModal';
+const DIALOG = 'qelkitplugins_ui/showNormalDialogView';
+const VOICE = 'retail_scanner_channel/playVerifyFailVoiceIfNeeded';
+
+const codeOf = (title: string) => vouchers.rows.find((voucher) => voucher.title === title)?.code ?? '';
+
+/** The home as the host's menu opens it. */
+function openHome(args = { source: 'home_menu' }) {
+  SalePadModule.setup();
+  const counter = demoHost();
+  const home = startPage(VerifyHomePage, args);
+  const take = (code: string, input_way: InputWay = 'gun') =>
+    Promise.resolve(home.dispatch(VerifyHomeAction.handleResultWithCode({ code, input_way })));
+  const said = async () =>
+    (await counter.sent('qelkitplugins_ui/showToast')).map((toast) => (toast as { message: string }).message);
+  return { counter, home, take, said };
+}
+
+it('puts a cash coupon into the cart once, however often the gun reads it', async () => {
+  const { take } = openHome();
+  const code = codeOf('满50减10元现金券');
+  await Promise.all([take(code), take(code)]);
+  expect(cart.value.coupons).toMatchObject([{ code }]);
+});
+
+it('sends a shop with tables to the till, and leaves the cart empty', async () => {
+  const { counter, take } = openHome();
+  counter.set('templateType', 7);
+  counter.answer(DIALOG, { clickedButtonTitle: '确定' });
+  await take(codeOf('满50减10元现金券'));
+  expect(await counter.sent(DIALOG)).toMatchObject([{ content: '当前券核销失败，请在收银页选定桌台后核销' }]);
+  expect(cart.value.coupons).toEqual([]);
+});
+
+it('asks about a goods coupon until the clerk wants to hear it no more', async () => {
+  const { counter, take } = openHome();
+  const code = codeOf('鲜牛奶兑换券');
+  counter.answer(DIALOG, { clickedButtonTitle: '取消' });
+  await take(code);
+  expect(await counter.sent(MODAL)).toEqual([]);
+  counter.answer(DIALOG, { clickedButtonTitle: '继续，不再提醒' });
+  for (const _ of [1, 2]) {
+    counter.answer(MODAL, {});
+    await take(code);
+  }
+  expect(await counter.sent(DIALOG)).toHaveLength(2);
+  expect(await counter.sent(MODAL)).toMatchObject([
+    { url: '//verify/verify_coupons', params: { code, data: { preferentialType: 3 } } },
+    { url: '//verify/verify_coupons', params: { code } },
+  ]);
+});
+
+it('lets the clerk say which of two things a code is', async () => {
+  const { counter, take } = openHome();
+  counter.answer('qelkitplugins_ui/showActionSheetView', 1);
+  await take(codeOf('冬至现金券'));
+  expect(cart.value.coupons).toMatchObject([{ name: '冬至现金券' }]);
+});
+
+it('says why a code is refused, and is heard only by who has scanned', async () => {
+  const { counter, take } = openHome();
+  await expect(take('1', 'input')).rejects.toThrow('核销码不存在');
+  expect(await counter.sent(VOICE)).toEqual([]);
+  await expect(take('1')).rejects.toThrow('核销码不存在');
+  expect(await counter.sent(VOICE)).toHaveLength(1);
+  await expect(take('2699912345')).rejects.toThrow();
+  const logged = JSON.stringify(await counter.calls('retail_log_channel'));
+  expect(logged).toContain('******2345');
+  expect(logged).not.toContain('12345');
+});
+
+it('opens a closed blind box first, and says why another cannot be used', async () => {
+  const { counter, take } = openHome();
+  void take(codeOf('周年庆盲盒'));
+  await vi.waitFor(async () =>
+    expect(await counter.sent('page_container/open')).toMatchObject([
+      {
+        name: '//verify/verify_erro',
+        args: { verifyType: 'blind_box', errorSub: '核销码状态为: BlindBoxStatus.frozen，无法进行核销' },
+      },
+    ]),
+  );
+});
+
+it('offers a simple shop the buttons of the server for a code that is used up', async () => {
+  const { counter, take } = openHome();
+  counter.set('isWangShop', true);
+  counter.answer(DIALOG, { clickedButtonTitle: '知道了' });
+  await take(codeOf('到店自提订单'));
+  expect(await counter.sent(DIALOG)).toMatchObject([
+    { title: '该码已核销', allButtons: ['查看核销记录', '知道了'], mainButton: '知道了' },
+  ]);
+});
+
+it('puts as many coupons of an activity into the cart as it allows, and none of another platform', async () => {
+  const { home, take, said } = openHome();
+  await home.dispatch(home.state.activities.reload());
+  const [activity] = home.state.activities.items;
+  if (!activity) throw new Error('The demo shop has activities.');
+  for (const _ of [1, 2, 3]) await home.dispatch(VerifyHomeAction.handleSelectThirdPlatformCoupon(activity));
+  expect(cart.value.coupons).toHaveLength(2);
+  await take(codeOf('双人水果下午茶'));
+  expect(cart.value.coupons).toHaveLength(2);
+  expect(await said()).toEqual(['当前券码已添加至最大数量!', '不支持同时核销不同平台券！']);
+});
+
+it('asks for the first activities again when they have not come', async () => {
+  const { counter, home } = openHome();
+  counter.fail('korvex.retail.third.list.activity/1.0.0');
+  await home.dispatch(home.state.activities.reload());
+  expect(home.state.activities.error?.message).toContain('网络');
+  await home.dispatch(home.state.activities.reload());
+  await home.dispatch(home.state.activities.loadMore());
+  expect(home.state.activities.items).toHaveLength(25);
+});
