@@ -18,6 +18,8 @@ export interface StockOrderLine {
   cost?: number | null;
   /** The name of the unit that it was ordered in, where that isn't the stock unit. */
   orderUnit?: string | null;
+  /** What the books said when a check was finished. */
+  booked?: number | null;
 }
 
 /** An order into or out of stock, of any kind. */
@@ -43,6 +45,10 @@ export interface StockOrder {
   /** What announced the goods. */
   sourceOrderNo?: string | null;
   refusedReason?: string | null;
+  /** The template that a check began with. */
+  templateNo?: string | null;
+  /** The headquarters has set the check, and nobody else can move its goods meanwhile. */
+  isTask?: boolean;
   /** Its goods have gone back to where they were. */
   isReverted?: boolean;
   lines: StockOrderLine[];

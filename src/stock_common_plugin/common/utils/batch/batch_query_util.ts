@@ -29,17 +29,21 @@ export const BatchQueryUtil = {
       if (isLast(page, all)) return all;
     }
   },
-  /** The same for a list that the server has counted. */
+  /** The same for a list that the server counts; where it doesn't say how many there are, up to a page that isn't full. */
   batchQueryCounted<Item>(
     query: (pageNo: number, pageSize: number) => Promise<PaginatorResponse<Item>>,
     pageSize: number,
   ): Promise<Item[]> {
-    let total = 0;
+    let total: number | null = null;
     const items = async (pageNo: number) => {
       const { items, paginator } = await query(pageNo, pageSize);
-      total = paginator?.totalCount ?? 0;
+      total = paginator?.totalCount ?? null;
       return items ?? [];
     };
-    return BatchQueryUtil.batchQueryList(items, pageSize, (page, all) => !page.length || all.length >= total);
+    return BatchQueryUtil.batchQueryList(
+      items,
+      pageSize,
+      (page, all) => !page.length || (total === null ? page.length < pageSize : all.length >= total),
+    );
   },
 };

@@ -1,0 +1,119 @@
+import { MapExt } from '@/common_plugin/utils/map_ext';
+import { stores } from '../organisation/stores';
+import { idsOf, type Params, pageOf, refuse, serverApis } from '../shop';
+import { signedIn } from '../staff/staff';
+import { BUSINESS } from './business';
+import { checkTemplates } from './check_templates';
+import { goods } from './goods';
+import { skuJson } from './goods_json';
+import { isBetween, isNamed } from './order_search';
+import { stockOf } from './stock_of';
+import { type StockOrder, type StockOrderLine, stockOrderOf, stockOrders } from './stock_orders';
+import { amountText, priceText } from './texts';
+
+/** Checks have numbers of their own for how far they are. */
+export const CHECK_STATUS = { finished: 3, canceled: 4, draft: 7 } as const;
+const CHECK_TYPE = { task: 1, daily: 2 };
+
+export const checkOf = (billNo: string) => {
+  const order = stockOrderOf(billNo);
+  return order?.business === BUSINESS.check ? order : refuse(404, `没有找到盘点单 ${billNo}`);
+};
+
+/** Serial numbers of a SKU are one line to the app; each of its lots is one. */
+function linesOf(check: StockOrder): StockOrderLine[][] {
+  const lines = new Map<string, StockOrderLine[]>();
+  for (const line of check.lines) {
+    const key = `${line.skuId}/${line.lotCode ?? ''}`;
+    lines.set(key, [...(lines.get(key) ?? []), line]);
+  }
+  return [...lines.values()];
+}
+
+function countOf(check: StockOrder, lines: readonly StockOrderLine[]) {
+  const [{ skuId, lotCode, booked }] = lines as [StockOrderLine];
+  const counted = lines.reduce((sum, { quantity }) => sum + quantity, 0);
+  const expected = booked ?? stockOf(check.warehouseId, skuId, lotCode ?? undefined);
+  return { counted, expected, difference: counted - expected, price: goods.get(skuId).price };
+}
+
+function itemJson(check: StockOrder, lines: readonly StockOrderLine[]) {
+  const [line] = lines as [StockOrderLine];
+  const good = goods.get(line.skuId);
+  const { counted, expected, difference, price } = countOf(check, lines);
+  const sku = skuJson(good, check.warehouseId);
+  return MapExt.camelToSnakeCase({
+    ...sku,
+    productName: sku.name,
+    bizBillNo: check.billNo,
+    snapshotNumStr: amountText(expected),
+    oldAmountStr: amountText(expected),
+    realAmountStr: amountText(counted),
+    checkDiffNumStr: amountText(difference),
+    serialNos: good.kept === 'bySerialNo' ? lines.flatMap(({ serialNo }) => serialNo ?? []) : null,
+    lotCode: line.lotCode ?? null,
+    remark: line.remark ?? null,
+    salePriceStr: priceText(price),
+    salePriceAmountStr: priceText((price * difference) / 1000),
+  });
+}
+
+const rowJson = (check: StockOrder) => ({
+  bizBillNo: check.billNo,
+  createdAt: check.createdAt,
+  businessTime: check.businessTime ?? check.createdAt,
+  status: check.status,
+  type: check.isTask ? CHECK_TYPE.task : CHECK_TYPE.daily,
+  operatorName: signedIn().name,
+  warehouseName: stores.find(check.warehouseId)?.name ?? null,
+  warehouseId: check.warehouseId,
+  totalSize: new Set(check.lines.map(({ skuId }) => skuId)).size,
+  totalNumStr: amountText(check.lines.reduce((sum, { quantity }) => sum + quantity, 0)),
+});
+
+function orderJson(check: StockOrder, params: Params) {
+  const lines = linesOf(check);
+  const counts = lines.map((own) => countOf(check, own));
+  const found = (sign: number) => counts.filter(({ difference }) => difference * sign > 0);
+  const amount = (sign: number) =>
+    amountText(found(sign).reduce((sum, { difference }) => sum + difference * sign, 0));
+  const worth = (sign: number) =>
+    priceText(
+      found(sign).reduce((sum, { difference, price }) => sum + (difference * sign * price) / 1000, 0),
+    );
+  const { templateNo = null } = check;
+  return {
+    ...MapExt.camelToSnakeCase({
+      ...rowJson(check),
+      remark: check.remark ?? null,
+      templateNo,
+      templateName: checkTemplates.rows.find((template) => template.no === templateNo)?.name ?? null,
+      totalNum: counts.reduce((sum, { counted }) => sum + counted, 0),
+      totalCheckInNumStr: amount(1),
+      totalCheckOutNumStr: amount(-1),
+      totalCheckInSalePriceStr: worth(1),
+      totalCheckOutSalePriceStr: worth(-1),
+    }),
+    stock_check_items: pageOf(lines, params, (own) => itemJson(check, own)).items,
+  };
+}
+
+function search(params: Params) {
+  const statuses = idsOf(params.task_status).map(Number);
+  const found = stockOrders.rows.filter(
+    (order) =>
+      order.business === BUSINESS.check &&
+      !order.isTask &&
+      (statuses.length === 0 || statuses.includes(order.status)) &&
+      isBetween(order.createdAt, params) &&
+      isNamed(order, params.name_or_no ?? ''),
+  );
+  const { items, paginator } = pageOf(found.reverse(), params, rowJson);
+  return { stockTaskModels: items, paginator };
+}
+
+export default serverApis({
+  'korvex.retail.product.search.stocktask.api/1.0.0/search': search,
+  'korvex.retail.stock.check.query.orderanditems/1.0.0': (params) =>
+    orderJson(checkOf(params.biz_bill_no), params),
+});

@@ -1,0 +1,109 @@
+import { PaginatorResponse } from '@/common_plugin/model/paginator';
+import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
+import { callServer, ServiceError } from '@/qel_net_plugin';
+import { readJson } from '@/toolkit/host_link';
+import { any, bool, type Id, isObject } from '@/toolkit/model';
+import { postOrder } from '../../../common/service/post_order';
+import { BatchQueryUtil } from '../../../common/utils/batch/batch_query_util';
+import { StockCheckType } from '../model/check_enum';
+import type { CheckOrderGoods } from '../model/check_goods';
+import {
+  CheckOrder,
+  CheckOrderDetailGoodsRequest,
+  CheckOrderPage,
+  type CheckOrderSearchRequest,
+} from '../model/check_order';
+import { CheckTemplateGoodsItem, CheckTemplateSearchPage, unpacked } from '../model/check_template';
+import { countedLines } from './counted_lines';
+
+const textOrEmpty = (result: unknown) => (typeof result === 'string' ? result : '');
+
+/** The server names serial numbers that cannot be counted as the keys of an object. */
+function namingSerialNos(thrown: unknown): never {
+  const error = ServiceError.error(thrown);
+  try {
+    const named = readJson(error.message);
+    if (isObject(named)) error.message = Object.keys(named).join(',');
+  } catch {
+    // It is a sentence for the clerk.
+  }
+  throw error;
+}
+
+/** Stock checks that the shop begins itself. */
+export const CheckService = {
+  /** Begins a check, and gives its number. */
+  preCreateDailyCheckOrder: (businessTime: number, remark: string | null) =>
+    postOrder(
+      'korvex.retail.stock.biz.check.order.save.base/1.0.0',
+      { business_time: DateFormatUtils.toDateAndTime(businessTime), type: StockCheckType.daily, remark },
+      textOrEmpty,
+    ),
+
+  updateCheckOrder: (biz_bill_no: string, remark: string | null) =>
+    callServer(
+      'com.korvex.retail.stock.check.order.update.base.info/1.0.0',
+      { biz_bill_no, type: StockCheckType.daily, remark },
+      textOrEmpty,
+    ),
+
+  checkOrderSearch: (request: ReturnType<typeof CheckOrderSearchRequest>) =>
+    callServer('korvex.retail.product.search.stocktask.api/1.0.0/search', request, (result) =>
+      CheckOrderPage.fromJson(result),
+    ),
+
+  checkOrderDetail: (request: ReturnType<typeof CheckOrderDetailGoodsRequest>) =>
+    callServer('korvex.retail.stock.check.query.orderanditems/1.0.0', request, (result) =>
+      CheckOrder.fromJson(result),
+    ),
+
+  /** All lines of a saved check, as they were counted; those of one SKU's lots are one line. */
+  async queryAllCheckOrderGoods(bizBillNo: string): Promise<CheckOrderGoods[]> {
+    if (!bizBillNo) throw new ServiceError({ message: '单据号不能为空' });
+    const page = async (pageNo: number, pageSize: number) => {
+      const request = CheckOrderDetailGoodsRequest(bizBillNo, { pageNo, pageSize });
+      return (await CheckService.checkOrderDetail(request)).stockCheckItems ?? [];
+    };
+    return countedLines(await BatchQueryUtil.batchQueryList(page, 20));
+  },
+
+  /** Voids a check. */
+  closeCheckOrder: (biz_bill_no: string, warehouse_id: Id | null) =>
+    postOrder(
+      'korvex.retail.stock.biz.stockcheck.subtask/1.0.0/close',
+      { biz_bill_no, warehouse_id },
+      (result) => any.required.read(result, 'the voided check'),
+    ),
+
+  /** Whether a serial number can be counted for a SKU. */
+  serialNoCheck: (sku_id: Id, serialNo: string): Promise<boolean> =>
+    callServer(
+      'korvex.retail.stock.biz.check.real.current.task.lot/1.0.0/check',
+      { serial_nos: JSON.stringify([serialNo]), sku_id },
+      (result) => bool.or(false).read(result, 'the serial number'),
+    ).catch(namingSerialNos),
+
+  searchCheckTemplate: (apply_lpn_id: Id | null, page_no: number) =>
+    callServer(
+      'korvex.retail.stockcheck.search.template/1.0.0',
+      { page_no, page_size: 20, apply_lpn_id },
+      CheckTemplateSearchPage.fromApiResponse,
+    ),
+
+  async queryCheckTemplateGoodsPage(page_no: number, template_no: string, page_size = 100) {
+    const shopId = await RetailAccount.getLpnId();
+    return callServer(
+      'korvex.retail.stockcheck.get.templateItem/1.0.0',
+      { template_no, page_no, page_size, warehouse_id: shopId && shopId > 0 ? shopId : null },
+      (result) =>
+        PaginatorResponse.fromJson(unpacked(result), (item) => CheckTemplateGoodsItem.fromJson(item)),
+    );
+  },
+
+  queryAllCheckTemplateGoods: (templateNo: string) =>
+    BatchQueryUtil.batchQueryCounted(
+      (pageNo, pageSize) => CheckService.queryCheckTemplateGoodsPage(pageNo, templateNo, pageSize),
+      100,
+    ),
+};
