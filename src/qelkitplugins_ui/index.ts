@@ -18,7 +18,7 @@ export { KQCheckCell } from './components/cell/kq_check_cell';
 export { KQSwitchCell } from './components/cell/kq_switch_cell';
 export { KQCheckBox } from './components/checkbox/kq_check_box';
 export { KQCheckBoxV3 } from './components/checkbox/kq_check_box_v3';
-export { RadioMark } from './components/checkbox/marks';
+export { CheckMark, RadioMark } from './components/checkbox/marks';
 export { KQCupertinoAlertDialog } from './components/dialog/kq_cupertino_alert_dialog';
 export { KQCupertinoDialogAction } from './components/dialog/kq_cupertino_dialog_action';
 export { type DialogAction, DialogButtonStyle, KQDialog } from './components/dialog/kq_dialog';

@@ -1,0 +1,75 @@
+import { useState } from 'preact/compat';
+import { KQButton, KQEmptyView, KQSearchBar } from '@/qelkitplugins_ui';
+import type { Layer } from '@/toolkit/page_container';
+import { ReceiptPopup } from '../popup/receipt_popup';
+import { AddCode, type StockCodeAddState } from './add_code';
+import { CodeGrid, CodeTile } from './code_grid';
+import style from './code_select.module.css';
+import type { StockCodeItem } from './stock_code_select_page';
+
+export interface CodeSelectOptions<Info> {
+  /** Lets the clerk type a lot that is not there yet. */
+  addCodeState?: StockCodeAddState<Info>;
+}
+
+interface Props<Info> extends CodeSelectOptions<Info> {
+  items: readonly StockCodeItem<Info>[];
+  layer: Layer<Info[]>;
+}
+
+export function StockCodeSelectWidget<Info>({ items: offered, layer, addCodeState }: Props<Info>) {
+  const [items, setItems] = useState(offered);
+  const [search, setSearch] = useState('');
+  const tick = (code: string, isSelected: (item: StockCodeItem<Info>) => boolean) =>
+    setItems((now) =>
+      now.map((item) => (item.code === code ? { ...item, isSelected: isSelected(item) } : item)),
+    );
+  const add = async (code: string) => {
+    // A lot that is on offer would come into the order twice.
+    if (items.some((item) => item.code === code)) return tick(code, () => true);
+    const added = await addCodeState?.onAdd(
+      code,
+      items.map((item) => item.code),
+    );
+    if (added) setItems((now) => [...now, added]);
+  };
+  const chosen = items.filter(({ isSelected }) => isSelected);
+  const shown = items.filter(({ code }) => code.includes(search));
+  return (
+    <ReceiptPopup
+      title="选择批号"
+      onClose={() => layer.close()}
+      bottom={
+        <>
+          <p>已选 {chosen.length} 个</p>
+          <KQButton
+            title="确定"
+            size="large"
+            type="fill"
+            width={168}
+            onPressed={() => layer.close(chosen.map(({ info }) => info))}
+          />
+        </>
+      }
+    >
+      <div className={style.search}>
+        <KQSearchBar placeHolder="输入批号" inputingCallback={setSearch} clickCancel={() => setSearch('')} />
+      </div>
+      <div className={style.codes}>
+        {addCodeState && <AddCode placeholder={addCodeState.placeholder} onAdd={add} />}
+        {items.length === 0 && !addCodeState && <KQEmptyView assetType="data" title="暂无相关数据" />}
+        <CodeGrid items={shown} keyOf={({ code }) => code}>
+          {({ code, content, isSelected }) => (
+            <CodeTile
+              key={code}
+              code={code}
+              content={content}
+              isSelected={isSelected}
+              onPressed={() => tick(code, (item) => !item.isSelected)}
+            />
+          )}
+        </CodeGrid>
+      </div>
+    </ReceiptPopup>
+  );
+}
