@@ -1,6 +1,7 @@
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { callServer } from '@/qel_net_plugin';
+import { StockAbilityCode } from '@/stock_common_plugin/common/definition/stock_ability_code';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
 import { StockOtherOutService } from '@/stock_common_plugin/feature/other_out/service/other_out_service';
@@ -11,7 +12,7 @@ import {
 } from '@/stock_pad_plugin/common/widget/stock_receipt/edit/bottom_bar_state';
 import type { OrderEditKind, OrderEditState } from '@/stock_pad_plugin/common/widget/stock_receipt/edit_main';
 import { eitherKeys, int, list, listOf, model, text } from '@/toolkit/model';
-import { stockOrderColumns } from './stock_order_columns';
+import { stockOrderColumns, stockOrderSkuColumns } from './stock_order_columns';
 import { stockOrderReceipt } from './stock_order_receipt';
 import { StockOrderScanPresenter } from './stock_order_scan';
 
@@ -52,6 +53,8 @@ async function firstLines(count: number) {
 }
 
 export const StockOrderKind: OrderEditKind<StockOrderDetail, StockOutOrderGoods, Shop> = {
+  abilityCode: StockAbilityCode.stockOut,
+  lineModel: StockOutOrderGoods,
   initState: (args) => ({ detail: StockOrderDetail.fromJson({ businessTime: Date.now(), ...args }) }),
   init: async () => ({ warehouseId: await RetailAccount.getLpnId() }),
   requestOrderDetail: async ({ detail }) => ({ goodsList: await firstLines(detail.lines) }),
@@ -65,6 +68,10 @@ export const StockOrderKind: OrderEditKind<StockOrderDetail, StockOutOrderGoods,
   ],
   initReceiptView: stockOrderReceipt,
   scanPresenter: StockOrderScanPresenter,
+  convertSkuHeaderItem: () => stockOrderSkuColumns,
+  skuSubText: ({ salePriceStr }) => `零售价：${salePriceStr ?? '-'}元`,
+  unavailableText: (_, { stockNum }) => ((stockNum ?? 0) > 0 ? null : '库存不足，无法出库'),
+  getMaxValue: (_, { appCanOutAmount }) => appCanOutAmount,
   initGoodsSegment: () => stockOrderColumns,
   bottomBar: ({ goodsList }) => ({
     desc: `共 ${goodsList.length} 种，总数 ${StockNumberConvert.toAmountStr(totalOf(goodsList))}`,

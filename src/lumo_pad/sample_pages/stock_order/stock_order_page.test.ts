@@ -1,5 +1,9 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
+import {
+  GoodsSource,
+  GoodsSpuService,
+} from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
 import { BottomBarEffectAction } from '@/stock_pad_plugin/common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '@/stock_pad_plugin/common/widget/stock_receipt/edit_main';
 import { startPage } from '@/toolkit/page_store';
@@ -35,4 +39,15 @@ it('sends the order once, and closes', async () => {
     commit_status: 1,
     items: [{ stock_num_str: '1' }, { stock_num_str: '1' }],
   });
+});
+
+it('counts each tap on a goods, also while its stock is on the way, up to what there is', async () => {
+  const { page } = await openOrder(0);
+  const { items } = await GoodsSpuService.queryGoodsSpuList(GoodsSource.library, { pageNo: 1 });
+  const [spu] = items ?? [];
+  if (!spu) throw new Error('The shop has no goods');
+  await Promise.all([1, 2].map(() => page.dispatch(OrderEditAction.onSpuSelect(spu))));
+  expect(page.state.goodsList.map(({ appAmount }) => appAmount)).toEqual([2000]);
+  for (let tap = 0; tap < 50; tap++) await page.dispatch(OrderEditAction.onSpuSelect(spu));
+  expect(page.state.goodsList[0]?.appAmount).toBe(42_500);
 });

@@ -1,9 +1,13 @@
-import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
+import type { GoodsColumn, GoodsRow } from '@/common_plugin/widget/goods_grid';
+import type { StockAbilityCode } from '@/stock_common_plugin/common/definition/stock_ability_code';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
-import type { PageArguments } from '@/toolkit/page_container';
+import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
+import type { GoodsSpuRequestModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_request_model';
+import type { Anchor, PageArguments } from '@/toolkit/page_container';
 import type { Action } from '@/toolkit/page_store';
 import type { ChangeDetail, StockReceiptCreateState } from '../create/stock_receipt_create_state';
 import type { BottomBarState } from '../edit/bottom_bar_state';
+import type { LineModel } from '../sku_select/sku_lines';
 import type { OrderEditState, OrderOpening, ScanPresenter } from './order_edit_state';
 
 /** A label and its value in the header of an order. */
@@ -25,6 +29,10 @@ export interface OrderEditLink {
  * stands, and is asked again when that changes. The pre-check asks the same functions, with its copies of the lines.
  */
 export interface OrderEditKind<Detail, Line extends OrderGoods, Shop> {
+  /** For which business goods are looked for. */
+  abilityCode: StockAbilityCode;
+  /** The class of its lines, which makes them of the goods that are picked. */
+  lineModel: LineModel<Line>;
   /** Reads what the opener says, and makes the header of a new order. */
   initState(args: PageArguments): OrderOpening<Detail>;
   /** Asks for settings, switches and rights. */
@@ -45,9 +53,26 @@ export interface OrderEditKind<Detail, Line extends OrderGoods, Shop> {
   editActions?(order: OrderEditState<Detail, Line, Shop>): OrderEditLink[];
   /** Asked again only when header, shop or the list itself has changed: other columns draw all lines anew. */
   initGoodsSegment(order: OrderEditState<Detail, Line, Shop>): GoodsColumn<Line>[];
-  /** The sum, and the buttons. */
+  /** The columns for the kinds of one goods, in the panel where they are counted. */
+  convertSkuHeaderItem(order: OrderEditState<Detail, Line, Shop>, spu: GoodsSpuModel): GoodsColumn<Line>[];
+  /** Stands there below the name of each kind. */
+  skuSubText?(line: Line): string;
+  /** Why the lines of that panel cannot go into the order yet. */
+  checkSkus?(lines: Line[]): string | null;
+  /** The sum, and the buttons. Also asked for the sum of that panel. */
   bottomBar(order: OrderEditState<Detail, Line, Shop>): BottomBarState;
 
+  /** Why a goods cannot be picked, where the server doesn't say so. */
+  unavailableText?(order: OrderEditState<Detail, Line, Shop>, spu: GoodsSpuModel): string | null;
+  /** Asks for a page of goods to pick from. Default: all that the shop has. */
+  createGoodsRequest?(
+    order: OrderEditState<Detail, Line, Shop>,
+    request: GoodsSpuRequestModel,
+  ): Promise<{ items: GoodsSpuModel[] | null }>;
+  /** How much of a goods taps can count up to, in thousandths. */
+  getMaxValue(order: OrderEditState<Detail, Line, Shop>, line: Line): number;
+  /** After a tap on a goods: goods with lots ask for them at once. `row` changes its line, as a cell does. */
+  onSpuSelect?(anchor: Anchor, line: Line, row: GoodsRow<Line>): void;
   /** Takes the codes that are scanned. Without it the page takes none. */
   scanPresenter?: new () => ScanPresenter<OrderEditState<Detail, Line, Shop>>;
 

@@ -15,6 +15,7 @@ import { orderEditEffects } from './order_edit_effect';
 import type { OrderEditKind } from './order_edit_kind';
 import { OrderEditAction, OrderEditState, orderEditReducers, type ScanPresenter } from './order_edit_state';
 import { orderTable } from './order_table';
+import { selectGoodsEffects } from './select_goods_effect';
 import { StockReceiptEditWidget } from './stock_receipt_edit_widget';
 
 /** The page that edits one kind of stock order. `effects` are the kind's own, or replace those that all pages have. */
@@ -40,7 +41,13 @@ export function orderEditPage<Detail, Line extends OrderGoods, Shop>(
       }),
     view: (props) => <StockReceiptEditWidget {...props} kind={shared} />,
     reducers: reducerTable<Order>(start.reducers, orderEditReducers),
-    effects: effectTable<Order>(start.effects, scanEffects, orderEditEffects(kind), effects),
+    effects: effectTable<Order>(
+      start.effects,
+      scanEffects,
+      orderEditEffects(kind),
+      selectGoodsEffects(kind),
+      effects,
+    ),
     slots: { goods: slot(orderTable(kind), GoodsComponent) },
   });
 }

@@ -1,8 +1,10 @@
 import type { Loaded } from '@/common_plugin/load';
 import { GoodsState } from '@/common_plugin/widget/goods_grid';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
+import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_order_edit_type';
+import { TileStock } from './tile_stock';
 
 /** What the opener of an order page says. */
 export interface OrderOpening<Detail> {
@@ -43,6 +45,7 @@ export class OrderEditState<Detail = unknown, Line extends OrderGoods = OrderGoo
     this.setReady = resolve;
   });
   scanPresenter: ScanPresenter | null = null;
+  readonly tileStock = new TileStock();
 
   constructor(opening: OrderOpening<Detail>) {
     this.editType = opening.editType ?? StockReceiptOrderEditType.create;
@@ -69,6 +72,8 @@ export const OrderEditAction = actionTypes('OrderEditAction', {
   update: payload<Partial<OrderEditState>>(),
   /** The one way for goods to come in. A line that is on the order already is replaced. */
   insertOrUpdateList: payload<GoodsForOrder>(),
+  /** A goods was tapped in the picker. */
+  onSpuSelect: payload<GoodsSpuModel>(),
   /** Asks before the edits are lost. */
   leave: payload(),
 });

@@ -7,6 +7,7 @@ import { GoodsSection } from '../edit/goods_section';
 import style from './edit_main.module.css';
 import type { OrderEditKind, OrderEditLink } from './order_edit_kind';
 import { OrderEditAction, type OrderEditState } from './order_edit_state';
+import { SelectPane } from './select_pane';
 import { StockReceiptEditHeader } from './stock_receipt_edit_header';
 
 interface Props extends ViewProps<OrderEditState, 'goods'> {
@@ -47,6 +48,9 @@ function Order({ kind, state, dispatch, slots }: Props) {
             <GoodsSection isEmpty={state.goodsList.length === 0}>{slots.goods}</GoodsSection>
           </div>
           <BottomBar {...kind.bottomBar(order)} dispatch={dispatch} />
+        </div>
+        <div className={style.select}>
+          <SelectPane kind={kind} state={state} dispatch={dispatch} />
         </div>
       </div>
     </div>

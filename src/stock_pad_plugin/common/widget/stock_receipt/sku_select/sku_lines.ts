@@ -7,7 +7,7 @@ import { ParaSelect, StockInfoService } from '@/stock_common_plugin/feature/stoc
 import type { SkuChoice, SkuLine } from './sku_select_state';
 
 /** A class of order lines. */
-interface LineModel<Line> {
+export interface LineModel<Line> {
   new (): Line;
   convertFromSpuModel<Own>(this: new () => Own, spu: PickedSpu, sku: PickedSku, stockInfo: StockInfo): Own;
 }

@@ -1,0 +1,54 @@
+import { GoodsAction } from '@/common_plugin/widget/goods_grid';
+import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
+import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
+import { copyWith, type EffectContext, effectTable } from '@/toolkit/page_store';
+import { querySkuLines } from '../sku_select/sku_lines';
+import { StockReceiptSkuSelect } from '../sku_select/stock_receipt_sku_select';
+import type { OrderEditKind } from './order_edit_kind';
+import { OrderEditAction, type OrderEditState } from './order_edit_state';
+
+/** What a tap on a goods in the picker does: one more of it comes in, or the panel with its kinds opens. */
+export function selectGoodsEffects<Detail, Line extends OrderGoods, Shop>(
+  kind: OrderEditKind<Detail, Line, Shop>,
+) {
+  type Context = EffectContext<OrderEditState<Detail, Line, Shop>>;
+
+  async function newLine({ state }: Context, spu: GoodsSpuModel): Promise<Line | null> {
+    const sku = spu.skus?.[0];
+    return sku ? kind.lineModel.convertFromSpuModel(spu, sku, await state.tileStock.of(sku.skuId)) : null;
+  }
+
+  async function addOne(context: Context, spu: GoodsSpuModel) {
+    const find = () => context.state.goodsList.find(({ spuId }) => spuId === spu.spuId);
+    const fresh = find() ? null : await newLine(context, spu);
+    // Another tap may have put the goods in meanwhile.
+    const line = (find()?.copy() as Line | undefined) ?? fresh;
+    if (!line) return;
+    const { anchor, state, dispatch } = context;
+    if (!line.isSerialItem && !line.isLotCodeItem)
+      line.appAmount = Math.min(line.appAmount + 1000, kind.getMaxValue(state, line));
+    dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [line], isNonSpec: true }));
+    const { uniqueId } = line;
+    kind.onSpuSelect?.(anchor, line, {
+      change: (edit) => dispatch(GoodsAction.updateItem({ uniqueId, edit: edit as never })),
+      showError: false,
+    });
+  }
+
+  async function chooseKinds({ anchor, state, dispatch }: Context, spuModel: GoodsSpuModel) {
+    const goodsList = await StockReceiptSkuSelect.show(anchor, {
+      spuModel,
+      goodsList: state.goodsList,
+      load: () => querySkuLines(kind.lineModel, spuModel),
+      convertSkuHeaderItem: (spu) => kind.convertSkuHeaderItem(state, spu),
+      subOf: kind.skuSubText,
+      desc: (lines) => kind.bottomBar(copyWith(state, { goodsList: lines })).desc,
+      checkGoods: kind.checkSkus,
+    });
+    if (goodsList) dispatch(OrderEditAction.insertOrUpdateList({ goodsList }));
+  }
+
+  return effectTable<OrderEditState<Detail, Line, Shop>>().on(OrderEditAction.onSpuSelect, (context, spu) =>
+    spu.isNonSpec ? addOne(context, spu) : chooseKinds(context, spu),
+  );
+}

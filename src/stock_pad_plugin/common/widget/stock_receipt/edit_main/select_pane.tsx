@@ -1,0 +1,31 @@
+import {
+  GoodsSource,
+  GoodsSpuService,
+} from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
+import type { Dispatch } from '@/toolkit/page_store';
+import { StockReceiptGoodsSelect } from '../goods_select/stock_receipt_goods_select';
+import type { OrderEditKind } from './order_edit_kind';
+import { OrderEditAction, type OrderEditState } from './order_edit_state';
+
+interface Props {
+  kind: OrderEditKind<unknown, never, unknown>;
+  state: OrderEditState;
+  dispatch: Dispatch;
+}
+
+/** The goods to choose from, beside the order. */
+export const SelectPane = ({ kind, state, dispatch }: Props) => (
+  <StockReceiptGoodsSelect
+    abilityCode={kind.abilityCode}
+    goodsList={state.goodsList}
+    unavailableText={(spu) => kind.unavailableText?.(state as never, spu) ?? null}
+    createGoodsRequest={async (request) => {
+      const found = await (kind.createGoodsRequest
+        ? kind.createGoodsRequest(state as never, request)
+        : GoodsSpuService.queryGoodsSpuList(GoodsSource.library, request));
+      state.tileStock.prepare(found.items ?? []);
+      return found;
+    }}
+    onSpuSelect={(spu) => dispatch(OrderEditAction.onSpuSelect(spu))}
+  />
+);
