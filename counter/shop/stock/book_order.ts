@@ -3,7 +3,9 @@ import { type Params, refuse } from '../shop';
 import { BUSINESS, directionOf } from './business';
 import { billNoOf } from './first_stock_orders';
 import { moveStock } from './move_stock';
+import { withSerialNos } from './notify_orders';
 import { lineOfItem, linesAfter } from './order_lines';
+import { reasons } from './reasons';
 import { refuseLines } from './refused_lines';
 import { stockSwitches } from './settings';
 import type { StockLine } from './stock_line';
@@ -29,10 +31,23 @@ function stockLinesOf(order: StockOrder): StockLine[] {
 /** Moves the goods of an order, or names the lines that can't be moved. */
 export function bookOrder(order: StockOrder) {
   if (order.lines.length === 0) refuse(400, '单据没有商品');
+  order.lines = order.lines.flatMap((line) => withSerialNos(order.sourceOrderNo, line));
   const empty = order.lines.filter(({ quantity }) => !(quantity > 0));
   refuseLines(empty.map((line) => ({ ...line, errorMsg: '数量必须大于0' })));
   moveStock(order, stockLinesOf(order));
   order.status = ORDER_STATUS.finished;
+  writeOff(order);
+}
+
+/** What comes back damaged is lost at once, in an order of its own. */
+function writeOff({ billNo, warehouseId, lines }: StockOrder) {
+  const lost = lines.flatMap(({ lost = 0, skuId, lotCode, serialNo }) =>
+    lost > 0 ? [{ skuId, lotCode: lotCode ?? null, serialNo: serialNo ?? null, quantity: lost }] : [],
+  );
+  if (lost.length === 0) return;
+  const [reason] = reasons.rows.filter(({ business }) => business === BUSINESS.loss);
+  const more = { warehouseId, sourceOrderNo: billNo, reason: reason?.id ?? null, lines: lost };
+  createOrder(BUSINESS.loss, { commit_status: 1 }, more);
 }
 
 /** Moves the goods of a finished order back. */

@@ -13,7 +13,8 @@ import { amountText, priceText } from './texts';
 
 /** Checks have numbers of their own for how far they are. */
 export const CHECK_STATUS = { finished: 3, canceled: 4, draft: 7 } as const;
-const CHECK_TYPE = { task: 1, daily: 2 };
+/** Begun by the shop itself, not by the headquarters. */
+const DAILY = 2;
 
 export const checkOf = (billNo: string) => {
   const order = stockOrderOf(billNo);
@@ -63,7 +64,7 @@ const rowJson = (check: StockOrder) => ({
   createdAt: check.createdAt,
   businessTime: check.businessTime ?? check.createdAt,
   status: check.status,
-  type: check.isTask ? CHECK_TYPE.task : CHECK_TYPE.daily,
+  type: DAILY,
   operatorName: signedIn().name,
   warehouseName: stores.find(check.warehouseId)?.name ?? null,
   warehouseId: check.warehouseId,
@@ -103,7 +104,6 @@ function search(params: Params) {
   const found = stockOrders.rows.filter(
     (order) =>
       order.business === BUSINESS.check &&
-      !order.isTask &&
       (statuses.length === 0 || statuses.includes(order.status)) &&
       isBetween(order.createdAt, params) &&
       isNamed(order, params.name_or_no ?? ''),

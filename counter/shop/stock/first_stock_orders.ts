@@ -1,7 +1,7 @@
 import { stores } from '../organisation/stores';
 import { dateText, dice, moment } from '../shop';
 import { BUSINESS } from './business';
-import { type Good, goods, nameOf } from './goods';
+import { type Good, goods } from './goods';
 import type { StockOrder } from './stock_orders';
 
 type Made = Omit<StockOrder, 'id' | 'billNo' | 'warehouseId'>;
@@ -51,20 +51,8 @@ const waiting = (): Made => ({
   lines: [lineOf(goods.rows[14], 24_000)],
 });
 
-/** A check that the headquarters has set, of the last two pens. */
-const runningCheck = (): Made => ({
-  business: BUSINESS.check,
-  status: 2,
-  isTask: true,
-  createdAt: moment(0),
-  lines: goods.rows
-    .filter((good) => nameOf(good).endsWith('中性笔'))
-    .slice(-2)
-    .map((good) => lineOf(good, 0)),
-});
-
 export const firstStockOrders = (): StockOrder[] =>
-  [...losses(), ...drafts(), waiting(), runningCheck()].map((order, index) => ({
+  [...losses(), ...drafts(), waiting()].map((order, index) => ({
     id: index + 1,
     billNo: billNoOf(index + 1, order.createdAt),
     warehouseId: stores.rows[0]?.id ?? 0,

@@ -19,6 +19,8 @@ export interface Good {
   isWeighed: boolean;
   price: number;
   cost: number;
+  /** A check that the headquarters has set is under way, and nobody else can move the goods meanwhile. */
+  isLocked: boolean;
   /** Deleted goods stay, as old orders name them. */
   isDeleted: boolean;
 }
@@ -35,6 +37,8 @@ function keptOf({ lots, serialNos }: FirstGood): Good['kept'] {
   return lots ? 'byLot' : 'plain';
 }
 
+const LOCKED = ['银色中性笔', '荧光黄中性笔'];
+
 export const goods = records<Good>('goods', () => {
   const spuIds = new Map(spus.rows.map(({ name, id }) => [name, id]));
   return firstGoods().map((first, index) => ({
@@ -49,6 +53,7 @@ export const goods = records<Good>('goods', () => {
     isWeighed: first.unit === '千克',
     price: first.price,
     cost: first.cost,
+    isLocked: LOCKED.includes(first.family),
     isDeleted: false,
   }));
 });

@@ -4,7 +4,6 @@ import { type Good, specText } from './goods';
 import { costText } from './settings';
 import { type Spu, spus } from './spus';
 import { stockOf } from './stock_of';
-import { stockOrders } from './stock_orders';
 import { amountText, priceText } from './texts';
 
 /** The codes of the server for what a unit is used for. */
@@ -30,12 +29,6 @@ const keepingOf = ({ kept }: Good) => ({
   isShelfLifeWarning: kept === 'byLot' ? 1 : 0,
 });
 
-/** A check of the headquarters holds its goods. */
-const isBeingChecked = (skuId: Id) =>
-  stockOrders.rows.some(
-    ({ isTask, status, lines }) => isTask && status === 2 && lines.some((line) => line.skuId === skuId),
-  );
-
 /** A SKU as the searches for single ones tell of it, in camelCase. */
 export function skuJson(good: Good, warehouseId: Id | string = currentStore().id) {
   const spu = spus.get(good.spuId);
@@ -56,7 +49,7 @@ export function skuJson(good: Good, warehouseId: Id | string = currentStore().id
     orderUnit: (orderUnit ?? { name: good.unit }).name,
     unitTransformTimes: orderUnit?.holds ?? 1000,
     ...keepingOf(good),
-    skuLock: isBeingChecked(good.id),
+    skuLock: good.isLocked,
     stockNum: stock,
     stockNumStr: amountText(stock),
     sellStockCount: stock,

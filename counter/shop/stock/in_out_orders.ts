@@ -21,7 +21,7 @@ function lots(params: Params) {
   const order = orderOf(params);
   const wanted = params.sku_ids.map(String);
   const found = order.lines.filter(({ skuId, lotCode }) => lotCode && wanted.includes(String(skuId)));
-  return pageOf(found, params, ({ skuId, lotCode = null, quantity, ...line }) => {
+  return pageOf(found, params, ({ skuId, lotCode = null, quantity, lost = 0, ...line }) => {
     const known = lotsOf(order.warehouseId, skuId).find((lot) => lot.lotCode === lotCode);
     const { producedAt = null, expiresAt = null } = known ?? {};
     return MapExt.camelToSnakeCase({
@@ -29,6 +29,8 @@ function lots(params: Params) {
       lotCode,
       stockNumStr: amountText(quantity),
       orderNumStr: amountText(quantity),
+      goodStockNumStr: amountText(quantity - lost),
+      lossStockNumStr: amountText(lost),
       ...datesOf({ producedAt: line.producedAt ?? producedAt, expiresAt: line.expiresAt ?? expiresAt }),
     });
   });

@@ -1,14 +1,14 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { currentStore, stores } from '../organisation/stores';
-import { moment, type Params, pageOf, records, refuse, serverApis } from '../shop';
+import { type Id, moment, type Params, pageOf, records, refuse, serverApis } from '../shop';
 import { BUSINESS } from './business';
-import { goods } from './goods';
+import { type Good, goods } from './goods';
 import { skuJson } from './goods_json';
 import { costText } from './settings';
 import { ORDER_STATUS, type StockOrder, type StockOrderLine, stockOrders } from './stock_orders';
 
 /** Goods that another part of the business sends to this store: a purchase, or what a customer brings back. */
-interface NotifyOrder {
+export interface NotifyOrder {
   id: number;
   billNo: string;
   business: number;
@@ -18,27 +18,46 @@ interface NotifyOrder {
   lines: StockOrderLine[];
 }
 
-const notifyOrders = records<NotifyOrder>('notify_orders', () => {
-  const plain = goods.rows.filter(({ kept }) => kept === 'plain');
-  const order = (id: number, billNo: string, business: number, count: number, from = goods.rows) => ({
-    id,
-    billNo,
-    business,
+export const notifyOrders = records<NotifyOrder>('notify_orders', () => {
+  const order = (id: number, billNo: string, business: number, lines: StockOrderLine[]) => ({
+    ...{ id, billNo, business, lines },
     fromId: stores.rows[1]?.id ?? 0,
     warehouseId: stores.rows[0]?.id ?? 0,
     createdAt: moment(-1, '16:00'),
-    lines: from.slice(0, count).map((good) => ({ skuId: good.id, quantity: 6000 })),
   });
+  const six = (of: readonly Good[]) => of.map(({ id: skuId }) => ({ skuId, quantity: 6000 }));
+  const plain = goods.rows.filter(({ kept }) => kept === 'plain');
+  const [crackers, milk, headphones] = [19, 11, 25].map((place) => goods.rows[place]?.id ?? 0) as [
+    Id,
+    Id,
+    Id,
+  ];
   return [
-    order(1, 'CG0001', BUSINESS.purchaseIn, 3),
-    order(2, 'CG0002', BUSINESS.purchaseIn, 12),
-    order(3, 'TH0001', BUSINESS.returnIn, 1),
-    order(4, 'CG0003', BUSINESS.purchaseIn, 120, plain),
+    order(1, 'CG0001', BUSINESS.purchaseIn, six(goods.rows.slice(0, 3))),
+    order(2, 'CG0002', BUSINESS.purchaseIn, six(goods.rows.slice(0, 12))),
+    order(3, 'TH0001', BUSINESS.returnIn, six(goods.rows.slice(0, 1))),
+    order(4, 'CG0003', BUSINESS.purchaseIn, six(plain.slice(0, 120))),
+    order(5, 'TH0002', BUSINESS.returnIn, [{ skuId: crackers, quantity: 5000 }]),
+    order(6, 'TH0003', BUSINESS.returnIn, [
+      { skuId: milk, lotCode: 'NN2401', quantity: 2000 },
+      { skuId: milk, lotCode: 'NN2402', quantity: 1000 },
+      { skuId: headphones, serialNo: 'EJ2399', quantity: 1000 },
+    ]),
+    order(7, 'TH0004', BUSINESS.returnIn, six(plain.slice(0, 130))),
   ];
 });
 
-const notifyOrderOf = (billNo: string) =>
+export const notifyOrderOf = (billNo: string) =>
   notifyOrders.rows.find((order) => order.billNo === billNo) ?? refuse(404, `没有找到单据 ${billNo}`);
+
+/** The app doesn't say which serial numbers come back: that is known from what was announced. */
+export function withSerialNos(billNo: string | null | undefined, line: StockOrderLine): StockOrderLine[] {
+  const announced = notifyOrders.rows.find((order) => order.billNo === billNo)?.lines ?? [];
+  const own = announced.filter(({ skuId, serialNo }) => serialNo && skuId === line.skuId);
+  if (line.serialNo || own.length === 0) return [line];
+  const good = own.length * 1000 - (line.lost ?? 0);
+  return own.map((one, index) => ({ ...line, ...one, lost: index * 1000 < good ? 0 : 1000 }));
+}
 
 /** The receipt of an announced order that somebody has begun. */
 const draftOf = (billNo: string) =>

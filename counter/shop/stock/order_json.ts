@@ -104,6 +104,17 @@ function unitsOf(good: Good, quantity: number, orderUnit: string | null, cost: n
   };
 }
 
+/** How much of what came back is good. */
+export function returnedOf(lines: readonly StockOrderLine[]) {
+  const lostAmount = lines.reduce((sum, { lost = 0 }) => sum + lost, 0);
+  const goodAmount = totalOf(lines) - lostAmount;
+  return {
+    ...{ goodAmount, goodAmountStr: amountText(goodAmount) },
+    ...{ lossAmount: lostAmount, lossAmountStr: amountText(lostAmount) },
+    estimateNumStr: amountText(totalOf(lines)),
+  };
+}
+
 /** A line of an order, in snake_case. */
 export function orderItem(order: StockOrder, lines: readonly StockOrderLine[]) {
   const [line] = lines as [StockOrderLine];
@@ -120,6 +131,7 @@ export function orderItem(order: StockOrder, lines: readonly StockOrderLine[]) {
     amountStr: amountText(quantity),
     withTaxCostStr: costText(cost),
     withTaxAmountStr: costText((cost * quantity) / 1000),
+    ...(order.business === BUSINESS.returnIn && returnedOf(lines)),
     produceDate: line.producedAt ?? null,
     ...datesOf(line),
     remark: line.remark ?? null,

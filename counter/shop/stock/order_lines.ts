@@ -23,6 +23,7 @@ export function lineOfItem(item: Params): StockOrderLine {
     expiresAt: timeOf(item.expiry_date_str),
     remark: item.remark ?? null,
     cost: costOf(item.with_tax_cost_str),
+    lost: amountOf(item.loss_stock_num_str ?? item.loss_num_str),
     orderUnit,
   };
 }

@@ -18,6 +18,8 @@ export interface StockOrderLine {
   cost?: number | null;
   /** The name of the unit that it was ordered in, where that isn't the stock unit. */
   orderUnit?: string | null;
+  /** How much of what a customer brought back is damaged, and written off. */
+  lost?: number;
   /** What the books said when a check was finished. */
   booked?: number | null;
 }
@@ -47,8 +49,6 @@ export interface StockOrder {
   refusedReason?: string | null;
   /** The template that a check began with. */
   templateNo?: string | null;
-  /** The headquarters has set the check, and nobody else can move its goods meanwhile. */
-  isTask?: boolean;
   /** Its goods have gone back to where they were. */
   isReverted?: boolean;
   lines: StockOrderLine[];
