@@ -55,7 +55,7 @@ const businessConfigs = {
   'SUPPLY/stock_inner_allot_config': '店间调拨',
   'SUPPLY/allot_apply_with_no_stock': '无库存也可申请调拨',
 };
-const on = ['STOCK/STOCK_CHECK_VISIBILITY', 'SUPPLY/stock_inner_allot_config'];
+const on = ['PRODUCT/product_lot_manage', 'STOCK/STOCK_CHECK_VISIBILITY', 'SUPPLY/stock_inner_allot_config'];
 for (const [name, title] of Object.entries(businessConfigs)) {
   setting({ name, title, domain: '库存', initial: on.includes(name) });
 }

@@ -1,12 +1,14 @@
+import type { Id } from '@/toolkit/model';
+import { partsOf } from './in_out_parts';
 import type { StockInOutOrderGoods } from './stock_in_out_order_goods';
 
 type Json = Record<string, unknown>;
 
 /** A new order into or out of stock, for a reason of the shop's own. */
 export interface InOutRequest<Line extends StockInOutOrderGoods> {
-  warehouseId?: number | bigint | null;
+  warehouseId?: Id | null;
   /** The reason. */
-  customType?: number | null;
+  customType?: Id | null;
   attachmentPhotos?: string[] | null;
   remark?: string | null;
   /** 0 saves a draft, 1 commits. */
@@ -18,36 +20,9 @@ export interface InOutRequest<Line extends StockInOutOrderGoods> {
   items?: readonly Line[] | null;
 }
 
-interface Dated {
-  produceDateStr: string | null;
-  expiryDateStr: string | null;
-}
-
-const datesOf = ({ produceDateStr, expiryDateStr }: Dated): Json => ({
-  ...(produceDateStr && { produce_date_str: produceDateStr }),
-  ...(expiryDateStr && { expiry_date_str: expiryDateStr }),
-});
-
-/** Each lot and each serial number of a line is an entry of its own; a lot without dates has those of the line. */
-function entriesOf(line: StockInOutOrderGoods, amount: string, hasDates: boolean): Json[] {
-  const dates = (part: Dated) => (hasDates ? datesOf(part) : {});
-  const base = { sku_id: line.skuId, unit: line.unit, ...dates(line) };
-  if (line.isLotCodeItem)
-    return line.appLotCodes.map((lot) => ({
-      ...base,
-      ...dates(lot),
-      stock_num_str: lot.stockNumStr,
-      lot_code: lot.lotCode,
-    }));
-  if (line.isSerialItem)
-    return line.appSerialNos.map((serial_no) => ({ ...base, stock_num_str: '1', serial_no }));
-  return [{ ...base, stock_num_str: amount }];
-}
-
 /** What the server gets. The lines of an order into stock have dates. */
 export const inOutRequestJson = <Line extends StockInOutOrderGoods>(
   request: InOutRequest<Line>,
-  amountOf: (line: Line) => string,
   { hasDates = false } = {},
 ): Json => ({
   warehouse_id: request.warehouseId,
@@ -59,5 +34,5 @@ export const inOutRequestJson = <Line extends StockInOutOrderGoods>(
   business_time: request.businessTime,
   items: (request.items ?? [])
     .filter(({ skuId }) => skuId > 0)
-    .flatMap((line) => entriesOf(line, amountOf(line), hasDates)),
+    .flatMap((line) => partsOf(line, hasDates).map(({ json }) => json)),
 });

@@ -15,6 +15,12 @@ const { toAmountStr, toStockAmount, toStockPrice, valueOrZero } = StockNumberCon
 /** Units as thousandths; what cannot be read counts as 0. */
 export const thousandthsOf = (units: string | null) => toStockAmount(String(valueOrZero(units ?? '')));
 
+/** Goods that have both lots and serial numbers are edited by their lots alone. */
+export function countedByLots<Line extends Goods>(line: Line): Line {
+  if (line.isLotCodeItem) line.isSerialItem = false;
+  return line;
+}
+
 /** A line of an order into or out of stock: one SKU with its quantity, lots or serial numbers. */
 export class StockInOutOrderGoods
   extends model(
@@ -88,7 +94,7 @@ export class StockInOutOrderGoods
     appStockInfo: StockInfo,
     price: { salePriceStr: string | null } | null = null,
   ): Line {
-    return Object.assign(new this() as Line & StockInOutOrderGoods, {
+    const line = Object.assign(new this() as Line & StockInOutOrderGoods, {
       ...convertFromSpuModel(spu, sku),
       appStockInfo,
       isShelfLifeWarning: appStockInfo.isShelfLifeWarning ?? spu.isShelfLifeWarning,
@@ -96,6 +102,7 @@ export class StockInOutOrderGoods
       salePriceStr: price?.salePriceStr ?? null,
       appAmount: 0,
     });
+    return countedByLots(line);
   }
 
   /** A line for a goods that was scanned. */

@@ -10,7 +10,7 @@ export const StockOtherInService = {
   createOrder: (request: StockOtherInRequest) =>
     postOrder(
       'korvex.retail.stock.create.otherin/1.0.0',
-      inOutRequestJson(request, ({ appStockInAmountStr }) => appStockInAmountStr, { hasDates: true }),
+      inOutRequestJson(request, { hasDates: true }),
       readBillNo,
     ),
 };

@@ -72,7 +72,12 @@ export interface OrderEditKind<Detail, Line extends OrderGoods, Shop> {
   /** How much of a goods taps can count up to, in thousandths. */
   getMaxValue(order: OrderEditState<Detail, Line, Shop>, line: Line): number;
   /** After a tap on a goods: goods with lots ask for them at once. `row` changes its line, as a cell does. */
-  onSpuSelect?(anchor: Anchor, line: Line, row: GoodsRow<Line>): void;
+  onSpuSelect?(
+    order: OrderEditState<Detail, Line, Shop>,
+    anchor: Anchor,
+    line: Line,
+    row: GoodsRow<Line>,
+  ): unknown;
   /** Takes the codes that are scanned. Without it the page takes none. */
   scanPresenter?: new () => ScanPresenter<OrderEditState<Detail, Line, Shop>>;
 

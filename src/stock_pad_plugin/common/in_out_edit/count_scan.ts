@@ -1,0 +1,56 @@
+import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
+import {
+  type StockInOutOrderGoods,
+  thousandthsOf,
+} from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
+import type { InOutRules } from './in_out_rules';
+
+const { toAmountStr } = StockNumberConvert;
+
+/** What has come of a scan. */
+export interface CountedScan {
+  /** How many more the line has, in units. */
+  added?: string;
+  /** Why it has no more than before. */
+  refused?: string;
+  /** The line has this very thing already. */
+  isKnown?: boolean;
+}
+
+/** Counts one more in a line: a serial number, one of its last lot, or one of the goods. */
+export function countScan<Line extends StockInOutOrderGoods>(
+  line: Line,
+  code: string | null,
+  rules: InOutRules<Line>,
+): CountedScan {
+  if (line.isSerialItem) return addSerialNo(line, code ?? '');
+  if (!line.isLotCodeItem)
+    return addOne('商品', line.appAmount, rules.maxOf(line, null), rules, (amount) => {
+      line.appAmount = amount;
+    });
+  const lot = line.appLotCodes[line.appLotCodes.length - 1];
+  if (!lot?.lotCode) return { refused: '请先选择一个批号' };
+  return addOne('批号', thousandthsOf(lot.stockNumStr), rules.maxOf(line, lot), rules, (amount) => {
+    lot.stockNumStr = toAmountStr(amount);
+  });
+}
+
+function addSerialNo(line: StockInOutOrderGoods, code: string): CountedScan {
+  if (line.appSerialNos.includes(code)) return { refused: '唯一码已存在，无需重复添加', isKnown: true };
+  line.appSerialNos = [...line.appSerialNos, code];
+  return { added: '1' };
+}
+
+function addOne(
+  what: '商品' | '批号',
+  amount: number,
+  max: number,
+  { way, maxName }: Pick<InOutRules<never>, 'way' | 'maxName'>,
+  set: (amount: number) => void,
+): CountedScan {
+  if (max <= 0) return { refused: `库存不足，无法${way}` };
+  if (amount >= max) return { refused: `${what}数量已达到${maxName} ${toAmountStr(max)}` };
+  const more = Math.min(amount + 1000, max);
+  set(more);
+  return { added: toAmountStr(more - amount) };
+}

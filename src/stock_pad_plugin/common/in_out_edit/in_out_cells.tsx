@@ -1,0 +1,138 @@
+import type { ReactNode } from 'preact/compat';
+import type { GoodsRow } from '@/common_plugin/widget/goods_grid';
+import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
+import type { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
+import type { StockInOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
+import type { Anchor } from '@/toolkit/page_container';
+import {
+  ItemActionDisplayCell,
+  ItemActionInputMoreCell,
+  ItemActionStepperCell,
+  ItemMoreAction,
+} from '../widget/stock_receipt/edit/cells';
+import { chooseLots } from './choose_lots';
+import type { ErrorMarks } from './error_marks';
+import type { InOutOrder } from './in_out_order';
+import type { InOutRules } from './in_out_rules';
+
+const { toAmountStr, toStockAmount } = StockNumberConvert;
+
+/** The cells of a line: one way to enter its lots, serial numbers and quantity for all tables that it stands in. */
+export class InOutCells<Line extends StockInOutOrderGoods> {
+  constructor(
+    protected readonly rules: InOutRules<Line>,
+    protected readonly order: InOutOrder<Line>,
+    /** None: only a table whose lines all say it tells what is wrong. */
+    private readonly _marks: ErrorMarks | null,
+  ) {}
+
+  protected change(row: GoodsRow<Line>, edit: (line: Line) => void, { showsError = false } = {}) {
+    row.change((line) => {
+      this._marks?.set(line.uniqueId, showsError);
+      edit(line);
+      return line;
+    });
+  }
+
+  private _error(isWrong: boolean, text: string, line: Line, row: GoodsRow<Line>) {
+    return isWrong && (row.showError || this._marks?.isShown(line.uniqueId)) ? text : null;
+  }
+
+  private _choosing(line: Line) {
+    const { goodsList, shop } = this.order;
+    return { line, goodsList, warehouseId: shop.warehouseId };
+  }
+
+  async chooseLots(anchor: Anchor, line: Line, row: GoodsRow<Line>) {
+    const edit = await chooseLots(anchor, this.rules, this._choosing(line));
+    if (edit) this.change(row, edit);
+  }
+
+  private async _chooseSerialNos(anchor: Anchor, line: Line, row: GoodsRow<Line>) {
+    const appSerialNos = await this.rules.chooseSerialNos(anchor, this._choosing(line));
+    if (appSerialNos) this.change(row, (now) => Object.assign(now, { appSerialNos }));
+  }
+
+  readonly lotCodeCell = (line: Line, row: GoodsRow<Line>): ReactNode | ReactNode[] => {
+    if (!line.isLotCodeItem) return '-';
+    const { lotHint } = this.rules;
+    const field = (lotCode: string | null) => (
+      <ItemActionInputMoreCell
+        key={lotCode ?? ''}
+        text={lotCode}
+        placeHolder={lotHint}
+        errorText={this._error(!lotCode, lotHint, line, row)}
+        onPressed={(cell) => this.chooseLots(cell, line, row)}
+      />
+    );
+    return line.appLotCodes.length > 0 ? line.appLotCodes.map(({ lotCode }) => field(lotCode)) : field(null);
+  };
+
+  readonly goodsAmountCell = (line: Line, row: GoodsRow<Line>): ReactNode | ReactNode[] => {
+    if (line.isLotCodeItem)
+      return line.appLotCodes.length > 0
+        ? line.appLotCodes.map((lot) => this._lotAmount(lot, line, row))
+        : this._stepper('0', 0, { onChanged: () => {} });
+    if (line.isSerialItem) {
+      const { serialTitle } = this.rules;
+      return (
+        <ItemActionDisplayCell
+          text={toAmountStr(line.appAmount)}
+          buttonTitle={serialTitle}
+          errorText={this._error(line.appAmount <= 0, `请${serialTitle}`, line, row)}
+          onPressed={(button) => this._chooseSerialNos(button, line, row)}
+        />
+      );
+    }
+    return this._stepper(toAmountStr(line.appAmount), this.rules.maxOf(line, null), {
+      errorText: this._noAmount(line.appAmount, line, row),
+      onChanged: (units) =>
+        this.change(row, (now) => Object.assign(now, { appAmount: toStockAmount(units) }), {
+          showsError: true,
+        }),
+    });
+  };
+
+  private _noAmount(amount: number, line: Line, row: GoodsRow<Line>) {
+    return this._error(amount <= 0, `${this.rules.way}数量不能为0`, line, row);
+  }
+
+  private _lotAmount(lot: InOutLotCode, line: Line, row: GoodsRow<Line>) {
+    const edit = (stockNumStr: string) => (now: Line) => {
+      const own = now.appLotCodes.find(({ lotCode }) => lotCode === lot.lotCode);
+      if (own) own.stockNumStr = stockNumStr;
+    };
+    return this._stepper(lot.stockNumStr ?? '0', lot.lotCode ? this.rules.maxOf(line, lot) : 0, {
+      key: lot.lotCode ?? '',
+      errorText: this._noAmount(lot.appLotCodeAmount, line, row),
+      onChanged: (units) => this.change(row, edit(units), { showsError: true }),
+    });
+  }
+
+  /** Nothing can be entered where nothing is allowed. */
+  private _stepper(
+    value: string,
+    max: number,
+    { key, ...props }: { key?: string; errorText?: string | null; onChanged: (units: string) => void },
+  ) {
+    return (
+      <ItemActionStepperCell key={key} value={value} maxValue={max / 1000} enable={max > 0} {...props} />
+    );
+  }
+
+  readonly removeCell = (line: Line, row: GoodsRow<Line>): ReactNode | ReactNode[] => {
+    if (!line.isLotCodeItem || line.appLotCodes.length < 2)
+      return <ItemMoreAction title="移除" onPressed={() => row.change(() => null)} />;
+    return line.appLotCodes.map(({ lotCode }) => (
+      <ItemMoreAction
+        key={lotCode}
+        title="移除"
+        onPressed={() =>
+          this.change(row, (now) => {
+            now.appLotCodes = now.appLotCodes.filter((lot) => lot.lotCode !== lotCode);
+          })
+        }
+      />
+    ));
+  };
+}

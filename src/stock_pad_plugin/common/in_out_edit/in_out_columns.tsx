@@ -1,0 +1,38 @@
+import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
+import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
+import type { StockInOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
+import { GoodsBasicItem } from '../widget/stock_receipt/edit/cells';
+
+const { toAmountStr, toPriceStrForShow, totalPriceStrForShow } = StockNumberConvert;
+
+export const goodsColumn: GoodsColumn<StockInOutOrderGoods> = {
+  title: '商品',
+  fixed: 'left',
+  cell: ({ productName, name, specifications, skuNo, unit, salePriceStr }) => (
+    <GoodsBasicItem
+      title={productName ?? name}
+      texts={[specifications, skuNo, `库存单位：${unit ?? ''}`, `零售价：${salePriceStr ?? '-'} 元`]}
+    />
+  ),
+};
+
+/** What the line costs in the shop. */
+export const retailTotalColumn: GoodsColumn<StockInOutOrderGoods> = {
+  title: '零售小计',
+  cell: ({ salePriceStr, appAmount }) =>
+    totalPriceStrForShow(salePriceStr, toAmountStr(appAmount), { showPirceUnit: true }),
+};
+
+export const unitColumn: GoodsColumn<StockInOutOrderGoods> = {
+  title: '单位',
+  width: 80,
+  cell: ({ unit }) => unit,
+};
+
+/** The sum of an order, or of the kinds of one goods. */
+export function inOutSummary(lines: readonly StockInOutOrderGoods[]): string {
+  const amount = lines.reduce((sum, { appAmount }) => sum + appAmount, 0);
+  const price = lines.reduce((sum, line) => sum + (line.appAmount / 1000) * (line.salePrice ?? 0), 0);
+  const total = toPriceStrForShow(price, 2);
+  return `共 ${lines.length} 种，总数 ${toAmountStr(amount)}，合计零售金额 ${total} 元`;
+}

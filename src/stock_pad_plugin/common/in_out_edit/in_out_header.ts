@@ -1,0 +1,40 @@
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
+import type { StockInOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
+import type { PageArguments } from '@/toolkit/page_container';
+import { StockReceiptOrderEditType } from '../definition/stock_receipt_order_edit_type';
+import {
+  OrderEditBasicAction,
+  type OrderOpening,
+  type StockReceiptEditBasicInfo,
+} from '../widget/stock_receipt/edit_main';
+
+/** Reads what the opener says: a saved order, or the header of a new one. */
+export function openInOutOrder<Detail extends StockInOutOrderDetailModel>(
+  DetailModel: new (values: { businessTime: number }) => Detail,
+  { bizBillNo, orderDetail }: PageArguments,
+): OrderOpening<Detail> {
+  const { create, edit } = StockReceiptOrderEditType;
+  return {
+    editType: bizBillNo ? edit : create,
+    bizBillNo: bizBillNo ? String(bizBillNo) : null,
+    detail: orderDetail instanceof DetailModel ? orderDetail : new DetailModel({ businessTime: Date.now() }),
+  };
+}
+
+/** What the header of the order page says. */
+export function inOutBasicInfo(
+  { businessDetailName, businessTime, attachmentPhotos, remark }: StockInOutOrderDetailModel,
+  way: '出库' | '入库',
+): StockReceiptEditBasicInfo[] {
+  const hasPhotos = !!attachmentPhotos?.length;
+  return [
+    { label: `${way}原因`, value: businessDetailName?.replace(`其他${way}-`, '') ?? '-' },
+    { label: `${way}日期`, value: DateFormatUtils.toDate(businessTime) ?? '-' },
+    {
+      label: `${way}凭证`,
+      value: hasPhotos ? '查看' : '-',
+      action: hasPhotos ? OrderEditBasicAction.viewAttachment() : undefined,
+    },
+    { label: '备注', value: remark || '-' },
+  ];
+}

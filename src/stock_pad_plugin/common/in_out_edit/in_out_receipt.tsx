@@ -1,0 +1,76 @@
+import type { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
+import type { StockInOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
+import { StockReceiptOrderEditType } from '../definition/stock_receipt_order_edit_type';
+import {
+  BasicImgUploadItem,
+  BasicInputItem,
+  BasicTimeItem,
+  type ChangeDetail,
+  type StockReceiptCreateState,
+} from '../widget/stock_receipt/create';
+import type { OrderEditState } from '../widget/stock_receipt/edit_main';
+import { ReasonItem } from './reason_item';
+
+interface Options {
+  /** As "其他出库单". */
+  name: string;
+  way: '出库' | '入库';
+  bizType: StockOrderBizType;
+  /** The kind of order, for the tracking. */
+  receiptBiz: string;
+}
+
+/** Asks for reason, date, photos and remark of an order into or out of stock. */
+export function inOutReceipt(
+  {
+    detail,
+    editType,
+    start,
+  }: Pick<OrderEditState<StockInOutOrderDetailModel>, 'detail' | 'editType'> & {
+    start?: unknown;
+  },
+  change: ChangeDetail<StockInOutOrderDetailModel>,
+  { name, way, bizType, receiptBiz }: Options,
+): StockReceiptCreateState {
+  // Before an order is begun, no page has it.
+  const isBegun = !!start;
+  const missingReason = detail.customType === null ? `请选择${way}原因` : null;
+  return {
+    title: `${isBegun ? '编辑' : '新建'}${name}`,
+    button: isBegun ? '完成' : `开始${way}`,
+    bizType: receiptBiz,
+    missing: detail.businessTime === null ? `请选择${way}时间` : missingReason,
+    rows: (
+      <>
+        <ReasonItem
+          title={`${way}原因`}
+          bizType={bizType}
+          prefix={`其他${way}-`}
+          detail={detail}
+          isGray={editType !== StockReceiptOrderEditType.create}
+          change={change}
+        />
+        <BasicTimeItem
+          title={`${way}日期`}
+          mode="date"
+          value={detail.businessTime}
+          onChanged={(businessTime) => change({ businessTime })}
+        />
+        <BasicImgUploadItem
+          title={`${way}凭证`}
+          content={`请上传${way}相关凭证，支持 png、jpg、jpeg 文件，单个文件不可大于 10M`}
+          attachmentPhotos={detail.attachmentPhotos}
+          onChanged={(attachmentPhotos) => change({ attachmentPhotos })}
+        />
+        <BasicInputItem
+          title="备注"
+          placeholder="200个字以内(选填)"
+          maxLines={3}
+          lengthLimit={200}
+          content={detail.remark}
+          onChanged={(remark) => change({ remark })}
+        />
+      </>
+    ),
+  };
+}

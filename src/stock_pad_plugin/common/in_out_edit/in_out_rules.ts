@@ -1,0 +1,30 @@
+import type { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
+import type { StockInOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
+import type { Id } from '@/toolkit/model';
+import type { Anchor } from '@/toolkit/page_container';
+import type { StockCodeAddState } from '../widget/stock_receipt/code_select/add_code';
+
+/** Whose lots and serial numbers a clerk chooses. */
+export interface ChoosingFor<Line> {
+  line: Line;
+  warehouseId: Id;
+  /** All lines of the order. */
+  goodsList: readonly Line[];
+}
+
+/** What orders out of stock say and allow, and what orders into it do. */
+export interface InOutRules<Line extends StockInOutOrderGoods> {
+  way: '出库' | '入库';
+  /** The most that a line can have, or one of its lots, in thousandths. */
+  maxOf(line: Line, lot: InOutLotCode | null): number;
+  /** What that most is called. */
+  maxName: string;
+  lotHint: string;
+  /** How much there is of a lot, with its unit. */
+  lotStockText(stock: string, unit: string): string;
+  /** Lets the clerk type lots that are not there yet. */
+  addLot?(choosing: ChoosingFor<Line>): StockCodeAddState<InOutLotCode>;
+  serialTitle: string;
+  /** Null when the clerk leaves them as they are. */
+  chooseSerialNos(anchor: Anchor, choosing: ChoosingFor<Line>): Promise<string[] | null>;
+}

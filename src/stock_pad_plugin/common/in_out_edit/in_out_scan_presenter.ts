@@ -1,0 +1,50 @@
+import { KQToast } from '@/qelkitplugins_ui';
+import type { StockInOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
+import { countedByLots } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
+import type { Goods } from '@/stock_common_plugin/feature/product/model/goods';
+import { ParaSelect, StockInfoService } from '@/stock_common_plugin/feature/stock/service/stock_info_service';
+import type { EffectContext } from '@/toolkit/page_store';
+import { InoutScanPresenter } from '../widget/stock_receipt/scan/inout_scan_presenter';
+import { countScan } from './count_scan';
+import type { InOutOrder } from './in_out_order';
+import type { InOutRules } from './in_out_rules';
+
+const { goods, outStock, inStock, salePrice } = ParaSelect;
+
+interface ScannedLineModel<Line> {
+  new (values: Goods): Line;
+  fromSkuInfo<Own>(this: new (values: Goods) => Own, goods: Goods): Own;
+}
+
+/** Scans on orders into and out of stock: each counts one more, as far as the rules of the order allow. */
+export abstract class InOutScanPresenter<Line extends StockInOutOrderGoods> extends InoutScanPresenter<
+  InOutOrder<Line>,
+  Line
+> {
+  protected abstract readonly rules: InOutRules<Line>;
+  protected abstract readonly lineModel: ScannedLineModel<Line>;
+
+  protected getLpnId({ shop }: InOutOrder<Line>) {
+    return shop.warehouseId;
+  }
+
+  protected async createLine(sku: Goods): Promise<Line> {
+    const line = countedByLots(this.lineModel.fromSkuInfo(sku));
+    const paras = [goods, outStock, inStock, salePrice];
+    const stock = await StockInfoService.queryGoodsInStockInfoMap([sku.skuId], paras);
+    const info = stock.get(sku.skuId) ?? null;
+    return Object.assign(line, {
+      appStockInfo: info,
+      isShelfLifeWarning: info?.isShelfLifeWarning ?? line.isShelfLifeWarning,
+      shelfLifeDays: info?.shelfLifeDays ?? null,
+      appAmount: 0,
+    });
+  }
+
+  protected onResult(line: Line, code: string | null, { anchor }: EffectContext<InOutOrder<Line>>): boolean {
+    const { added, refused, isKnown = false } = countScan(line, code, this.rules);
+    if (added) KQToast.showSuccess(anchor, `扫码成功，数量+${added}`);
+    else KQToast.showError(anchor, refused ?? '');
+    return !!added || isKnown;
+  }
+}

@@ -1,0 +1,102 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { goods } from '@/counter/shop/stock/goods';
+import { serials } from '@/counter/shop/stock/serials';
+import { stockOf } from '@/counter/shop/stock/stock_of';
+import { stockOrders } from '@/counter/shop/stock/stock_orders';
+import { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
+import { StockOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
+import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
+import { startPage } from '@/toolkit/page_store';
+import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
+import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
+import { StockReceiptEditAction } from '../../common/widget/stock_receipt/scan/scan_effects';
+import { OtherOutConvert } from './convert';
+import { StockotherOutEditMainPage } from './stockother_out_edit_main_page';
+
+const [HERE, THERE] = [41001, 41002];
+const [APPLES, MILK, WATER, HEADPHONES] = [800001, 800012, 800015, 800026];
+const CREATE = 'korvex.retail.stock.create.otherout/1.0.0';
+const UPDATE = 'korvex.retail.scm.update.inoutorder/1.0.0';
+const SEARCH = 'korvex.retail.stock.search.sku.item/1.0.0/search';
+
+async function open(args: Record<string, unknown> = {}) {
+  const page = startPage(StockotherOutEditMainPage, args);
+  await vi.waitFor(() => expect(page.state.start.value).toBe(true));
+  const scan = (code: string) => page.dispatch(StockReceiptEditAction.onScanGunResult(code));
+  const amounts = () => page.state.goodsList.map(({ appStockOutAmountStr }) => appStockOutAmountStr);
+  return { page, scan, amounts };
+}
+
+const lineOf = (skuId: number, values: object) => new StockOutOrderGoods({ skuId, unit: '件', ...values });
+
+const lots = (amounts: Record<string, string>) =>
+  Object.entries(amounts).map(([lotCode, stockNumStr]) => new InOutLotCode({ lotCode, stockNumStr }));
+
+it('takes scans as far as there is stock, and lets the clerk hear which one was not counted', async () => {
+  const counter = demoHost();
+  const { scan, amounts } = await open();
+  const sounds = async () => (await counter.calls('retail_scanner_channel')).map(({ method }) => method);
+  await counter.delay(SEARCH, 30);
+  const { barcode } = goods.get(APPLES);
+  await Promise.all([scan(barcode), scan(barcode)]);
+  expect(amounts()).toEqual(['2']);
+  await scan(goods.get(MILK).barcode);
+  expect(amounts()).toEqual(['2', '0']);
+  expect(await sounds()).toEqual(['playVoiceSuccess', 'playVoiceSuccess', 'playVoiceError']);
+
+  const thing = serials.rows.find(({ serialNo }) => serialNo === 'EJ2401');
+  Object.assign(thing ?? {}, { warehouseId: THERE });
+  await expect(scan('EJ2401')).rejects.toThrow('该唯一码所在仓库不是发货仓库');
+});
+
+it('books an order once, for the day and the reason that the clerk gave', async () => {
+  const counter = demoHost();
+  const businessTime = new Date(2026, 4, 1, 15, 30).getTime();
+  const orderDetail = new StockOutOrderDetailModel({ businessTime, customType: 402, remark: '周末' });
+  const { page } = await open({ orderDetail });
+  page.dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [lineOf(WATER, { amountStr: '2' })] }));
+  await counter.lose(CREATE);
+  await expect(page.dispatch(BottomBarEffectAction.onCommit())).rejects.toThrow('网络');
+  await page.dispatch(BottomBarEffectAction.onCommit());
+  expect(stockOf(HERE, WATER)).toBe(286_000);
+  expect((await counter.sent(CREATE))[0]).toMatchObject({
+    ...{ business_time: '2026-05-01 00:00:00', custom_type: 402, commit_status: 1, remark: '周末' },
+    items: [{ sku_id: WATER, unit: '件', stock_num_str: '2' }],
+  });
+});
+
+it('opens a draft with its lots and serial numbers, and sends what the clerk has changed', async () => {
+  const counter = demoHost();
+  const first = await open();
+  first.page.dispatch(
+    OrderEditAction.insertOrUpdateList({
+      goodsList: [
+        lineOf(WATER, { amountStr: '2' }),
+        lineOf(MILK, { isLotCodeItem: true, appLotCodes: lots({ NN2401: '2', NN2402: '1' }) }),
+        lineOf(HEADPHONES, { isSerialItem: true, appSerialNos: ['EJ2401'] }),
+      ],
+    }),
+  );
+  await first.page.dispatch(BottomBarEffectAction.onDraft());
+
+  const { page, amounts } = await open({ bizBillNo: stockOrders.rows.at(-1)?.billNo });
+  expect(OtherOutConvert.title(page.state)).toBe('编辑其他出库单');
+  expect(amounts()).toEqual(['2', '3', '1']);
+  const [, milk, headphones] = page.state.goodsList.map((line) => line.copy());
+  if (!milk?.appLotCodes[0] || !headphones) expect.fail('lines are missing');
+  expect(milk.appLotCodes[0].surplusNumStr).toBe('12');
+  milk.appLotCodes[0].stockNumStr = '3';
+  headphones.appSerialNos.push('EJ2402');
+  page.dispatch(OrderEditAction.update({ goodsList: [milk, headphones] }));
+  await page.dispatch(BottomBarEffectAction.onCommit());
+  const [sent] = (await counter.sent(UPDATE)) as { items: object[] }[];
+  expect(sent?.items).toMatchObject([
+    { sku_id: WATER, operate_type: 3, stock_num_str: '2' },
+    { lot_code: 'NN2401', operate_type: 2, stock_num_str: '3' },
+    { lot_code: 'NN2402', operate_type: 2 },
+    { serial_no: 'EJ2402', operate_type: 1 },
+  ]);
+  expect(sent?.items).toHaveLength(4);
+  expect([stockOf(HERE, MILK), stockOf(HERE, HEADPHONES)]).toEqual([20_000, 2000]);
+});

@@ -1,0 +1,4 @@
+import { orderEditPage } from '../../common/widget/stock_receipt/edit_main';
+import { OtherOutConvert } from './convert';
+
+export const StockotherOutEditMainPage = orderEditPage(OtherOutConvert);
