@@ -20,9 +20,9 @@ export function SupplyCustomTemplate({ template, onSave }: Props) {
   const [columns, setColumns] = useState(template.list);
   const page = useRef<HTMLDivElement>(null);
   const close = () => closePage(page.current);
-  const show = (id: StockTemplateItem['id'], isOpen: boolean) =>
+  const show = (key: string, isOpen: boolean) =>
     setColumns((now) =>
-      now.map((column) => (column.id === id ? copyWith(column, { isHide: !isOpen }) : column)),
+      now.map((column) => (column.configKey === key ? copyWith(column, { isHide: !isOpen }) : column)),
     );
   return (
     <ReceiptPopup
@@ -43,14 +43,14 @@ export function SupplyCustomTemplate({ template, onSave }: Props) {
       <div ref={page} className={style.columns}>
         <h2>表头</h2>
         <p>开启后将在表格内展示相关列的信息</p>
-        {columns.map(({ id, name, isHide, canEdit }) => (
+        {columns.map(({ configKey, name, isHide, canEdit }) => (
           <KQSwitchCell
-            key={id}
+            key={configKey}
             title={name}
             value={!isHide}
             disabled={!canEdit}
-            onTap={() => show(id, isHide)}
-            onChanged={(isOpen) => show(id, isOpen)}
+            onTap={() => show(configKey, isHide)}
+            onChanged={(isOpen) => show(configKey, isOpen)}
           />
         ))}
       </div>

@@ -1,0 +1,48 @@
+import type { GoodsRow } from '@/common_plugin/widget/goods_grid';
+import { StockNumericConstraint } from '@/stock_common_plugin/common/model/stock_numeric_constraint';
+import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
+import type { PurchaseInOrderGoods } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order_goods';
+import {
+  ItemActionDisplayCell,
+  ItemActionStepperCell,
+} from '../../../common/widget/stock_receipt/edit/cells';
+
+interface Props {
+  line: PurchaseInOrderGoods;
+  row: GoodsRow<PurchaseInOrderGoods>;
+  /** The panel of kinds has no room for them. */
+  hidesNotes?: boolean;
+}
+
+/** How much of a goods has come from the vendor, in the unit that the clerk has chosen. */
+export function GoodsAmountCell({ line, row, hidesNotes }: Props) {
+  const cannotCount = whyNotCounted(line);
+  if (cannotCount)
+    return (
+      <ItemActionDisplayCell text={line.appPurchaseAmountStr} errorText={hidesNotes ? null : cannotCount} />
+    );
+  return (
+    <ItemActionStepperCell
+      value={line.appPurchaseAmountStr}
+      minInputWidth={96}
+      maxValue={Number(StockNumericConstraint.maxValue)}
+      errorText={!hidesNotes && row.showError && line.appAmount <= 0 ? '入库数量不能为0' : null}
+      hintText={hidesNotes ? null : inStockUnit(line)}
+      onChanged={(value) =>
+        row.change((now) => Object.assign(now, { appAmount: StockNumberConvert.toStockAmount(value) }))
+      }
+    />
+  );
+}
+
+export function whyNotCounted({ isSerialItem, isLotCodeItem }: PurchaseInOrderGoods): string | null {
+  if (isSerialItem) return '暂不支持唯一码商品';
+  return isLotCodeItem ? '暂不支持批号商品' : null;
+}
+
+/** "2箱=24瓶", for a quantity in another unit than that of the stock. */
+export function inStockUnit(line: PurchaseInOrderGoods): string | null {
+  const unit = line.isMultiUnit && line.appCurrentOrderUnit?.name;
+  if (!unit || unit === line.unit) return null;
+  return `${line.appPurchaseAmountStr}${unit}=${line.stockUnitAmountStr}${line.unit}`;
+}
