@@ -120,7 +120,7 @@ test('records, page and time range stay together when a refresh fails', async ({
   const list = app.locator('main').first();
   await expect(rowOf(20)).toBeVisible();
   await pull(page, list, 'end');
-  await expect(rowOf(28)).toBeAttached();
+  await expect(rowOf(30)).toBeAttached();
 
   await counter.refuse(RECORDS, { code: 500, message: '系统繁忙' });
   await pull(page, list, 'top');
@@ -132,7 +132,7 @@ test('records, page and time range stay together when a refresh fails', async ({
       .filter(({ path }) => path === RECORDS)
       .map(({ params }) => params.pageNo);
   await expect.poll(pages).toEqual([1, 2, 1, 3]);
-  await expect(rowOf(28)).toBeAttached();
+  await expect(rowOf(30)).toBeAttached();
 
   await button(app, '筛选').click();
   await app.getByRole('radio', { name: '今天' }).click();

@@ -11,7 +11,7 @@ export interface Shift {
 }
 
 const FIRST_ID = 1860000000000000001n;
-const DAYS = 28;
+const DAYS = 30;
 const FOUR_HOURS = 4 * 3_600_000;
 
 /** The clerks work by turns; once the first of them stayed until after midnight. */

@@ -8,7 +8,7 @@ const segments = [
   ['mm110', '110mm（标签）'],
 ] as const;
 
-function Control({ count, look }: { count: number; look?: 'tiles' }) {
+function Control({ count, look }: { count: number; look?: 'tiles' | 'pills' }) {
   const [selected, select] = useState<string>('mm58');
   return (
     <SegmentedControl
@@ -27,6 +27,7 @@ export default {
     'two segments': () => <Control count={2} />,
     'of different lengths': () => <Control count={3} />,
     tiles: () => <Control count={3} look="tiles" />,
+    pills: () => <Control count={2} look="pills" />,
     'a single one': () => <Control count={1} />,
   },
 } satisfies GalleryEntry;

@@ -10,7 +10,7 @@ interface Props<Key> {
   /** Hears of another segment than the selected one. */
   onSelect: (key: Key) => void;
   /** `tiles`: boxes in rows of four. */
-  look?: 'bar' | 'tiles';
+  look?: 'bar' | 'tiles' | 'pills';
 }
 
 /** A choice between a few things side by side. A single one is a label. */

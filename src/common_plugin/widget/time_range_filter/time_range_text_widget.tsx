@@ -5,13 +5,16 @@ interface Props {
   text: string;
   /** Gets the element that its popover opens below. */
   onTap: (button: Element) => void;
+  /** In the colour of texts, not of links. */
+  isDark?: boolean;
 }
 
 /** What a filter has chosen, and the way to choose another: for a `TimeRangeFilter`, and others in its row. */
-export const TimeRangeTextWidget = ({ text, onTap }: Props) => (
+export const TimeRangeTextWidget = ({ text, onTap, isDark }: Props) => (
   <button
     type="button"
     className={style.text}
+    data-dark={isDark || undefined}
     aria-haspopup="dialog"
     {...usePress((event) => onTap(event.currentTarget))}
   >
