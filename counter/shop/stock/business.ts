@@ -11,6 +11,8 @@ export const BUSINESS = {
   transferOut: 45,
   purchaseReturn: 410,
   otherOut: 416,
+  made: 901,
+  usedUp: 902,
 } as const;
 
 const INTO_STOCK: readonly number[] = [
@@ -35,4 +37,6 @@ export const BUSINESS_NAMES: Record<number, string> = {
   [BUSINESS.transferOut]: '调拨出库',
   [BUSINESS.purchaseReturn]: '采购退货出库',
   [BUSINESS.otherOut]: '其他出库',
+  [BUSINESS.made]: '加工入库',
+  [BUSINESS.usedUp]: '加工领料出库',
 };

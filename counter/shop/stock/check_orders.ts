@@ -6,7 +6,7 @@ import { BUSINESS } from './business';
 import { checkTemplates } from './check_templates';
 import { goods } from './goods';
 import { skuJson } from './goods_json';
-import { isBetween, isNamed } from './order_search';
+import { isBetween, isNamed } from './search_words';
 import { stockOf } from './stock_of';
 import { type StockOrder, type StockOrderLine, stockOrderOf, stockOrders } from './stock_orders';
 import { amountText, priceText } from './texts';

@@ -124,7 +124,7 @@ it('a quick count that failed goes on with the same check', async () => {
 
   const problemOf = async (skuNo: string) =>
     StockCheckShotCutEffect.problemOf(await StockCheckShotCutEffect.queryProductDetail(skuNo));
-  const pen = goods.rows.at(-27)?.skuNo ?? '';
+  const pen = goods.rows.find(({ isLocked }) => isLocked)?.skuNo ?? '';
   expect(await Promise.all([goods.get(MILK).skuNo, goods.get(BRACELET).skuNo, pen].map(problemOf))).toEqual([
     '批号商品暂不支持快捷操作',
     '唯一码商品暂不支持快捷操作',

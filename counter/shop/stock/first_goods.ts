@@ -1,5 +1,5 @@
 import { dice } from '../shop';
-import { FAMILIES, SERIES, SHELVES } from './goods_table';
+import { FAMILIES, MADE, SERIES, SHELVES } from './goods_table';
 
 /** One SKU of the untouched shop, with what the current store has of it. */
 export interface FirstGood {
@@ -18,8 +18,8 @@ export interface FirstGood {
   skuId?: bigint;
 }
 
-function* fromShelves(): Generator<FirstGood> {
-  for (const [category, lines] of Object.entries(SHELVES)) {
+function* fromShelves(shelves: typeof SHELVES): Generator<FirstGood> {
+  for (const [category, lines] of Object.entries(shelves)) {
     for (const [family, unit, price, cost, stock, more] of lines)
       yield { family, category, specs: [], unit, price, cost, stock, ...more };
   }
@@ -51,4 +51,4 @@ function combinations([first, ...others]: [name: string, values: string][]): Spe
     .flatMap((value) => combinations(others).map((rest): Spec[] => [[name, value], ...rest]));
 }
 
-export const firstGoods = (): FirstGood[] => [...fromShelves(), ...fromSeries()];
+export const firstGoods = (): FirstGood[] => [...fromShelves(SHELVES), ...fromSeries(), ...fromShelves(MADE)];

@@ -62,6 +62,9 @@ export const SHELVES: Record<string, readonly ShelfLine[]> = {
   ],
 };
 
+/** What the shop makes itself. */
+export const MADE: Record<string, readonly ShelfLine[]> = { 水果: [['水果拼盘', '盒', 1990, 950, 5000]] };
+
 /** Goods that come in many kinds, so that lists of goods have several pages. */
 export const SERIES: Record<string, readonly [name: string, unit: string, price: number, kinds: string][]> = {
   粮油: [

@@ -1,29 +1,12 @@
-import { idsOf, type Params, pageOf, serverApis } from '../shop';
+import { type Params, pageOf, serverApis } from '../shop';
 import { BUSINESS, directionOf } from './business';
-import { goods, nameOf } from './goods';
+import { searchManufacture } from './manufacture_json';
 import { orderRow } from './order_json';
+import { among, isBetween, isNamed } from './search_words';
 import { ORDER_STATUS, type StockOrder, stockOrders } from './stock_orders';
-import { timeOf } from './texts';
 
-/** Orders that come into stock, and those that leave it, as the lists ask for them. */
-const ORDER_TYPE = { in: 2, out: 4 };
-
-/** Whether an order is the one that was searched for, by its number or one of its goods. */
-export const isNamed = ({ billNo, lines }: Pick<StockOrder, 'billNo' | 'lines'>, word: string) =>
-  billNo.includes(word) ||
-  lines.some(({ skuId }) => {
-    const good = goods.get(skuId);
-    return nameOf(good).includes(word) || good.barcode === word || good.skuNo === word;
-  });
-
-/** Whether something happened in the period that a list asks for. */
-export const isBetween = (at: number, { start_time, end_time }: Params) =>
-  at >= (timeOf(start_time) ?? 0) && at <= (timeOf(end_time) ?? Number.POSITIVE_INFINITY);
-
-const among = (list: unknown, value: number) => {
-  const wanted = idsOf(list).map(Number);
-  return wanted.length === 0 || wanted.includes(value);
-};
+/** What the lists ask for: orders into stock, out of it, and those that make goods. */
+const ORDER_TYPE = { in: 2, out: 4, manufacture: 9 };
 
 /** All but the status: the counts tell of the other ones, too. */
 function isWanted(order: StockOrder, params: Params) {
@@ -53,6 +36,7 @@ function search(params: Params) {
 
 export default serverApis({
   'korvex.retail.stock.manufacture.search.with.status/1.0.0/num': (params) => {
+    if (params.order_type === ORDER_TYPE.manufacture) return searchManufacture(params);
     const { countOf, page } = search(params);
     return {
       draftNum: countOf(ORDER_STATUS.draft),

@@ -8,7 +8,7 @@ import { goods } from './goods';
 import { skuJson } from './goods_json';
 import { type NotifyOrder, notifyOrderOf, notifyOrders } from './notify_orders';
 import { returnedOf } from './order_json';
-import { isBetween, isNamed } from './order_search';
+import { isBetween, isNamed } from './search_words';
 import { lotsOf } from './stock_of';
 import { ORDER_STATUS, type StockOrder, type StockOrderLine, stockOrders } from './stock_orders';
 import { amountText, datesOf } from './texts';

@@ -1,12 +1,10 @@
 import type { PaginatorResponse } from '@/common_plugin/model/paginator';
 
-const PART = 50;
-
 export const SupplyBatchUtil = {
-  /** Changed lines in parts, as the server takes them. */
-  spiltItems: <Item>(items: readonly Item[]): Item[][] =>
-    Array.from({ length: Math.ceil(items.length / PART) }, (_, index) =>
-      items.slice(index * PART, (index + 1) * PART),
+  /** A list in parts of 50, as the server takes changed lines, or of another size. */
+  spiltItems: <Item>(items: readonly Item[], size = 50): Item[][] =>
+    Array.from({ length: Math.ceil(items.length / size) }, (_, index) =>
+      items.slice(index * size, (index + 1) * size),
     ),
 };
 

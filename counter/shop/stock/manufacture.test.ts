@@ -1,0 +1,119 @@
+import { expect, it } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import {
+  ManufactureOrderStatus,
+  ManufactureOrderType,
+} from '@/stock_common_plugin/feature/manufacture/model/manufacture_enum';
+import { ManufactureOrderDetail } from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_detail';
+import { ManufactureOrderGoods } from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_goods';
+import { ManufactureOrderSearchRequest } from '@/stock_common_plugin/feature/manufacture/model/manufacture_request';
+import { updateMaterialsGoodsByProducts } from '@/stock_common_plugin/feature/manufacture/model/materials';
+import { ManufactureService } from '@/stock_common_plugin/feature/manufacture/service/manufacture_service';
+import { ManufactureShotCutCreateEffect } from '@/stock_common_plugin/feature/manufacture/widget/shot_cut/manufacture_shot_cut_create_effect';
+import { boms } from './boms';
+import { goods } from './goods';
+import { stockOf } from './stock_of';
+
+const HERE = 41001;
+const [APPLES, CRACKERS] = [800001, 800020];
+const CREATE = 'korvex.retail.stock.create.manufactureorder/1.0.1';
+const platter = () => goods.rows.at(-1) ?? expect.fail('no platter');
+const stocks = () => [stockOf(HERE, platter().id), stockOf(HERE, APPLES)];
+
+/** Ten platters, for which the clerk has chosen the first bill of materials. */
+async function tenPlatters() {
+  const product = await ManufactureShotCutCreateEffect.queryProductAndBom(platter().skuNo);
+  product.appManufactureAmountActual = 10;
+  return { products: [product], materials: updateMaterialsGoodsByProducts([product]) };
+}
+
+it('what is made comes into stock, and its materials leave it, once', async () => {
+  const counter = demoHost();
+  expect(stocks()).toEqual([5000, 42_500]);
+  const order = new ManufactureOrderDetail({
+    orderType: ManufactureOrderType.manufactureComplete,
+    ...(await tenPlatters()),
+  });
+  order.resetBusinessTimeRange();
+  const { products, materials, businessTime: start, businessEndTime: end } = order;
+  const send = () =>
+    ManufactureService.createOrUpdateManufactureOrder({
+      ...{ warehouseId: HERE, start: start ?? 0, end: end ?? 0 },
+      ...{ products: products ?? [], materials: materials ?? [] },
+    });
+  await counter.lose(CREATE);
+  await expect(send()).rejects.toThrow('网络');
+  const billNo = await send();
+  expect(stocks()).toEqual([15_000, 40_500]);
+  expect((await counter.sent(CREATE))[0]).toMatchObject({
+    products: [{ sku_id: platter().id, bom_biz_no: 'PF0001', plan_in_stock_str: '10' }],
+    materials: [{ sku_id: APPLES, stand_out_stock: '2', actual_out_stock_str: '2' }],
+  });
+  expect(await ManufactureService.queryManufactureOrderDetail(billNo, HERE)).toMatchObject({
+    status: ManufactureOrderStatus.finished,
+    products: [{ appManufactureAmount: 10_000, appProductBom: { bomNo: 'PF0001' }, productBoms: [{}, {}] }],
+    materials: [{ skuId: APPLES, actualOutStock: 2000 }],
+  });
+});
+
+it('the quick way does the same, and sends nothing without a bill of materials', async () => {
+  const counter = demoHost();
+  const { newOrder, commitOrderData, queryProductAndBom } = ManufactureShotCutCreateEffect;
+  const order = newOrder();
+  order.products = [await queryProductAndBom(goods.get(CRACKERS).skuNo)];
+  await expect(commitOrderData(order)).rejects.toThrow('暂无配方，无法加工');
+  expect(await counter.sent(CREATE)).toEqual([]);
+
+  Object.assign(order, await tenPlatters());
+  await commitOrderData(order);
+  expect(stocks()).toEqual([15_000, 40_500]);
+
+  const [product] = order.products ?? [];
+  if (!product) expect.fail('no product');
+  product.appManufactureAmountActual = 1000;
+  order.materials = updateMaterialsGoodsByProducts([product]);
+  await expect(commitOrderData(order)).rejects.toThrow(/^库存不足$/);
+  expect(stocks()).toEqual([15_000, 40_500]);
+});
+
+it('a plan waits, is booked as it is made, and can be copied when its recipe is no longer used', async () => {
+  demoHost();
+  const listed = async (status: ManufactureOrderStatus) => {
+    const { data } = await ManufactureService.manufactureSearch(ManufactureOrderSearchRequest(1, { status }));
+    return data?.map(({ bizBillNo }) => bizBillNo);
+  };
+  const { waiting, exception, partFinished, closed } = ManufactureOrderStatus;
+  expect([await listed(waiting), await listed(exception)]).toEqual([['JG0001'], ['JG0002']]);
+  const made = (amountStr: string) => [{ skuId: platter().id, amountStr, lossAmountStr: '-' }];
+  await ManufactureService.manufactureOrderUpdatePart('JG0001', HERE, made('5'));
+  expect([await listed(partFinished), stocks()]).toEqual([['JG0001'], [10_000, 41_500]]);
+  await ManufactureService.manufactureOrderReComplete('JG0002', HERE, made('4'));
+  expect([await listed(exception), stocks()]).toEqual([[], [14_000, 40_700]]);
+
+  const copy = () =>
+    ManufactureService.queryManufactureOrderDetail('JG0001', HERE, { useOriginMaterials: false });
+  expect(await copy()).toMatchObject({ materials: [{ skuId: APPLES, standOutStock: 4000 }] });
+  boms.get(1).isEnabled = false;
+  expect(await copy()).toMatchObject({
+    products: [{ appProductBom: null, productBoms: [{ bomNo: 'PF0002' }] }],
+    materials: [],
+  });
+
+  const { products, materials } = await tenPlatters();
+  const tomorrow = Date.now() + 86_400_000;
+  const times = { warehouseId: HERE, start: tomorrow, end: tomorrow + 1000 };
+  const billNo = await ManufactureService.createOrUpdateManufactureOrder({ ...times, products, materials });
+  await ManufactureService.manufactureCancel(billNo, '不做了', HERE);
+  expect([await listed(closed), stocks()]).toEqual([[billNo], [14_000, 40_700]]);
+});
+
+it('a group brings its products with the recipes that it uses', async () => {
+  demoHost();
+  const [found] = await ManufactureService.searchManufacturGroupsDetail(1, '拼盘');
+  if (!found) expect.fail('no product');
+  expect(found.toGoodsSpuModel).toMatchObject({ name: '水果拼盘', skus: [{ skuId: platter().id }] });
+  const recipes = await ManufactureService.batchSearchSkuBomsRelation([found.skuId], HERE);
+  const of = (bomNo: string) =>
+    ManufactureOrderGoods.convertFromGroupGoods(found, recipes, new Map([[found.skuId, bomNo]]), new Map());
+  expect(['PF0002', 'PF0009'].map((bomNo) => of(bomNo).appProductBom?.bomNo)).toEqual(['PF0002', 'PF0001']);
+});

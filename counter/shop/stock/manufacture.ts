@@ -1,0 +1,134 @@
+import { readJson } from '@/toolkit/host_link';
+import { type Params, refuse, serverApis } from '../shop';
+import { BUSINESS } from './business';
+import { manufactureJson } from './manufacture_json';
+import {
+  MANUFACTURE_STATUS,
+  type ManufacturedLine,
+  type ManufactureOrder,
+  manufactureOrders,
+} from './manufacture_orders';
+import { moveStock } from './move_stock';
+import { refuseLines } from './refused_lines';
+import { amountOf } from './texts';
+
+const { finished, exception, waiting, processing, canceled, partFinished } = MANUFACTURE_STATUS;
+
+const orderOf = (billNo: string) =>
+  manufactureOrders.rows.find((order) => order.billNo === billNo) ?? refuse(404, `没有找到加工单 ${billNo}`);
+
+const isOpen = ({ status }: ManufactureOrder) =>
+  status === waiting || status === processing || status === partFinished || status === exception;
+
+/** Takes the materials of what has been made out of stock, and puts that in; what is bad is only taken. */
+function book(
+  order: ManufactureOrder,
+  made: readonly { line: ManufacturedLine; good: number; lost: number }[],
+) {
+  const { billNo, warehouseId } = order;
+  const sum = (lines: readonly { good: number; lost: number }[]) =>
+    lines.reduce((total, { good, lost }) => total + good + lost, 0);
+  const planned = order.products.reduce((total, line) => total + line.planned, 0);
+  const share = sum(made) / planned;
+  const used = order.materials.map(({ skuId, actual }) => {
+    return { warehouseId, skuId, quantity: -Math.round(actual * share) };
+  });
+  moveStock({ billNo, business: BUSINESS.usedUp }, used);
+  const products = made.map(({ line, good }) => ({ warehouseId, skuId: line.skuId, quantity: good }));
+  moveStock({ billNo, business: BUSINESS.made }, products);
+  for (const { line, good, lost } of made) {
+    line.made += good;
+    line.lost += lost;
+  }
+  order.status = order.products.every((line) => line.made + line.lost >= line.planned)
+    ? finished
+    : partFinished;
+}
+
+const linesOf = (params: Params): Pick<ManufactureOrder, 'products' | 'materials'> => ({
+  products: params.products.map((line: Params) => ({
+    ...{ skuId: line.sku_id, bomNo: line.bom_biz_no, planned: amountOf(line.plan_in_stock_str) },
+    ...{ made: 0, lost: 0, produceDate: line.produce_date ?? null },
+  })),
+  materials: params.materials.map((line: Params) => ({
+    skuId: line.sku_id,
+    standard: amountOf(line.stand_out_stock),
+    actual: amountOf(line.actual_out_stock_str),
+  })),
+});
+
+/** Nobody says what kind of order it is: one that has ended is booked at once, one that is to come waits. */
+function begin(order: ManufactureOrder) {
+  const empty = order.products.filter(({ planned }) => !(planned > 0));
+  refuseLines(empty.map(({ skuId }) => ({ skuId, errorMsg: '加工数量必须大于0' })));
+  order.status = order.start > Date.now() ? waiting : processing;
+  if (order.end <= Date.now())
+    book(
+      order,
+      order.products.map((line) => ({ line, good: line.planned, lost: 0 })),
+    );
+  return order.billNo;
+}
+
+function create(params: Params) {
+  const id = (manufactureOrders.rows.at(-1)?.id ?? 0) + 1;
+  const times = { start: params.manufacture_date_start, end: params.manufacture_date_end };
+  const order = manufactureOrders.add({
+    ...{ id, billNo: `JG${String(id).padStart(4, '0')}`, status: waiting, createdAt: Date.now() },
+    ...{ warehouseId: Number(params.warehouse_id), remark: params.remark ?? null },
+    ...{ groupId: params.manufacture_group_id ?? null, ...times, ...linesOf(params) },
+  });
+  return begin(order);
+}
+
+function modify(params: Params) {
+  const order = orderOf(params.biz_bill_no);
+  if (order.status !== waiting) refuse(400, '该加工单当前状态不能修改，请刷新后重试');
+  const times = { start: params.manufacture_date_start, end: params.manufacture_date_end };
+  return begin(Object.assign(order, { remark: params.remark ?? null, ...times, ...linesOf(params) }));
+}
+
+/** Books what the app says has been made of each product; an empty cell says "-". */
+function complete(billNo: string, items: readonly { skuId: unknown; good: string; lost: string }[]) {
+  const order = orderOf(billNo);
+  if (!isOpen(order)) refuse(400, '该加工单当前状态不能操作，请刷新后重试');
+  const unitsOf = (text: string) => (text === '-' ? 0 : amountOf(text));
+  const made = items.flatMap(({ skuId, good, lost }) => {
+    const line = order.products.find((one) => String(one.skuId) === String(skuId));
+    return line ? [{ line, good: unitsOf(good), lost: unitsOf(lost) }] : [];
+  });
+  book(order, made);
+  return true;
+}
+
+export default serverApis({
+  'korvex.retail.stock.create.manufactureorder/1.0.1': create,
+  'korvex.retail.stock.modify.manufactureorder/1.0.0': modify,
+
+  'korvex.retail.stock.biz.manufacture.api/1.0.0/queryone': ({ business_order_no }) =>
+    manufactureJson(orderOf(business_order_no)),
+
+  'korvex.retail.stock.manufactureorder.update.part/1.0.0': ({ biz_bill_no, items }) =>
+    complete(
+      biz_bill_no,
+      items.map((item: Params) => ({
+        ...{ skuId: item.sku_id, good: item.amount_str, lost: item.loss_amount_str },
+      })),
+    ),
+
+  'korvex.retail.stock.manufacture/1.0.0/recomplete': ({ biz_bill_no, items }) =>
+    complete(
+      biz_bill_no,
+      (readJson(items) as Params[]).map((item) => ({
+        ...{ skuId: item.skuId, good: item.amountStr, lost: item.lossAmountStr },
+      })),
+    ),
+
+  'korvex.retail.stock.manufacture/1.0.0/cancel': ({ biz_bill_no, cancel_reason }) => {
+    const order = orderOf(biz_bill_no);
+    if (!isOpen(order) || order.status === partFinished)
+      refuse(400, '该加工单当前状态不能作废，请刷新后重试');
+    Object.assign(order, { status: canceled, cancelReason: cancel_reason });
+    return true;
+  },
+});

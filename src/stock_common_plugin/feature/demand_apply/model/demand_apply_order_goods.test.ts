@@ -1,0 +1,50 @@
+import { expect, it } from 'vitest';
+import { GoodsUnit, GoodsUnitType } from '../../multi_unit/model/goods_unit';
+import { StockInfo } from '../../stock/model/stock_info';
+import { DemandApplyOrderGoods } from './demand_apply_order_goods';
+
+const read = (json: object) => DemandApplyOrderGoods.fromJson({ sku_id: 7, ...json });
+
+it('a line of the server begins with what was asked for; one that was written keeps what was entered', () => {
+  expect(read({ apply_num_str: '1.5' })).toMatchObject({ appDemandApplyAmount: 1500, stockNumStr: '0' });
+  expect(read({ is_multi_unit: 1, apply_num_str: '3' }).appDemandApplyAmount).toBe(0);
+  const line = read({ is_multi_unit: 1, order_unit_apply_num_str: '2', order_unit: '箱', unit: '瓶' });
+  line.appDemandApplyAmount = 5000;
+  expect(DemandApplyOrderGoods.fromJson(line.toJson())).toMatchObject({
+    appDemandApplyAmount: 5000,
+    appCurrentOrderUnit: { name: '箱' },
+  });
+});
+
+it.each([
+  [{ with_tax_unit_price_str: '12.345' }, 1234.5, true],
+  [{ with_tax_unit_price_str: '***' }, null, false],
+  [{ from_order_type: 0 }, null, true],
+  [{ from_order_type: 0, last_with_tax_cost_str: '3' }, 300, true],
+])('the price of %j is %s', (json, price, isSeen) => {
+  expect(read(json)).toMatchObject({
+    appDemandApplyPrice: price,
+    appHasDemandApplyPriceDataPermission: isSeen,
+  });
+});
+
+it.each([
+  ['10', '8', '20%'],
+  ['3', '2', '33.33%'],
+  ['8', '10', '-25%'],
+  ['0', '1', '-'],
+  ['5', '', '-'],
+  ['5', '***', '***'],
+])('sold for %s and bought for %s, %s is kept', (salePriceStr, withTaxDeliveryPriceStr, rate) => {
+  const line = read({});
+  expect(line.grossProfitRateStr).toBe('-');
+  line.stockInfo = new StockInfo({ salePriceStr, withTaxDeliveryPriceStr });
+  expect(line.grossProfitRateStr).toBe(rate);
+  // A box of twelve costs and brings twelve times as much.
+  const unit = (name: string, conversionRule: number, unitType: GoodsUnitType) =>
+    new GoodsUnit({ name, conversionRule, unitType });
+  const box = unit('箱', 12_000, GoodsUnitType.order);
+  box.deliveryPriceStr = Number(withTaxDeliveryPriceStr) ? String(Number(withTaxDeliveryPriceStr) * 12) : '';
+  const more = { unitSettings: [box, unit('瓶', 1000, GoodsUnitType.stock)], appCurrentOrderUnit: box };
+  expect(Object.assign(line, { isMultiUnit: true, ...more }).grossProfitRateStr).toBe(rate);
+});

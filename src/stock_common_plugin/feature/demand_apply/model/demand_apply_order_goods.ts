@@ -1,0 +1,150 @@
+import { decimalOf } from '@/toolkit/decimal';
+import { bool, eitherKeys, idOrText, model, number, text, toBool } from '@/toolkit/model';
+import { SupplyCustomField } from '../../../common/model/supply_custom_field';
+import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
+import type { GoodsUnit } from '../../multi_unit/model/goods_unit';
+import { GoodsUnitType } from '../../multi_unit/model/goods_unit';
+import { MultiUnit, multiUnitFields } from '../../multi_unit/model/multi_unit';
+import { BusinessEditOrderType } from '../../product/model/business_edit_order_type';
+import { Goods } from '../../product/model/goods';
+import { GoodsFromOrderType } from '../../product/model/goods_from_order_type';
+import { newLineId, type OrderGoods, type OrderLotCode } from '../../product/model/order_goods';
+import { convertFromSpuModel, unitsOfPicked } from '../../product/model/picked_goods';
+import type { GoodsSpuModel, Skus } from '../../select_goods/model/goods_spu_model';
+import type { StockInfo } from '../../stock/model/stock_info';
+
+const { toAmountStr, toPriceStr, toStockAmount, stockPrice, valueOrZero } = StockNumberConvert;
+
+const holdsOf = (unit: GoodsUnit | null | undefined) => unit?.conversionRule || 1000;
+
+/** 12000 thousandths as "12.0", which is how the server has it. */
+const timesText = (rule: number) => (rule % 1000 === 0 ? `${rule / 1000}.0` : String(rule / 1000));
+
+/** A line of goods that a shop asks its supplier for. What ends in `Str` is a text in units or yuan. */
+export class DemandApplyOrderGoods
+  extends model(
+    'DemandApplyOrderGoods',
+    eitherKeys({
+      ...SupplyCustomField.ofGoods,
+      ...multiUnitFields,
+      skuId: idOrText.or(0).required,
+      /** How much is asked for, in thousandths of the current unit. */
+      appDemandApplyAmount: number,
+      appDemandApplyPrice: number,
+      /** The clerk may see the price. */
+      appHasDemandApplyPriceDataPermission: bool,
+      productName: text,
+      /** The SKU can still be asked for. */
+      isCanUse: toBool,
+      applyNumStr: text,
+      orderUnitApplyNumStr: text,
+      goodsApplyNumStr: text,
+      goodsApplyNum: number,
+      goodApplyUnit: text,
+      preOutAmountStr: text,
+      /** What has been delivered, and what is still to come. */
+      allocatedAmountStr: text,
+      allocatedNumStr: text,
+      waitAllocateNumStr: text,
+      applyAmountStr: text,
+      withTaxCheckedDeliveryPriceStr: text,
+      withTaxRealCheckedDeliveryPriceStr: text,
+      skuRemark: text,
+      transformTimesStr: text,
+    }),
+    Goods,
+  )
+  implements OrderGoods
+{
+  readonly uniqueId = newLineId();
+  readonly appLotCodes: OrderLotCode[] = [];
+  readonly appSerialNos: string[] = [];
+  /** Stock and prices of the SKU. */
+  stockInfo: StockInfo | null = null;
+
+  get appAmount(): number {
+    return this.appDemandApplyAmount ?? 0;
+  }
+  set appAmount(amount: number) {
+    this.appDemandApplyAmount = amount;
+  }
+  get appDemandApplyAmountStr() {
+    return toAmountStr(this.appDemandApplyAmount);
+  }
+
+  get mainUnit(): GoodsUnit | null {
+    const units = this.unitSettings ?? [];
+    return units.find(({ unitType }) => unitType === GoodsUnitType.stock) ?? units[0] ?? null;
+  }
+  /** How many of the stock unit one of the current unit is. */
+  private get _times() {
+    return this.isMultiUnit ? holdsOf(this.appCurrentOrderUnit) / holdsOf(this.mainUnit) : 1;
+  }
+  /** In thousandths of the stock unit. */
+  get transformToMainUnitAmount(): number {
+    return this.appAmount * this._times;
+  }
+
+  /** In fen, for one of the current unit. */
+  get orderUnitSalePrice(): number {
+    return valueOrZero(this.stockInfo?.salePriceStr ?? '') * 100 * this._times;
+  }
+
+  /** What the shop keeps of the sale price: "20%". */
+  get grossProfitRateStr(): string {
+    const { stockInfo, isMultiUnit, appCurrentOrderUnit: unit } = this;
+    const price = stockInfo?.withTaxDeliveryPriceStr ?? null;
+    if (price === null) return '-';
+    if (price.includes('*')) return '***';
+    const paid = decimalOf((isMultiUnit ? unit?.deliveryPriceStr : price) ?? '');
+    const taken = this.orderUnitSalePrice;
+    if (!paid || !taken) return '-';
+    return `${toPriceStr(((taken - paid.toNumber() * 100) / taken) * 10_000)}%`;
+  }
+
+  /** A line of the server has no kind yet; one that was written here keeps what was entered. */
+  override afterRead() {
+    this.stockNumStr = toAmountStr(this.stockNum);
+    if (this.stockContentType !== null) return;
+    this.stockContentType = BusinessEditOrderType.demandGoods;
+    this.setupDefaultDemandApplyAmountValue();
+    this.setupDemandApplyPriceDefaultValue();
+    MultiUnit.setupDefaultMultiUnitValue(this);
+  }
+
+  setupDefaultDemandApplyAmountValue() {
+    const amount = this.isMultiUnit ? this.orderUnitApplyNumStr : this.applyNumStr;
+    this.appDemandApplyAmount = amount === null ? this.appAmount : toStockAmount(amount);
+  }
+
+  setupDemandApplyPriceDefaultValue() {
+    const isNew = this.fromOrderType === GoodsFromOrderType.none;
+    const ordered = this.isMultiUnit ? this.orderUnitWithTaxCostStr : this.withTaxUnitPriceStr;
+    const price = isNew ? this.lastWithTaxCostStr : (ordered ?? '0');
+    this.appHasDemandApplyPriceDataPermission = !price?.includes('*');
+    if (price !== null && this.appHasDemandApplyPriceDataPermission)
+      this.appDemandApplyPrice = stockPrice(price);
+  }
+
+  /** A line for a SKU that the clerk has picked. */
+  static convertFromSpuModel<Line>(
+    this: new () => Line,
+    spu: GoodsSpuModel,
+    sku: Skus,
+    stockInfo: StockInfo | null,
+  ): Line {
+    const { isSerialItem: _, isLotCodeItem: __, ...picked } = convertFromSpuModel(spu, sku);
+    const line = Object.assign(new this() as Line & DemandApplyOrderGoods, {
+      ...picked,
+      ...unitsOfPicked(spu),
+      photoUrl: spu.photoUrl,
+      stockNumStr: toAmountStr(sku.stockNum),
+      appDemandApplyAmount: 0,
+      stockInfo,
+      stockContentType: BusinessEditOrderType.demandGoods,
+    });
+    MultiUnit.setupDefaultMultiUnitValue(line);
+    if (line.isMultiUnit) line.transformTimesStr = timesText(holdsOf(line.appCurrentOrderUnit));
+    return line;
+  }
+}

@@ -1,0 +1,132 @@
+import { PaginatorResponse } from '@/common_plugin/model/paginator';
+import { callServer, ServiceError } from '@/qel_net_plugin';
+import { writeJson } from '@/toolkit/host_link';
+import type { Id } from '@/toolkit/model';
+import { postOrder } from '../../../common/service/post_order';
+import { StockUtils } from '../../../common/utils/stock_utils';
+import { ManufactureGoodsType } from '../model/manufacture_enum';
+import { ManufactureOrderDetail, ManufactureOrderPage } from '../model/manufacture_order_detail';
+import {
+  type ManufacturedGoods,
+  type ManufactureOrder,
+  ManufactureOrderCreateRequest,
+  type ManufactureOrderSearchRequest,
+} from '../model/manufacture_request';
+import { mergeMaterials, updateMaterialsGoodsByProducts } from '../model/materials';
+import { ManufactureGroupGoods } from '../model/stock_product_bom';
+import { bomService } from './bom_service';
+
+const CREATE = 'korvex.retail.stock.create.manufactureorder/1.0.1';
+const MODIFY = 'korvex.retail.stock.modify.manufactureorder/1.0.0';
+
+/** Gives each product its bill of materials. One whose bill is no longer in use comes without. */
+async function withBoms(order: ManufactureOrderDetail, warehouseId: Id | null) {
+  const products = order.products ?? [];
+  const skuIds = products.map(({ skuId }) => skuId);
+  const boms = await bomService.batchSearchSkuBomsRelation(skuIds, warehouseId);
+  const bomNos = products.flatMap(({ bomBizNo }) => bomBizNo ?? []);
+  const chosen = await bomService.batchSearchSkuBomsPage(bomNos, warehouseId);
+  for (const product of products) {
+    product.appManufactureAmount = product.planInStock;
+    product.appProductType = ManufactureGoodsType.product;
+    product.appProductBom = chosen.get(product.bomBizNo) ?? null;
+    product.productBoms = boms.get(product.skuId) ?? null;
+  }
+  return products;
+}
+
+/** Orders that make products of materials. */
+export const ManufactureService = {
+  ...bomService,
+
+  /** Gives the number of the order. */
+  async createOrUpdateManufactureOrder(order: ManufactureOrder): Promise<string> {
+    if (order.products.some(({ appProductBom }) => !appProductBom))
+      throw new ServiceError({ message: '暂无配方，无法加工' });
+    const request = ManufactureOrderCreateRequest(order);
+    return postOrder(order.bizBillNo ? MODIFY : CREATE, request, (result) => String(result ?? ''));
+  },
+
+  /**
+   * An order with the bills of materials of its products. A copy takes its materials anew from those:
+   * `{ useOriginMaterials: false }`.
+   */
+  async queryManufactureOrderDetail(
+    business_order_no: string,
+    warehouse_id: Id | null = null,
+    { useOriginMaterials = true } = {},
+  ): Promise<ManufactureOrderDetail> {
+    const params = {
+      idempotent_no: StockUtils.idempotentNo(),
+      business_order_no,
+      warehouse_id,
+      show_item: true,
+    };
+    const order = await callServer(
+      'korvex.retail.stock.biz.manufacture.api/1.0.0/queryone',
+      params,
+      (result) => ManufactureOrderDetail.fromJson(result),
+    );
+    const products = await withBoms(order, warehouse_id);
+    order.materials = useOriginMaterials
+      ? mergeMaterials(order.materials ?? [])
+      : updateMaterialsGoodsByProducts(products);
+    return order;
+  },
+
+  /** The products of a group whose number or name has the keyword in it. */
+  searchManufacturGroupsDetail: (id: Id, keyword: string): Promise<ManufactureGroupGoods[]> =>
+    callServer(
+      'korvex.retail.stock.get.manufacturegroup/1.0.0',
+      { idempotent_no: StockUtils.idempotentNo(), id },
+      (result) => {
+        const { items } = PaginatorResponse.fromJson(result, (item) => ManufactureGroupGoods.fromJson(item));
+        return (items ?? []).filter(({ skuNo, productName }) =>
+          [skuNo, productName].some((text) => (text ?? '').includes(keyword)),
+        );
+      },
+    ),
+
+  manufactureSearch: (request: ReturnType<typeof ManufactureOrderSearchRequest>) =>
+    callServer('korvex.retail.stock.manufacture.search.with.status/1.0.0/num', request, (result) =>
+      ManufactureOrderPage.fromJson(result),
+    ),
+
+  /** Finishes an order that had ended in an error. */
+  manufactureOrderReComplete: (
+    biz_bill_no: string,
+    warehouse_id: Id,
+    items: readonly ManufacturedGoods[],
+  ): Promise<true> =>
+    postOrder(
+      'korvex.retail.stock.manufacture/1.0.0/recomplete',
+      { biz_bill_no, warehouse_id, items: writeJson(items) },
+      () => true,
+    ),
+
+  /** Books what has been made so far. */
+  manufactureOrderUpdatePart: (
+    biz_bill_no: string,
+    warehouse_id: Id,
+    items: readonly ManufacturedGoods[],
+  ): Promise<true> =>
+    postOrder(
+      'korvex.retail.stock.manufactureorder.update.part/1.0.0',
+      {
+        biz_bill_no,
+        warehouse_id,
+        items: items.map(({ skuId, amountStr, lossAmountStr }) => ({
+          ...{ sku_id: skuId, amount_str: amountStr, loss_amount_str: lossAmountStr },
+        })),
+      },
+      () => true,
+    ),
+
+  /** Voids an order. */
+  manufactureCancel: (biz_bill_no: string, cancel_reason: string, warehouse_id: Id): Promise<void> =>
+    callServer(
+      'korvex.retail.stock.manufacture/1.0.0/cancel',
+      { biz_bill_no, cancel_reason, warehouse_id },
+      () => {},
+    ),
+};

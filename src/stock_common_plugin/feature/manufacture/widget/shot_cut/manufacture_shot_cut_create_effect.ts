@@ -1,0 +1,87 @@
+import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import { ServiceError } from '@/qel_net_plugin';
+import { StockAbilityCode } from '../../../../common/definition/stock_ability_code';
+import { SupplyReceiptShotcutTracker } from '../../../../common/utils/event_tracker/supply_receipt_shotcut_tracker';
+import { StockGoodsUnvailable } from '../../../product/model/stock_goods_unvailable';
+import { GoodsSkuService } from '../../../select_goods/service/select_goods_service';
+import type { OrderErrorItems } from '../../../stock/model/order_error_items';
+import { ManufactureOrderType } from '../../model/manufacture_enum';
+import { ManufactureOrderDetail } from '../../model/manufacture_order_detail';
+import { ManufactureOrderGoods } from '../../model/manufacture_order_goods';
+import { ManufactureService } from '../../service/manufacture_service';
+
+/** Why a goods cannot be made in a single step; empty when it can. */
+const unusableText = (line: ManufactureOrderGoods) => {
+  if (line.isSerialItem) return '唯一码商品暂不支持快捷操作';
+  if (line.isLotCodeItem) return '批号商品暂不支持快捷操作';
+  return StockGoodsUnvailable.unavailableText(line);
+};
+
+function problemOfProduct(line: ManufactureOrderGoods | undefined): string {
+  if (!line) return '商品信息不能为空';
+  if (!line.appProductBom) return '暂无配方，无法加工';
+  if (line.isSerialItem || line.isLotCodeItem) return unusableText(line);
+  if (!line.appManufactureAmount) return '加工数量不能为0';
+  if (line.isProduceDateMissing) return '请选择生产日期';
+  return unusableText(line);
+}
+
+function problemOf(order: ManufactureOrderDetail, shopId: unknown): string {
+  const problem = problemOfProduct(order.products?.[0]);
+  if (problem) return problem;
+  if (shopId === null) return '门店/仓库信息不能为空';
+  if (order.businessTime === null) return '加工开始时间不能为空';
+  if (order.businessEndTime === null) return '加工结束时间不能为空';
+  return order.materials?.length ? '' : '原材料不能为空';
+}
+
+/** The clerk sees what is wrong with the first refused line, not that something is. */
+function sayFirstRefused(thrown: unknown): never {
+  const [first] = (thrown as ServiceError<OrderErrorItems>).errorDataInfo?.errorItems ?? [];
+  if (!first) throw thrown;
+  throw new ServiceError({ message: first.errorMsg ?? (thrown as ServiceError).message });
+}
+
+/** Makes one product in a single step. */
+export const ManufactureShotCutCreateEffect = {
+  newOrder() {
+    const order = new ManufactureOrderDetail({ products: [], materials: [] });
+    order.orderType = ManufactureOrderType.manufactureComplete;
+    order.resetBusinessTimeRange();
+    return order;
+  },
+
+  unusableText,
+
+  /** The product with its bills of materials; the first is chosen. */
+  async queryProductAndBom(skuNo: string): Promise<ManufactureOrderGoods> {
+    const goods = await GoodsSkuService.querySkuDetail(skuNo, { abilityCode: StockAbilityCode.manufacture });
+    const shopId = await RetailAccount.getLpnId();
+    const headers = await ManufactureService.batchSearchSkuBomsRelation([goods.skuId], shopId);
+    const bomNos = (headers.get(goods.skuId) ?? []).flatMap(({ bomNo }) => bomNo ?? []);
+    const boms = await ManufactureService.batchSearchSkuBomsPage(bomNos, shopId);
+    return Object.assign(new ManufactureOrderGoods(goods.copy()), {
+      appManufactureAmount: 0,
+      productBoms: [...boms.values()],
+      appProductBom: boms.get(bomNos[0] ?? '') ?? null,
+    });
+  },
+
+  /** Gives the number of the order. */
+  async commitOrderData(order: ManufactureOrderDetail): Promise<string> {
+    const warehouseId = await RetailAccount.getLpnId();
+    const problem = problemOf(order, warehouseId);
+    if (problem) throw new ServiceError({ message: problem });
+    return ManufactureService.createOrUpdateManufactureOrder({
+      warehouseId: warehouseId ?? 0,
+      start: order.businessTime ?? 0,
+      end: order.businessEndTime ?? 0,
+      products: order.products ?? [],
+      materials: order.materials ?? [],
+      remark: order.remark,
+    }).catch(sayFirstRefused);
+  },
+
+  trackSubmit: (success: boolean, { error = null }: { error?: string | null } = {}) =>
+    SupplyReceiptShotcutTracker.stockDetailShotcutSubmit('manufactureOrder', success, error),
+};
