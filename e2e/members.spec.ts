@@ -66,7 +66,13 @@ test('the phone number alone will do, and the host hears of it after the tip', a
 
 test('what is changed and taken away is saved, and nothing else', async ({ page, counter, app }) => {
   const args = { buyerId: String(CHEN_JING), scene: '2' };
+  await counter.refuse('korvex.retail.scrm.customer.assets.combination.get/1.0.0', {
+    code: 500,
+    message: '系统繁忙',
+  });
   const closed = counter.open('//member/member_edit_page', args);
+  await expect(app.getByText('网络错误，请刷新')).toBeVisible();
+  await button(app, '刷新').click();
   await expect(field(app, '手机号')).toBeDisabled();
   await row(app, '生日').click();
   await choose(page, '取消');

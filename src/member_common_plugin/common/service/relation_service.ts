@@ -1,4 +1,5 @@
 import { callServer } from '@/qel_net_plugin';
+import { keepSecret } from '@/toolkit/host_link';
 import { bool, type Id, listOf } from '@/toolkit/model';
 import {
   type CreateOrUpdateRelation,
@@ -6,6 +7,9 @@ import {
   MemberRelationDetailModel,
   MemberRelationListModel,
 } from '../model/customer_relation';
+
+const MEMBER = 'korvex.customer.basic/1.0.0/get';
+keepSecret(MEMBER, 'userMobile');
 
 const isDone = (result: unknown) => bool.required.read(result, 'result');
 
@@ -22,9 +26,7 @@ export const RelationService = {
     ),
 
   queryMemberInfo: (buyerId: string, userMobile: string) =>
-    callServer('korvex.customer.basic/1.0.0/get', { buyerId, userMobile }, (result) =>
-      MemberBaseInfoModel.fromJson(result),
-    ),
+    callServer(MEMBER, { buyerId, userMobile }, (result) => MemberBaseInfoModel.fromJson(result)),
 
   /** Whether the server has taken it. */
   createOrUpdateMemberRelation: (relation: CreateOrUpdateRelation) =>

@@ -4,6 +4,7 @@ import { closePage } from '@/toolkit/page_container';
 import type { Dispatch } from '@/toolkit/page_store';
 import type { MemberEditOpening } from './member_edit_opening';
 import { MemberEditAction } from './member_edit_state';
+import style from './member_edit_view.module.css';
 
 interface Props {
   opening: MemberEditOpening;
@@ -26,7 +27,7 @@ export function MemberEditBar({ opening: { isCreateMember, isInList }, dispatch 
         trailingItems: [{ text: '关闭', icon: KQIcons.close, onPressed: close }],
       };
   return (
-    <div ref={bar}>
+    <div ref={bar} className={style.bar} data-in-list={isInList || undefined}>
       <KQNavigationBar
         title={isCreateMember ? '办会员' : '编辑会员'}
         backgroundColor={isInList ? '#f7f7f7' : undefined}

@@ -13,6 +13,7 @@ export function MemberEditView({ state, dispatch, rows }: ViewProps<MemberEditSt
     <KQCupertinoPageScaffold
       navigationBar={<MemberEditBar opening={state.opening} dispatch={dispatch} />}
       backgroundColor="#f7f7f7"
+      resizeToAvoidBottomInset
     >
       {isFailed ? (
         <Failed dispatch={dispatch} />

@@ -48,13 +48,12 @@ export function memberForm(
   { profile, ownCards }: MemberDetailDataModel,
   canCreateBenefitCard: boolean,
 ): MemberForm {
-  const known = (attribute: Attribute) => memberRow(opening, attribute);
-  const mobile = known(profilePart('手机号', profile.mobile));
+  const known = (attribute: Attribute) => memberRow(opening, attribute, profile.countryCode);
   const hasRemark = opening.isInList || opening.scene === MemberEditScene.pos;
   return {
     items: [
       known(profilePart('姓名', profile.name)),
-      copyWith(mobile, { canEdit: false, extendContent: profile.countryCode ?? mobile.extendContent }),
+      known(profilePart('手机号', profile.mobile)),
       ...profile.customerAttributeInfoList.filter(isAsked).map(known),
       ...(hasRemark ? [remarkRow(opening, profile.remark ?? '')] : []),
       copyWith(benefitCardRow(opening, ownCards), { isHidden: !canCreateBenefitCard }),
@@ -99,9 +98,13 @@ function newMemberRow(opening: MemberEditOpening, attribute: Attribute) {
   return row;
 }
 
-function memberRow(opening: MemberEditOpening, attribute: Attribute) {
+function memberRow(opening: MemberEditOpening, attribute: Attribute, countryCode: string | null) {
   const isDate = attribute.dataType === Type.dateSelection;
   const row = attributeRow(opening, attribute, isDate ? dateOf(attribute) : (attribute.value ?? ''));
+  if (row.isMobileInput) {
+    row.canEdit = false;
+    row.extendContent = countryCode ?? row.extendContent;
+  }
   if (row.type === Type.areaSelection) row.showContent = attribute.extValue;
   const hasGender = row.options.some((option) => row.isChosen(option));
   if (row.type === Type.genderSelection && !hasGender) chooseFirst(row);

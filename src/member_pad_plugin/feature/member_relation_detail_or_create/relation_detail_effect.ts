@@ -3,6 +3,7 @@ import { MemberRelationDetailModel } from '@/member_common_plugin/common/model/c
 import { RelationService } from '@/member_common_plugin/common/service/relation_service';
 import { MemberUtils } from '@/member_common_plugin/common/utils/member_utils';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { lastFour } from '@/toolkit/host_link';
 import { isObject } from '@/toolkit/model';
 import { closePage } from '@/toolkit/page_container';
 import { effectTable } from '@/toolkit/page_store';
@@ -20,11 +21,12 @@ export const relationDetailEffects = effectTable<MemberRelationDetailOrCreateSta
       { presentModalType: PresentModalType.right },
     );
     if (!isObject(chosen)) return;
-    MemberUtils.logI(`会员选择的回调；${chosen.buyerId}`);
-    const { buyerId, mobile } = chosen;
+    const buyerId = String(chosen.buyerId ?? '');
+    const mobile = String(chosen.mobile ?? '');
+    MemberUtils.logI(`会员选择的回调；${buyerId} ${lastFour(mobile)}`);
     const member = await KQLoading.reading(
       anchor,
-      () => RelationService.queryMemberInfo(String(buyerId ?? ''), String(mobile ?? '')),
+      () => RelationService.queryMemberInfo(buyerId, mobile),
       '获取关系人信息...',
     );
     if (!member) return;

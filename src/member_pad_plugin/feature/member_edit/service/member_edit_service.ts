@@ -1,4 +1,5 @@
 import { callServer } from '@/qel_net_plugin';
+import { keepSecret } from '@/toolkit/host_link';
 import { any, isObject, list, listOf, record } from '@/toolkit/model';
 import {
   type BenefitCard,
@@ -9,6 +10,10 @@ import {
   MemberEditConfigModel,
   MemberVIPCardModel,
 } from '../model/member_edit_model';
+
+const CREATE = 'korvex.retail.api.scrm.member.bymobile.create/1.0.1';
+const UPDATE = 'korvex.retail.trade.scrm.customer.update/1.0.1';
+for (const path of [CREATE, UPDATE]) keepSecret(path, 'mobile');
 
 type JsonMap = Record<string, unknown>;
 
@@ -67,13 +72,8 @@ export const MemberEditService = {
       (result) => listOf(() => CountryCode).read(result, 'result') ?? [],
     ),
 
-  updateMember: (member: JsonMap) =>
-    callServer('korvex.retail.trade.scrm.customer.update/1.0.1', member, (result) =>
-      map.read(result, 'result'),
-    ),
+  updateMember: (member: JsonMap) => callServer(UPDATE, member, (result) => map.read(result, 'result')),
 
   createMember: (member: JsonMap) =>
-    callServer('korvex.retail.api.scrm.member.bymobile.create/1.0.1', member, (result) =>
-      MemberCreateResultModel.fromJson(result ?? {}),
-    ),
+    callServer(CREATE, member, (result) => MemberCreateResultModel.fromJson(result ?? {})),
 };
