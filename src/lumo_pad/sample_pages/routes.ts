@@ -16,8 +16,5 @@ export const sampleRouters: RouteTable =
           pageOf((await import('./stock_order/stock_order_page')).StockOrderPage),
         ),
         '//sample/stock': lazyPage(async () => (await import('./stock/stock_page')).stockPage),
-        '//sample/goods_select': lazyPage(async () =>
-          pageOf((await import('./goods_select/goods_select_page')).GoodsSelectSamplePage),
-        ),
         '//sample/photos': lazyPage(async () => (await import('./photos_page')).photosPage),
       };
