@@ -108,10 +108,10 @@ it('a draft sends what has changed, and keeps a cost that the clerk may not see'
   await seePrices(counter, false);
   const more = await edit((water) => {
     expect(water.appPurchasePriceStr).toBe('***');
-    water.remark = '加急';
+    water.appPurchaseAmountActual = 3;
   });
   expect(more).toEqual([expect.not.objectContaining({ with_tax_cost_str: expect.anything() })]);
-  expect(stockOrderOf(billNo)).toMatchObject({ status: 6, lines: [{ cost: 100, remark: '加急' }, {}] });
+  expect(stockOrderOf(billNo)).toMatchObject({ status: 6, lines: [{ cost: 100, quantity: 72_000 }, {}] });
   expect(stockOf(HERE, WATER)).toBe(288_000);
 });
 

@@ -1,0 +1,81 @@
+import { expect, it, onTestFinished } from 'vitest';
+import { StockDataPermissionUtils } from '../../../common/utils/stock_data_permission_utils';
+import { GoodsUnit, GoodsUnitType } from '../../multi_unit/model/goods_unit';
+import { GoodsSpuModel, Skus } from '../../select_goods/model/goods_spu_model';
+import { StockInfo } from '../../stock/model/stock_info';
+import { PurchaseInOrderGoods } from './purchase_in_order_goods';
+import { PurchaseInRequestGoods } from './purchase_in_request_goods';
+
+const BOX = { is_multi_unit: 1, order_unit: '箱', unit: '瓶', unit_transform_times: 12_000 };
+const applyUnit = (name: string, rate: number) => ({
+  ...{ name, conversion_rate: rate, measure_type: 0, is_primary: false },
+  ...{ with_tax_delivery_price: 0, with_tax_delivery_price_str: '0' },
+});
+const infoWith = (...units: object[]) => StockInfo.fromJson({ good_apply_units: units });
+
+function seePrices() {
+  StockDataPermissionUtils.hasPurchasePricePermission = true;
+  onTestFinished(() => {
+    StockDataPermissionUtils.hasPurchasePricePermission = false;
+  });
+}
+
+it.each([
+  [
+    { estimate_num: 24_000, with_tax_cost_str: '12.5' },
+    { appPurchaseAmount: 24_000, appPurchasePrice: 1250 },
+  ],
+  [
+    { ...BOX, estimate_num: 24_000 },
+    { appPurchaseAmount: 2000, appPurchasePrice: null },
+  ],
+  [
+    { ...BOX, order_unit_with_tax_cost_str: '60' },
+    { appPurchaseAmount: 0, appPurchasePrice: 6000 },
+  ],
+  [{ with_tax_cost_str: '***' }, { appPurchasePrice: null }],
+])('an announced line %j begins with %j', (item, line) => {
+  expect(PurchaseInOrderGoods.fromNotifyOrder({ sku_id: 7, stock_num: 12_500, ...item })).toMatchObject({
+    ...{ stockContentType: 1, stockNumStr: '12.5' },
+    ...line,
+  });
+});
+
+it('a saved line goes on in its unit, also when that is no longer offered', () => {
+  seePrices();
+  const saved = { ...BOX, sku_id: 7, order_amount: 2000, amount: 24_000, order_unit_with_tax_cost_str: '60' };
+  for (const units of [[applyUnit('瓶', 1000), applyUnit('箱', 12_000)], [applyUnit('瓶', 1000)]]) {
+    const line = PurchaseInOrderGoods.fromOrder(saved);
+    line.initDefaultMultiUnitValueWithStockInfo(infoWith(...units));
+    expect(line).toMatchObject({ appCurrentOrderUnit: { name: '箱' }, stockUnitAmountStr: '24' });
+    expect(line).toMatchObject({ appPurchasePriceStr: '60', appStockPurchasePriceStr: '5' });
+  }
+});
+
+it('a price that nobody knows is left to the server', () => {
+  const line = new PurchaseInOrderGoods({ skuId: 7, appPurchaseAmount: 1000 });
+  expect(PurchaseInRequestGoods(line)).toEqual({
+    ...{ sku_id: 7, stock_num_str: '1', with_tax_amount_str: '***' },
+  });
+  line.appPurchasePriceActual = 19.99;
+  expect(PurchaseInRequestGoods(line)).toMatchObject({
+    with_tax_cost_str: '19.99',
+    with_tax_amount_str: '***',
+  });
+  seePrices();
+  expect(PurchaseInRequestGoods(line)).toMatchObject({ with_tax_amount_str: '19.99' });
+});
+
+it.each([
+  [true, 14_814.804, '箱'],
+  [false, 1234.567, undefined],
+])('a picked goods has the last price of its unit; without specifications: %s', (isNonSpec, price, unit) => {
+  const box = new GoodsUnit({ name: '箱', conversionRule: 12_000, unitType: GoodsUnitType.order });
+  const spu = new GoodsSpuModel({ unit: '瓶', multiUnitsSpu: 1, isNonSpec, unitSettings: [box] });
+  const info = new StockInfo({ inLastWithTaxCostStr: '12.34567' });
+  const line = PurchaseInOrderGoods.convertFromSpuModel(spu, new Skus({ skuId: 7 }), info);
+  expect([line.appPurchasePrice, line.appCurrentOrderUnit?.name]).toEqual([price, unit]);
+  // Picked again, it has no more units than before.
+  PurchaseInOrderGoods.convertFromSpuModel(spu, new Skus({ skuId: 7 }), info);
+  expect(spu.unitSettings).toEqual([box]);
+});
