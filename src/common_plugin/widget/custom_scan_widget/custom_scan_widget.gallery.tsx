@@ -5,13 +5,12 @@ import { CustomScanWidget } from './custom_scan_widget';
 export default {
   title: 'Scan page',
   states: {
-    'with something on the picture': () => (
+    'with a way to type the code': () => (
       <div style={{ height: 640 }}>
-        <CustomScanWidget scanHint="扫一扫客户核销验证码">
-          <button type="button" style={{ position: 'absolute', top: 24, right: 24, color: '#fff' }}>
-            手动输入
-          </button>
-        </CustomScanWidget>
+        <CustomScanWidget
+          scanHint="扫一扫客户核销验证码"
+          aside={{ text: '手动输入', open: () => new Promise(() => {}) }}
+        />
       </div>
     ),
   },

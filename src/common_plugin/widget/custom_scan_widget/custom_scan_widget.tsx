@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'preact/compat';
 import { type ScanController, ScannerView } from '@/qel_scan_plugin';
+import { usePress } from '@/qelkitplugins_ui';
 import { appLifecycle, closePage } from '@/toolkit/page_container';
 import style from './custom_scan_widget.module.css';
 
@@ -10,7 +11,9 @@ interface Props {
    * Default: the page closes with the code.
    */
   onCode?: (code: string, page: Element) => unknown;
-  /** What stands on the picture, such as a way to type the code. */
+  /** A link at the upper right to another page, such as one to type the code. The camera waits until it closes. */
+  aside?: { text: string; open: (page: Element) => Promise<unknown> };
+  /** What else stands on the picture. */
   children?: ReactNode;
 }
 
@@ -19,7 +22,7 @@ interface Props {
  *
  *     '//sale/deposit_scan_page': () => <CustomScanWidget scanHint="扫一扫客户商品条码" />,
  */
-export function CustomScanWidget({ scanHint, onCode = closeWith, children }: Props) {
+export function CustomScanWidget({ scanHint, onCode = closeWith, aside, children }: Props) {
   const page = useRef<HTMLDivElement>(null);
   const scanner = useRef<ScanController | null>(null);
   const isHandling = useRef(false);
@@ -31,13 +34,14 @@ export function CustomScanWidget({ scanHint, onCode = closeWith, children }: Pro
   // biome-ignore lint/correctness/useExhaustiveDependencies: it reads nothing but refs
   useEffect(() => appLifecycle.subscribe(go), []);
 
-  const handle = async (code: string) => {
+  /** Pauses for a task; false from it lets the user scan another code. */
+  const pauseFor = async (task: (page: Element) => unknown) => {
     if (isHandling.current) return;
     isHandling.current = true;
     go();
     let isDone = false;
     try {
-      isDone = (await onCode(code, page.current as HTMLElement)) !== false;
+      isDone = (await task(page.current as HTMLElement)) !== false;
     } finally {
       isHandling.current = isDone;
       if (!isDone) go();
@@ -48,16 +52,25 @@ export function CustomScanWidget({ scanHint, onCode = closeWith, children }: Pro
     <div ref={page} className={style.page}>
       <ScannerView
         scanHint={scanHint}
-        callback={handle}
+        callback={(code) => pauseFor((from) => onCode(code, from))}
         onCreated={(controller) => {
           scanner.current = controller;
         }}
         showCancel
         onCancel={() => closePage(page.current)}
       />
+      {aside && (
+        <Aside text={aside.text} onTap={() => pauseFor((from) => aside.open(from).then(() => false))} />
+      )}
       {children}
     </div>
   );
 }
+
+const Aside = ({ text, onTap }: { text: string; onTap: () => unknown }) => (
+  <button type="button" className={style.aside} {...usePress(onTap)}>
+    {text}
+  </button>
+);
 
 const closeWith = (code: string, page: Element) => closePage(page, code);

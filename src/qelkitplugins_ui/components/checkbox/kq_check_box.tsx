@@ -2,7 +2,7 @@ import { MarkButton, type MarkProps } from './mark_button';
 import { CheckMark } from './marks';
 
 /** A round tick mark. */
-export const KQCheckBox = ({ enabled = true, ...mark }: Omit<MarkProps, 'label'> & { enabled?: boolean }) => (
+export const KQCheckBox = ({ enabled = true, ...mark }: MarkProps & { enabled?: boolean }) => (
   <MarkButton role="checkbox" enabled={enabled} {...mark}>
     <CheckMark value={mark.value} enabled={enabled} />
   </MarkButton>

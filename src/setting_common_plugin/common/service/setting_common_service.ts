@@ -3,6 +3,7 @@ import { keepSecret } from '@/toolkit/host_link';
 import { type Id, isObject, list, listOf, text } from '@/toolkit/model';
 import { SettingGlobal } from '../definition/setting_global';
 import { AiAddTagTemplateModel, AiAddTestPrintResultModel } from '../model/guided_setup_models';
+import type { PrinterIdentity } from '../model/printer_identity';
 import {
   PrinterInfoResponse,
   QueryRuleListItemResponse,
@@ -13,18 +14,6 @@ const RENAME = 'korvex.iot.arena.peripheral.saveorupdate/1.0.0';
 const BIND = 'korvex.retail.peripheral.operate.saveandlink/1.0.0';
 /** Whoever knows them can print. */
 for (const api of [RENAME, BIND]) keepSecret(api, 'device_key', 'equipment_key');
-
-/** A printer as the server renames it. */
-export interface RenamedPrinter {
-  peripheralTypeId: string | number;
-  name: string;
-  deviceKey: string;
-  equipmentNumber: string;
-  equipmentTypeId: number;
-  connectionType: string;
-  equipmentKey: string;
-  secondaryUnitId: number;
-}
 
 const done = () => true;
 
@@ -58,12 +47,12 @@ export const SettingCommonService = {
     }
   },
 
-  changeDeivceName: (printer: RenamedPrinter) =>
+  changeDeivceName: (printer: PrinterIdentity, name: string) =>
     callServer(
       RENAME,
       {
         peripheral_type_id: printer.peripheralTypeId,
-        name: printer.name,
+        name,
         device_key: printer.deviceKey,
         equipment_type_id: printer.equipmentTypeId,
         equipment_number: printer.equipmentNumber,

@@ -1,0 +1,90 @@
+import type { FrameLocator, Page } from '@playwright/test';
+import { afterDoubleTap, expect, test } from './counter';
+
+const button = (app: FrameLocator, name: string) => app.getByRole('button', { name, exact: true });
+const menu = (page: Page, name: string) =>
+  page.getByRole('navigation').getByRole('button', { name, exact: true });
+/** A button of what the host shows. */
+const native = (page: Page, name: string) =>
+  page.getByRole('dialog').last().getByRole('button', { name, exact: true });
+const panelPrinters = (page: Page) => page.locator('details').filter({ hasText: '打印设备' });
+
+test('a printer is connected, set to its paper and renamed; what fails changes nothing', async ({
+  page,
+  counter,
+  app,
+}) => {
+  await menu(page, '打印机设置（旧）').click();
+  const wide = app.getByRole('checkbox', { name: '80mm' });
+  await expect(wide).toHaveAttribute('aria-disabled', 'true');
+  await counter.fail('retail_printer_setting_channel/change_printer_connect_status');
+  await button(app, '点击连接').click();
+  await expect(button(app, '点击连接')).not.toHaveAttribute('aria-busy');
+  await button(app, '点击连接').click();
+  await expect(button(app, '点击断开')).toBeVisible();
+
+  await counter.answer('retail_printer_setting_channel/setting_printer_size', false);
+  await wide.click();
+  await expect(app.getByText('设置失败')).toBeVisible();
+  await expect(wide).not.toBeChecked();
+  await wide.click();
+  await expect(wide).toBeChecked();
+
+  await button(app, '打印机名称 后厨小票机').click();
+  await page.getByRole('dialog').getByRole('textbox').fill('冷菜间');
+  await native(page, '确定').click();
+  await expect(button(app, '打印机名称 冷菜间')).toBeVisible();
+  await panelPrinters(page).locator('summary').click();
+  await expect(panelPrinters(page)).toContainText('冷菜间 80mm');
+});
+
+test('a printer is bound by the code on it, or by what is typed', async ({ counter, app }) => {
+  const typed = (name: string) => app.getByRole('textbox', { name });
+  void counter.open('//device/scanner_printer_connect', { printerName: '易联云 58mm' });
+  await expect(app.getByText('扫一扫')).toBeVisible();
+  await expect.poll(() => counter.camera('{"machineCode":')).toBe(true);
+  await expect(app.getByText('设备不支持或码非法')).toBeVisible();
+  await expect.poll(() => counter.camera('{"machineCode":"m1","msign":"s1"}')).toBe(true);
+  await expect(typed('设备编码')).toHaveValue('m1');
+  await expect(typed('密钥')).toBeDisabled();
+
+  void counter.open('//device/scanner_printer_connect', { printerName: '飞鹅云 58mm' });
+  await button(app, '手动输入').click();
+  await typed('密钥').last().fill('k1');
+  expect(await counter.camera('2225:k2')).toBe(false);
+  await expect(typed('密钥').last()).toHaveValue('k1');
+  await button(app, '返回').last().click();
+  await afterDoubleTap();
+  await expect.poll(() => counter.camera('a-b')).toBe(true);
+  await expect(button(app, '取消扫码')).toBeHidden();
+});
+
+test('a photographed printer gets its tickets, and shows them', async ({ page, counter, app }) => {
+  const addByPhoto = async (what: string) => {
+    void counter.open('//device/pad_take_photo_add_printer', {});
+    await page.getByRole('button', { name: what, exact: true }).click();
+  };
+  await addByPhoto('云打印机');
+  await button(app, '一键设定打印规则').click();
+  await app.getByRole('checkbox', { name: '购物小票' }).click();
+  await app.getByRole('checkbox', { name: '分单拆分小票' }).click();
+  await button(app, '确定').click();
+  const [request] = await counter.sent('korvex.retail.peripheral.create.onekeyrule/1.0.0');
+  expect(
+    (request as { ticket_type_list: { type: number }[] }).ticket_type_list.map(({ type }) => type),
+  ).toEqual([1, 2]);
+  await button(app, '打印小票看看').click();
+  await expect(app.getByText('打印任务执行完毕，请在打印机出口查收小票')).toBeVisible();
+  await expect(page.getByRole('article', { name: '购物小票' })).toBeVisible();
+  await expect(page.getByRole('article', { name: '分单拆分小票' })).toBeVisible();
+  await button(app, '关闭').last().click();
+  await expect(app.getByRole('heading', { name: '云打印机添加成功' })).toBeHidden();
+
+  await addByPhoto('云打印机（曾绑定过规则）');
+  await panelPrinters(page).locator('summary').click();
+  await panelPrinters(page).getByText('旧云小票机').click();
+  await button(app, '自动关联已有规则').click();
+  await button(app, '打印小票看看').click();
+  await expect(app.getByRole('heading', { name: '打印失败' })).toBeVisible();
+  await expect(app.getByText('打印机离线').first()).toBeVisible();
+});

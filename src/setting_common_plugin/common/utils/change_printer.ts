@@ -1,0 +1,34 @@
+import { RetailPrinterSettingChannel } from '@/common_plugin/service/channel/retail_printer_setting_channel';
+import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import type { Anchor } from '@/toolkit/page_container';
+import { SettingGlobal } from '../definition/setting_global';
+import type { PrinterIdentity } from '../model/printer_identity';
+import { SettingCommonService } from '../service/setting_common_service';
+
+/** Asks for another name in the host's dialog. */
+export const askPrinterName = (onName: (name: string) => unknown, name?: string) =>
+  KQDialog.showInputDialog(
+    '打印机名称',
+    null,
+    [{ title: '取消' }, { title: '确定', style: DialogButtonStyle.main, onPressed: onName }],
+    '请输入打印机名称',
+    name,
+  );
+
+/** Renames the printer on the server, and then in the host. False when there is no name. */
+export async function renamePrinter(anchor: Anchor, printer: PrinterIdentity, name: string) {
+  if (!name) {
+    KQToast.show(anchor, '请输入打印机名称');
+    return false;
+  }
+  await KQLoading.during(anchor, () => SettingCommonService.changeDeivceName(printer, name));
+  void RetailPrinterSettingChannel.saveLocalPrinter(name, printer.equipmentNumber, printer.equipmentTypeId);
+  return true;
+}
+
+/** Says whether the till's own orders come out of the printer. */
+export async function changeLocalPrint(anchor: Anchor, deviceId: string, isOn: boolean) {
+  const status = isOn ? 1 : 0;
+  SettingGlobal.localPrintSwitchSettingTrack(deviceId, status);
+  await KQLoading.during(anchor, () => RetailPrinterSettingChannel.changeLocalPrintStatus(deviceId, status));
+}

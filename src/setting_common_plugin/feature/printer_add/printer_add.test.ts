@@ -1,0 +1,47 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { startPage } from '@/toolkit/page_store';
+import { PrinterAddPage } from './printer_add_page';
+import { PrinterAddAction } from './printer_add_state';
+import { modelOfCode } from './printer_name';
+
+const both = { ym: true, feie: true };
+
+it.each([
+  ['映美云 58mm', '123yt', '映美云 80mm'],
+  ['映美云 58mm', '123AY', null],
+  ['映美云 80mm', '123AY', null],
+  ['映美云 80mm', '123XX', '映美云 58mm'],
+  ['映美云 58mm', 'YT', null],
+  ['飞鹅云 80mm', '22242', '飞鹅云 58mm'],
+  ['飞鹅云 80mm', '22222', null],
+  ['飞鹅云 80mm', '222x2', '飞鹅云 58mm'],
+  ['飞鹅云 58mm', '22282', '飞鹅云 80mm'],
+  ['飞鹅云 58mm', '2228', null],
+  ['汉印标签机', '22282', null],
+])('%s with the number %s belongs to %s', (name, code, model) => {
+  expect(modelOfCode(name, code, both)).toBe(model);
+  expect(modelOfCode(name, code, { ym: false, feie: false })).toBeNull();
+});
+
+const CONNECT = 'retail_printer_setting_channel/connect_wifi_device_v2';
+const CONFIG = 'retail_device_channel/get_qel_config';
+
+it('binds what was typed, also when the host’s configuration cannot be read', async () => {
+  const counter = demoHost();
+  counter.fail(CONFIG);
+  const page = startPage(PrinterAddPage, { printerName: '芯烨云打印机' });
+  page.state.code.text = 'XP-1';
+  void page.dispatch(PrinterAddAction.commit());
+  await vi.waitFor(async () =>
+    expect(await counter.sent(CONNECT)).toMatchObject([{ code: 'XP-1', key: 'XP-1', name: '芯烨云打印机' }]),
+  );
+});
+
+it('binds nothing without a key', async () => {
+  const counter = demoHost();
+  const page = startPage(PrinterAddPage, { printerName: '飞鹅云 58mm', key: ' ', code: '2225' });
+  await page.dispatch(PrinterAddAction.commit());
+  expect(await counter.sent(CONNECT)).toEqual([]);
+  expect(JSON.stringify(await counter.sent('qelkitplugins_ui/showToast'))).toContain('请输入内容');
+});

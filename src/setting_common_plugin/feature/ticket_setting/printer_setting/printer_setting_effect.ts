@@ -1,0 +1,44 @@
+import { RetailPrinterSettingChannel } from '@/common_plugin/service/channel/retail_printer_setting_channel';
+import { KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { effectTable } from '@/toolkit/page_store';
+import { changeLocalPrint, renamePrinter } from '../../../common/utils/change_printer';
+import { PrinterSettingAction, type PrinterSettingState } from './printer_setting_state';
+
+const { changed } = PrinterSettingAction;
+
+/** What the host says itself of what it was asked for. */
+const messageOf = ({ message }: Record<string, unknown>) => (typeof message === 'string' ? message : null);
+
+export const printerSettingEffects = effectTable<PrinterSettingState>()
+  .on(PrinterSettingAction.connectOrDisconnect, async ({ anchor, dispatch, state }) => {
+    const reply = await KQLoading.during(anchor, () =>
+      RetailPrinterSettingChannel.changePrinterConnectStatus(state.deviceId),
+    );
+    if (!reply) return;
+    KQToast.show(anchor, messageOf(reply));
+    if (reply.succeed === true) dispatch(changed({ isConnected: reply.currentConnect === true }));
+  })
+
+  .on(PrinterSettingAction.changeSize, async ({ anchor, dispatch, state }, size) => {
+    const isDone = await KQLoading.during(anchor, () =>
+      RetailPrinterSettingChannel.changePrinterSize(size, state.cloudInfoId),
+    );
+    if (isDone) dispatch(changed({ size }));
+    else KQToast.show(anchor, '设置失败');
+  })
+
+  .on(PrinterSettingAction.updateDeviceName, async ({ anchor, dispatch, state }, deviceName) => {
+    if (await renamePrinter(anchor, state, deviceName)) dispatch(changed({ deviceName }));
+  })
+
+  .on(PrinterSettingAction.cancelPrinter, async ({ anchor, state }) => {
+    const reply = await KQLoading.during(anchor, () =>
+      RetailPrinterSettingChannel.cancelPrinterTask(state.deviceId),
+    );
+    KQToast.show(anchor, messageOf(reply));
+  })
+
+  .on(PrinterSettingAction.changeLocalPrintStatus, async ({ anchor, dispatch, state }, isOn) => {
+    await changeLocalPrint(anchor, state.deviceId, isOn);
+    dispatch(changed({ printsLocalOrders: isOn }));
+  });

@@ -1,0 +1,82 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { startPage } from '@/toolkit/page_store';
+import { SmallTicketSettingPage } from './small_ticket_setting_page';
+import { SmallTicketSettingAction } from './small_ticket_setting_state';
+import { describeCopies, ticketChannels } from './ticket_channels';
+
+const SAVE = 'korvex.retail.peripheral.device.modify.quicksetting/1.0.0';
+const [online, selfService, takeOut] = ticketChannels;
+
+async function open(cloudType = 1) {
+  const page = startPage(SmallTicketSettingPage, { cloudInfoId: 3001, cloudType });
+  await vi.waitFor(() => expect(page.state.channels).toHaveLength(3));
+  return {
+    page,
+    row: (index: 0 | 1 | 2) =>
+      describeCopies(ticketChannels[index], page.state.channels[index] ?? { shopping: -1, refund: -1 }),
+    turn: (channel: (typeof ticketChannels)[number], isOn: boolean) =>
+      page.dispatch(SmallTicketSettingAction.change({ channel, isOn })),
+    save: () => page.dispatch(SmallTicketSettingAction.commit()),
+  };
+}
+
+/** Copies and sources of the shopping and the refund ticket, as the server has them. */
+const sent = async (counter: ReturnType<typeof demoHost>) => {
+  const { print_rule } = (await counter.sent(SAVE)).at(-1) as {
+    print_rule: { copies: number; print_sources: number[] }[];
+  };
+  return print_rule.slice(0, 2).map(({ copies, print_sources }) => [copies, print_sources]);
+};
+
+it('gives a channel its copies back when it is switched on again', async () => {
+  const counter = demoHost();
+  const { page, row, turn, save } = await open();
+  expect(row(0)).toBe('购物小票2张，退货小票1张');
+  turn(online, false);
+  await save();
+  expect(await sent(counter)).toEqual([
+    [0, []],
+    [0, []],
+  ]);
+  expect(page.state.isChanged).toBe(false);
+  turn(online, true);
+  expect(row(0)).toBe('购物小票2张，退货小票1张');
+  await save();
+  expect(await sent(counter)).toEqual([
+    [2, [4]],
+    [1, [4]],
+  ]);
+});
+
+it('can switch a channel on after all were saved off', async () => {
+  const counter = demoHost();
+  const before = await open();
+  before.turn(online, false);
+  await before.save();
+  const { row, turn, save } = await open();
+  turn(selfService, true);
+  turn(takeOut, true);
+  expect([row(1), row(2)]).toEqual(['购物小票1张', '购物小票1张，退货小票1张']);
+  await save();
+  expect(await sent(counter)).toEqual([
+    [1, [2, 3, 14]],
+    [1, [14]],
+  ]);
+  const after = await open();
+  expect([after.row(0), after.row(1), after.row(2)]).toEqual([
+    '购物小票0张，退货小票0张',
+    '购物小票1张',
+    '购物小票1张，退货小票1张',
+  ]);
+});
+
+it('sends nothing for a printer that the server doesn’t know', async () => {
+  const counter = demoHost();
+  counter.answer('korvex.retail.peripheral.printrule.query.printid/1.0.0', { peripheral_id: 0 });
+  const { save } = await open(-2);
+  await save();
+  expect(await counter.sent(SAVE)).toEqual([]);
+  const toasts = JSON.stringify(await counter.sent('qelkitplugins_ui/showToast'));
+  expect(toasts).toContain('设备不支持上云，无法打印其他渠道小票');
+});

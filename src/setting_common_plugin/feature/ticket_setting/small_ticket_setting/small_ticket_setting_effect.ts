@@ -1,0 +1,34 @@
+import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { closePage } from '@/toolkit/page_container';
+import { effectTable } from '@/toolkit/page_store';
+import { TicketSettingService } from '../ticket_setting_service';
+import { rules, SmallTicketSettingAction, type SmallTicketSettingState } from './small_ticket_setting_state';
+import { withChannels } from './ticket_channels';
+
+/** Why a printer that the server doesn't know cannot print for other channels, by its cloud type. */
+const reasons: Record<number, string> = {
+  [-1]: '设备未上云，请先至设备管理重试上云',
+  [-2]: '设备不支持上云，无法打印其他渠道小票',
+};
+
+export const smallTicketSettingEffects = effectTable<SmallTicketSettingState>(rules.effects)
+  .on(SmallTicketSettingAction.commit, async ({ anchor, dispatch, state }) => {
+    const { cloudType, channels } = state;
+    const cloud = state.rules.value?.cloud;
+    if (!cloud) return;
+    const reason = reasons[cloudType];
+    if (reason && !cloud.peripheralId) return KQToast.show(anchor, reason);
+    const request = withChannels(cloud, channels);
+    await KQLoading.during(anchor, () => TicketSettingService.updateTicketConfigWithKeys(request), '保存中');
+    dispatch(SmallTicketSettingAction.saved());
+    KQToast.show(anchor, '保存成功');
+  })
+
+  .on(SmallTicketSettingAction.back, async ({ anchor, state }) => {
+    const leave = () => closePage(anchor);
+    if (!state.isChanged) return leave();
+    await KQDialog.showNormalDialog('确定放弃小票设置内容？', null, [
+      { title: '取消' },
+      { title: '放弃', style: DialogButtonStyle.main, onPressed: leave },
+    ]);
+  });

@@ -1,0 +1,50 @@
+import { KQButton, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
+import { any, list, model, text } from '@/toolkit/model';
+import { actionTypes, effectTable, page, payload, type ViewProps } from '@/toolkit/page_store';
+import { GuidedFrame, Outcome } from './guided_frame';
+import { needPrinter, openNextStep, printerIdOf } from './next_step';
+
+class AiAddRuleResultState extends model('AiAddRuleResultPage', {
+  printer_id: any,
+  /** The templates to test; none: those of the printer's rules. */
+  template_list: list(text.required).or([]),
+}) {}
+
+const AiAddRuleResultAction = actionTypes('AiAddRuleResultAction', { testPrint: payload() });
+
+const effects = effectTable<AiAddRuleResultState>().on(
+  AiAddRuleResultAction.testPrint,
+  async ({ anchor, state }) => {
+    const printerId = printerIdOf(state.printer_id);
+    if (!needPrinter(anchor, printerId)) return;
+    const tasks = await KQLoading.during(anchor, () =>
+      SettingCommonService.testPrint(printerId, state.template_list),
+    );
+    if (tasks.length === 0) return KQToast.show(anchor, '打印失败');
+    await openNextStep(anchor, '//device/ai_test_result_result', { task_ids: tasks });
+  },
+);
+
+const AiAddRuleResultView = ({ dispatch }: ViewProps<AiAddRuleResultState>) => (
+  <GuidedFrame
+    foot={
+      <KQButton
+        title="打印小票看看"
+        size="large"
+        type="fill"
+        width={300}
+        onPressed={() => dispatch(AiAddRuleResultAction.testPrint())}
+      />
+    }
+  >
+    <Outcome isGood title="打印规则创建成功" />
+  </GuidedFrame>
+);
+
+/** The new printer has its rules, and can be tested. */
+export const AiAddRuleResultPage = page({
+  initState: ({ args }) => AiAddRuleResultState.fromJson(args),
+  view: AiAddRuleResultView,
+  effects,
+});

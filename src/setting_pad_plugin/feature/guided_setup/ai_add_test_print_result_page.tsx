@@ -1,0 +1,124 @@
+import { QelNavigator } from '@/qel_route_plugin';
+import { KQButton, KQIndicator } from '@/qelkitplugins_ui';
+import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
+import { idOrText, list, model } from '@/toolkit/model';
+import {
+  actionTypes,
+  copyWith,
+  type EffectContext,
+  effectTable,
+  Lifecycle,
+  page,
+  payload,
+  reducerTable,
+  type ViewProps,
+} from '@/toolkit/page_store';
+import style from './guided.module.css';
+import { GuidedFrame, Outcome } from './guided_frame';
+import { type PrintTaskItem, pendingTask, timedOutTasks, updatedTasks } from './print_tasks';
+
+const Arguments = model('AiAddTestPrintResultPage', { task_ids: list(idOrText.required).or([]) });
+
+/** How long the page waits for the printer, and how often it asks, in milliseconds. */
+const PATIENCE = 5000;
+const PAUSE = 2000;
+
+class AiAddTestPrintResultState {
+  isOver = false;
+  readonly timers: ReturnType<typeof setTimeout>[] = [];
+  constructor(public tasks: PrintTaskItem[]) {}
+}
+
+const AiAddTestPrintResultAction = actionTypes('AiAddTestPrintResultAction', {
+  tick: payload(),
+  updateTasks: payload<PrintTaskItem[]>(),
+  /** Ends the waiting. */
+  finish: payload(),
+});
+
+const { tick, updateTasks, finish } = AiAddTestPrintResultAction;
+
+const reducers = reducerTable<AiAddTestPrintResultState>()
+  .on(updateTasks, (state, tasks) => copyWith(state, { tasks }))
+  .on(finish, (state) => copyWith(state, { isOver: true }));
+
+async function ask(context: EffectContext<AiAddTestPrintResultState>) {
+  if (context.state.isOver) return;
+  const ids = context.state.tasks.map(({ taskId }) => taskId);
+  // The next question comes soon.
+  const answer = await SettingCommonService.queryPrintTestResult(ids).catch(() => null);
+  if (!answer || context.state.isOver) return;
+  context.dispatch(updateTasks(updatedTasks(context.state.tasks, answer)));
+  if (answer.taskResult) context.dispatch(finish());
+}
+
+const effects = effectTable<AiAddTestPrintResultState>()
+  .on(Lifecycle.initState, (context) => {
+    const { dispatch, state } = context;
+    const giveUp = () => {
+      if (context.state.isOver) return;
+      dispatch(updateTasks(timedOutTasks(context.state.tasks)));
+      dispatch(finish());
+    };
+    state.timers.push(
+      setInterval(() => dispatch(tick()), PAUSE),
+      setTimeout(giveUp, PATIENCE),
+    );
+    return dispatch(tick());
+  })
+  .on(Lifecycle.dispose, ({ state }) => state.timers.forEach(clearTimeout))
+  .on(tick, ask);
+
+const AiAddTestPrintResultView = ({ state }: ViewProps<AiAddTestPrintResultState>) => (
+  <GuidedFrame
+    foot={
+      <KQButton
+        title="继续添加设备"
+        size="large"
+        type="fill"
+        width={300}
+        onPressed={() => QelNavigator.push('//device/pad_take_photo_add_printer')}
+      />
+    }
+  >
+    {state.isOver ? <Result tasks={state.tasks} /> : <Waiting />}
+  </GuidedFrame>
+);
+
+const Waiting = () => (
+  <div className={style.waiting} role="status">
+    <KQIndicator type="light" size="large" />
+    <p>正在打印小票...</p>
+  </div>
+);
+
+function Result({ tasks }: { tasks: readonly PrintTaskItem[] }) {
+  const failed = tasks.filter(({ status }) => status !== 'success');
+  if (!tasks.some(({ status }) => status === 'failure'))
+    return <Outcome isGood title="打印任务执行完毕，请在打印机出口查收小票" />;
+  return (
+    <>
+      <Outcome isGood={false} title="打印失败" />
+      <div className={style.failed}>
+        <p>共{failed.length}张小票打印失败</p>
+        <dl>
+          {failed.map(({ taskId, templateName, failReason }) => (
+            <div key={taskId}>
+              <dt>{templateName ?? '-'}</dt>
+              <dd>{failReason ?? '未知原因'}</dd>
+            </div>
+          ))}
+        </dl>
+      </div>
+      <p className={style.hint}>排查打印机缺纸、连接断开或PC客户端下线后，请重试打印</p>
+    </>
+  );
+}
+
+/** Whether the test has come out of the printer. */
+export const AiAddTestPrintResultPage = page({
+  initState: ({ args }) => new AiAddTestPrintResultState(Arguments.fromJson(args).task_ids.map(pendingTask)),
+  view: AiAddTestPrintResultView,
+  reducers,
+  effects,
+});

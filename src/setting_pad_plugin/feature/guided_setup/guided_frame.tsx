@@ -1,0 +1,41 @@
+import { type ReactNode, useRef } from 'preact/compat';
+import { KQCupertinoPageScaffold, KQIcon, KQIcons, KQNavigationBar } from '@/qelkitplugins_ui';
+import { closePage } from '@/toolkit/page_container';
+import style from './guided.module.css';
+
+interface Props {
+  title?: string;
+  /** The steps after the first are left with a cross, which ends the whole set-up. */
+  hasClose?: boolean;
+  children: ReactNode;
+  /** The buttons at the lower edge. */
+  foot: ReactNode;
+}
+
+/** A step of the guided set-up. */
+export function GuidedFrame({ title, hasClose = true, children, foot }: Props) {
+  const page = useRef<HTMLDivElement>(null);
+  const close = { text: '关闭', icon: KQIcons.close, onPressed: () => closePage(page.current) };
+  return (
+    <KQCupertinoPageScaffold
+      navigationBar={
+        <KQNavigationBar title={title} leadingItems={[]} trailingItems={hasClose ? [close] : []} />
+      }
+    >
+      <div ref={page} className={style.page}>
+        <div className={style.content}>{children}</div>
+        {foot && <footer className={style.foot}>{foot}</footer>}
+      </div>
+    </KQCupertinoPageScaffold>
+  );
+}
+
+/** How a step has ended: a green tick or a red cross, and what has happened. */
+export const Outcome = ({ isGood, title }: { isGood: boolean; title: string }) => (
+  <div className={style.outcome} role="status">
+    <span className={style.badge} data-bad={!isGood || undefined}>
+      <KQIcon icon={isGood ? KQIcons.tick : KQIcons.close} size={52} />
+    </span>
+    <h2>{title}</h2>
+  </div>
+);

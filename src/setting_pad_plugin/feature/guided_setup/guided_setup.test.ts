@@ -1,0 +1,49 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { startPage } from '@/toolkit/page_store';
+import { AiAddTagTemplateAction, AiAddTagTemplatePage } from './ai_add_tag_template_page';
+import { AiAddTestPrintResultPage } from './ai_add_test_print_result_page';
+
+const RESULT = 'korvex.retail.iot.query.printtestresult/1.0.0';
+
+it('waits for the test print as long as the server says so', async () => {
+  const counter = demoHost();
+  counter.answer(RESULT, { task_result: false, printing_details: [{ task_id: 1 }] });
+  vi.useFakeTimers();
+  const page = startPage(AiAddTestPrintResultPage, { task_ids: ['1'] });
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(page.state.isOver).toBe(false);
+  counter.answer(RESULT, { task_result: true, fail_details: [{ task_id: 1, fail_reason: '缺纸' }] });
+  await vi.advanceTimersByTimeAsync(1500);
+  expect(page.state).toMatchObject({ isOver: true, tasks: [{ status: 'failure', failReason: '缺纸' }] });
+  vi.useRealTimers();
+});
+
+it('makes label rules only for a printer and with a template, of which there is one', async () => {
+  const counter = demoHost();
+  const toasts = async () => JSON.stringify((await counter.sent('qelkitplugins_ui/showToast')).at(-1));
+  const open = async (printId: unknown) => {
+    const page = startPage(AiAddTagTemplatePage, { printId });
+    await vi.waitFor(() => expect(page.state.templates.value).toHaveLength(3));
+    return page;
+  };
+  await (await open('x')).dispatch(AiAddTagTemplateAction.submitSelected());
+  expect(await toasts()).toContain('打印机ID不存在');
+
+  const page = await open('3003');
+  await page.dispatch(AiAddTagTemplateAction.submitSelected());
+  expect(await toasts()).toContain('请选择标签模板');
+  const tap = (index: number) => {
+    const template = page.state.templates.value?.[index];
+    return template && page.dispatch(AiAddTagTemplateAction.toggleSelect(template));
+  };
+  await tap(0);
+  await tap(1);
+  expect(await toasts()).toContain('只能选择一个标签模板');
+  void page.dispatch(AiAddTagTemplateAction.submitSelected());
+  await vi.waitFor(async () =>
+    expect(await counter.sent('korvex.retail.peripheral.create.onekeyrule/1.0.0')).toEqual([
+      { ticket_type_list: [{ print_template: 'shopping_tag_40_30', type: 3 }], printer_ids: [3003] },
+    ]),
+  );
+});
