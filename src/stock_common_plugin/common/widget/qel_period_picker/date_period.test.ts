@@ -21,3 +21,10 @@ it.each([
   expect(DateFormatUtils.toDateAndTime(startTimeStamp)).toBe(`2026-${first} 00:00:00`);
   expect(DateFormatUtils.toDateAndTime(endTimeStamp)).toBe(`2026-${last} 23:59:59`);
 });
+
+it('counts its days', () => {
+  const until = (month: number, day: number) =>
+    new DatePeriod('custom', { startTime: new Date(2026, 0, 1), endTime: new Date(2026, month - 1, day) })
+      .days;
+  expect([until(1, 1), until(4, 2), until(4, 3)]).toEqual([1, 92, 93]);
+});

@@ -38,6 +38,11 @@ export class DatePeriod {
     return this.endTime.getTime();
   }
 
+  /** How many days it has. */
+  get days() {
+    return Math.round((this.endTimeStamp - this.startTimeStamp) / 86_400_000);
+  }
+
   /** "2026-05-01" */
   get startTimeStr() {
     return DateFormatUtils.toDate(this.startTime);

@@ -15,7 +15,7 @@ interface Props {
   onPeriodChanged: (period: DatePeriod) => void;
 }
 
-const LONGEST = 92 * 86_400_000;
+const LONGEST = 92;
 
 /** The period of a report, with its days. */
 export function QelPeriodPicker({ datePeriod, periods, maximumDate, onPeriodChanged }: Props) {
@@ -31,8 +31,7 @@ export function QelPeriodPicker({ datePeriod, periods, maximumDate, onPeriodChan
     const own = await daysOf(period, maximumDate).show(button, '自定义时间');
     if (!own) return;
     const next = new DatePeriod('custom', { startTime: own.start, endTime: own.end });
-    const isTooLong = next.endTimeStamp - next.startTimeStamp > LONGEST;
-    if (isTooLong) KQToast.showError(button, '时间跨度最多支持92天');
+    if (next.days > LONGEST) KQToast.showError(button, `时间跨度最多支持${LONGEST}天`);
     else choose(next);
   };
   return (
