@@ -10,10 +10,13 @@ const SHOWN = 6;
 
 /** What the host shows while no page of the app is open: where to begin. */
 export function Welcome() {
-  const pages = menuOf(useShown(knownRoutes)).flatMap((group) => group.pages);
+  const groups = menuOf(useShown(knownRoutes));
   const isOpen = useShown(openRoute) !== null || location.hash !== '';
-  if (isOpen || pages.length === 0) return null;
-  const first = pages.filter(([route]) => isBuilt(route)).slice(0, SHOWN);
+  if (isOpen || groups.length === 0) return null;
+  // One of each domain.
+  const first = groups
+    .flatMap(({ pages }) => pages.filter(([route]) => isBuilt(route)).slice(0, 1))
+    .slice(0, SHOWN);
   return (
     <section className={style.welcome} aria-label="开始">
       <h1>点一个页面开始，全部页面在左侧菜单里</h1>
