@@ -14,6 +14,8 @@ export interface KQNavigationBarProps {
   titleWidget?: ReactNode;
   /** Default: a back arrow, where there is a page to go back to. An empty list shows nothing. */
   leadingItems?: readonly KQNavigationBarItem[];
+  /** Keeps the back arrow on a page that the host opens, too: above its own pages there is no other way back. */
+  hasBack?: boolean;
   /** In place of all leading items; `showLeading` doesn't hide it. */
   leadingWidget?: ReactNode;
   showLeading?: boolean;
@@ -38,7 +40,8 @@ export function KQNavigationBar(props: KQNavigationBarProps) {
   const { title, titleWidget, leadingWidget, trailingItems = [], trailingWidget } = props;
   const { isBig = true, showBorder = true, hideDivider, excludeStatusBar = true, backgroundColor } = props;
   const bar = useRef<HTMLElement>(null);
-  const back = useCanPop() ? [goBackItem(() => closePage(bar.current))] : [];
+  const canPop = useCanPop();
+  const back = canPop || props.hasBack ? [goBackItem(() => closePage(bar.current))] : [];
   const leadingItems = props.showLeading === false ? [] : (props.leadingItems ?? back);
   const flies = props.heroTag === undefined;
   // Reads the bar's colour, which the flight then changes for a while.
