@@ -20,7 +20,7 @@ import style from './card_item_verify_confirm_view.module.css';
 export const CardItemVerifyConfirmView = ({ state, dispatch }: ViewProps<CardItemVerifyConfirmState>) => {
   const { couponInfo: card, verifyNum, verifyStepperMax } = state;
   return (
-    <KQCupertinoPageScaffold navigationBar={<KQNavigationBar title="确认核销" />}>
+    <KQCupertinoPageScaffold navigationBar={<KQNavigationBar title="确认核销" hasBack />}>
       <ConfirmPage
         title={card && (card.cardName ?? '卡项')}
         subtitle={card?.expireTime}

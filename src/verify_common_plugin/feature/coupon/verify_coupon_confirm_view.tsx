@@ -10,7 +10,7 @@ import style from './verify_coupon_confirm_view.module.css';
 export const VerifyCouponConfirmView = ({ state, dispatch }: ViewProps<VerifyCouponConfirmState>) => (
   <KQCupertinoPageScaffold
     backgroundColor="var(--kq-fill)"
-    navigationBar={<KQNavigationBar title="验证卡券" />}
+    navigationBar={<KQNavigationBar title="验证卡券" hasBack />}
   >
     {state.code && (
       <LoadedView of={state.couponInfo} dispatch={dispatch}>

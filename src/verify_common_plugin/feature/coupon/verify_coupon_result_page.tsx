@@ -17,7 +17,7 @@ import {
 const VerifyCouponResultAction = actionTypes('VerifyCouponResultAction', { close: payload() });
 
 export const VerifyCouponResultView = ({ state, dispatch }: ViewProps<VerifyCouponResultState>) => (
-  <KQCupertinoPageScaffold navigationBar={<KQNavigationBar title="验证卡券" />}>
+  <KQCupertinoPageScaffold navigationBar={<KQNavigationBar title="验证卡券" hasBack />}>
     <VerifyResult
       isSuccess={state.isSuccess}
       size={42}

@@ -55,7 +55,7 @@ class VerifyStoreListState extends model('VerifyStoreListPage', { selectedStoreL
 const VerifyStoreListView = ({ state, dispatch }: ViewProps<VerifyStoreListState>) => (
   <KQCupertinoPageScaffold
     backgroundColor="var(--kq-fill)"
-    navigationBar={<KQNavigationBar title="选择核销门店" />}
+    navigationBar={<KQNavigationBar title="选择核销门店" hasBack />}
   >
     <div className={style.page}>
       <div className={style.search}>

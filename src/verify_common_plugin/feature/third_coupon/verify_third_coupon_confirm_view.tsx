@@ -36,7 +36,7 @@ export function VerifyThirdCouponConfirmView({ state, dispatch }: ViewProps<Veri
     />
   );
   return (
-    <KQCupertinoPageScaffold navigationBar={<KQNavigationBar title="确认核销" />}>
+    <KQCupertinoPageScaffold navigationBar={<KQNavigationBar title="确认核销" hasBack />}>
       <ConfirmPage
         logo={coupon && <PlatformBadges names={[nameOf(coupon)]} size={48} />}
         title={coupon && (coupon.title || '-')}

@@ -14,7 +14,7 @@ import style from './verify_confirm_page.module.css';
 const VerifyConfirmView = ({ state, dispatch }: ViewProps<VerifyCouponConfirmState>) => (
   <KQCupertinoPageScaffold
     backgroundColor="var(--kq-white)"
-    navigationBar={<KQNavigationBar title="验证卡券" />}
+    navigationBar={<KQNavigationBar title="验证卡券" leadingItems={[]} />}
   >
     {state.code && (
       <LoadedView of={state.couponInfo} dispatch={dispatch}>

@@ -28,10 +28,10 @@ const effects = effectTable<object>()
   .on(ResultAction.finish, () => RetailHomeChannel.closeModal())
   .on(ResultAction.verifyAgain, ({ anchor }) => openPage(anchor, '//verify/verify_home'));
 
-const bar = <KQNavigationBar title="抖音核销" />;
+const Bar = () => <KQNavigationBar title="抖音核销" />;
 
 const VerifyTikTokSuccessWidget = ({ dispatch }: ViewProps<object>) => (
-  <KQCupertinoPageScaffold navigationBar={bar}>
+  <KQCupertinoPageScaffold navigationBar={<Bar />}>
     <VerifyResult
       isSuccess
       headline="核销成功"
@@ -58,7 +58,7 @@ function VerifyTikTokErrorWidget({ state: { result }, dispatch }: ViewProps<Veri
   const { successCount, failCount, failMessage, title, remainCount, expireTime } = result;
   const isPartialSuccess = result.verifyStatus === VerifyTikTokStatus.some;
   return (
-    <KQCupertinoPageScaffold navigationBar={bar}>
+    <KQCupertinoPageScaffold navigationBar={<Bar />}>
       <VerifyResult
         isSuccess={false}
         headline={

@@ -66,6 +66,22 @@ it('lets the clerk say which of two things a code is', async () => {
   expect(cart.value.coupons).toMatchObject([{ name: '冬至现金券' }]);
 });
 
+it('takes a code again whose page did not open, as that of another code was opening', async () => {
+  vi.useFakeTimers();
+  const { counter, take } = openHome();
+  const codes = ['鲜牛奶兑换券', '原味酸奶兑换券'].map(codeOf);
+  for (const _ of codes) counter.answer(DIALOG, { clickedButtonTitle: '继续，不再提醒' });
+  counter.delay(MODAL, 60_000);
+  const taken = Promise.all(codes.map((code) => take(code)));
+  await vi.advanceTimersByTimeAsync(1500);
+  await taken;
+  expect(await counter.sent(MODAL)).toMatchObject([{ params: { code: codes[0] } }]);
+  void take(codes[1] as string);
+  await vi.advanceTimersByTimeAsync(100);
+  expect(await counter.sent(MODAL)).toMatchObject([{}, { params: { code: codes[1] } }]);
+  vi.useRealTimers();
+});
+
 it('says why a code is refused, and is heard only by who has scanned', async () => {
   const { counter, take } = openHome();
   await expect(take('1', 'input')).rejects.toThrow('核销码不存在');

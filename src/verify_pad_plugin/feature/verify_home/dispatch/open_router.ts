@@ -21,13 +21,20 @@ export function verifyTrackResult(type: string, reason: string | null = null) {
   });
 }
 
-/** Opens the page that the server names for a code, and waits until it closes. */
+/**
+ * Waits until a page has closed, or has covered this one and hears the scans itself. No longer: an opening that
+ * counts as the second tap of a double tap never ends, and its code could not be scanned again.
+ */
+const coveredBy = (opened: Promise<unknown>) =>
+  Promise.race([opened, new Promise((resolve) => setTimeout(resolve, 1000))]);
+
+/** Opens the page that the server names for a code. */
 export async function openRouter(found: FoundCode, params = mixParamsOf(found)) {
   const { routerUrl, verifyCodeType } = found.entry;
   if (!routerUrl) return;
   const closed = RetailHomeChannel.openModal(routerUrl, MapExt.snakeToCamelCase(params));
   verifyTrackResult(verifyCodeType);
-  await closed;
+  await coveredBy(closed);
 }
 
 interface Failure {
@@ -44,7 +51,7 @@ export async function openVerifyError({ anchor }: HomeContext, failure: Failure)
   verifyTrackResult(type, explanation ?? '');
   if (buttons === undefined || !(await RetailAccount.isWangShop())) {
     const args = { verifyType: type, errorContent: error, errorSub: explanation };
-    return openPage(anchor, '//verify/verify_erro', args);
+    return coveredBy(openPage(anchor, '//verify/verify_erro', args));
   }
   const actions = (buttons ?? []).map(({ hintText, router, isCancel }) => ({
     title: hintText,
