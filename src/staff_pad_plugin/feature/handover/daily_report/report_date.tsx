@@ -13,7 +13,10 @@ interface Props {
 export function ReportDate({ state, dispatch }: Props) {
   const [, choose] = useOneAtATime((chooser: Element) => dispatch(DailyReportAction.selectDate(chooser)));
   const press = usePress(({ currentTarget }) => choose(currentTarget));
-  if (state.isDetailReport === false) return <p className={style.date}>{periodOf(state)}</p>;
+  if (state.isDetailReport === false) {
+    // What has not been loaded has no period.
+    return state.report.error ? null : <p className={style.date}>{periodOf(state)}</p>;
+  }
   const date = state.report.asked;
   return (
     <button type="button" className={style.date} aria-label={`日期 ${date}`} {...press}>
