@@ -1,3 +1,4 @@
+export { seeThrough } from './platform/see_through';
 export {
   type ScanController,
   ScannerView,

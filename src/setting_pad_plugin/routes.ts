@@ -10,4 +10,5 @@ export const settingConnectRouters: RouteTable = {
   '//device/hd/ai_add_print_succeed': lazyPage(async () => pageOf((await import('./feature/guided_setup/ai_add_print_succeed_page')).AiAddPrintSucceedPage)),
   '//device/hd/ai_add_print_error': lazyPage(async () => (await import('./feature/guided_setup/ai_add_print_error_page')).aiAddPrintErrorPage),
   '//device/ai_select_ticket_type': lazyPage(async () => pageOf((await import('./feature/guided_setup/ai_add_print_select_ticket_page')).AiAddPrintSelectTicketPage)),
+  '//remote/remote_control_page': lazyPage(async () => pageOf((await import('./feature/remote/remote_control_page')).RemoteControlPage)),
 };

@@ -1,0 +1,124 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { connectEngineer, disconnectAll, remote, setPermission } from '@/counter/host/remote_engine';
+import { serverModel } from './index';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(async () => {
+  await serverModel.stopService().catch(() => {});
+  vi.useRealTimers();
+});
+
+const pass = (ms = 0) => vi.advanceTimersByTimeAsync(ms);
+
+/** The tablet as it is when the clerk can answer: the engine is open, and Android allows all. */
+async function tablet() {
+  const counter = demoHost();
+  await serverModel.initService();
+  for (const permission of ['media', 'input', 'overlay'] as const) setPermission(permission, true);
+  await pass(300);
+  const answers = async () => {
+    const sent = (await counter.sent('korvex_remote/cm_login_res')) as { res: boolean }[];
+    return sent.map(({ res }) => res);
+  };
+  const told = async () => (await counter.calls('remote_channel')).map(({ method }) => method);
+  return { counter, answers, told };
+}
+
+it('says that the engine cannot be opened, and opens it the next time', async () => {
+  const counter = demoHost();
+  counter.set('remoteEngine', 'missing');
+  await expect(serverModel.initService()).rejects.toThrow('无法打开');
+  counter.set('remoteEngine', 'ready');
+  await Promise.all([serverModel.initService(), serverModel.initService()]);
+  expect(await counter.sent('korvex_remote/init')).toHaveLength(2);
+  expect(serverModel.state).toMatchObject({ serviceReady: true, agreedRemote: false });
+});
+
+it('lets someone in after the clerk’s yes, which counts for this one time', async () => {
+  const { counter, answers, told } = await tablet();
+  expect(serverModel.state).toMatchObject({ mediaReady: true, inputReady: true, overlayReady: true });
+  connectEngineer();
+  await pass();
+  expect(await answers()).toEqual([false]);
+
+  void serverModel.agree();
+  await pass(500);
+  expect(await told()).not.toContain('onAgree');
+  await pass(1500);
+  expect((await told()).at(-1)).toBe('onAgree');
+
+  connectEngineer();
+  await pass();
+  expect(await answers()).toEqual([false, true]);
+  expect(await counter.sent('mChannel/start_capture')).toHaveLength(1);
+  expect(await counter.sent('remote_channel/dismissDialog')).toEqual([{ reason: 'connected' }]);
+  expect((await told()).at(-1)).toBe('onConnected');
+
+  disconnectAll();
+  connectEngineer();
+  await pass();
+  expect(await answers()).toEqual([false, true, false]);
+  expect(serverModel.state).toMatchObject({ agreedRemote: false, clients: [] });
+});
+
+it('stops when the engine has let someone in whom nobody has allowed', async () => {
+  const { counter } = await tablet();
+  connectEngineer(true);
+  await pass();
+  expect(await counter.sent('korvex_remote/main_stop_service')).toHaveLength(1);
+  expect(serverModel.state.serviceRunning).toBe(false);
+});
+
+it('answers once whom it first sees in the engine’s list', async () => {
+  const { answers } = await tablet();
+  remote.value.clients.push({ id: 70, authorized: false });
+  await serverModel.updateClientState();
+  remote.value.clients.push({ id: 70, authorized: false });
+  await serverModel.updateClientState();
+  expect(await answers()).toEqual([false]);
+});
+
+it('takes a no for a no, also while the engine starts', async () => {
+  const { counter, told } = await tablet();
+  counter.set('remoteEngine', 'never');
+  void serverModel.agree();
+  await pass(2500);
+  void serverModel.reject();
+  const starts = (await counter.sent('korvex_remote/main_start_service')).length;
+  await pass(20_000);
+  expect(await counter.sent('korvex_remote/main_start_service')).toHaveLength(starts);
+  expect(await told()).toContain('onReject');
+  expect(await told()).not.toContain('onAgree');
+  expect(await told()).not.toContain('dismissDialog');
+});
+
+it('gives up after 15 seconds, and turns away who comes later', async () => {
+  const { counter, answers } = await tablet();
+  counter.set('remoteEngine', 'never');
+  void serverModel.agree();
+  await pass(14_000);
+  expect(await counter.sent('remote_channel/dismissDialog')).toEqual([]);
+  await pass(2000);
+  expect(await counter.sent('remote_channel/dismissDialog')).toEqual([{ reason: 'connect failed' }]);
+  connectEngineer();
+  await pass();
+  expect(await answers()).toEqual([false]);
+});
+
+it('works after the clerk has first refused to have the screen recorded', async () => {
+  const { counter, answers } = await tablet();
+  await serverModel.stopService();
+  await serverModel.startService();
+  await counter.back();
+  await pass();
+  expect(serverModel.state.serviceRunning).toBe(false);
+
+  await serverModel.startService();
+  setPermission('media', true);
+  void serverModel.agree();
+  await pass(2000);
+  connectEngineer();
+  await pass();
+  expect(await answers()).toEqual([true]);
+});
