@@ -1,6 +1,7 @@
 import { stores } from '../organisation/stores';
 import { dateText, dice, moment } from '../shop';
 import { BUSINESS } from './business';
+import { otherOrders } from './first_other_orders';
 import { type Good, goods } from './goods';
 import type { StockOrder } from './stock_orders';
 
@@ -52,7 +53,7 @@ const waiting = (): Made => ({
 });
 
 export const firstStockOrders = (): StockOrder[] =>
-  [...losses(), ...drafts(), waiting()].map((order, index) => ({
+  [...losses(), ...drafts(), waiting(), ...otherOrders()].map((order, index) => ({
     id: index + 1,
     billNo: billNoOf(index + 1, order.createdAt),
     warehouseId: stores.rows[0]?.id ?? 0,

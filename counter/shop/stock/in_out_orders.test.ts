@@ -56,7 +56,8 @@ it('stock changes when the manager has approved an order, and a refused one says
   const { data, refuseNum } = await StockInOutOrderService.queryInOutOrder({
     ...{ page_no: 1, page_size: 20, order_types: '[4]', stock_out_types: '[416]', status: '[8]' },
   });
-  expect([refuseNum, data?.map(({ bizBillNo }) => bizBillNo)]).toEqual([1, [refused]]);
+  expect(data?.[0]?.bizBillNo).toBe(refused);
+  expect(refuseNum).toBe(data?.length);
 });
 
 it('an approval gives the address of the list of lines that cannot be booked', async () => {

@@ -78,7 +78,7 @@ export function orderHeader(order: StockOrder) {
     vendorId: order.vendorId ?? null,
     parentOrderNo: order.parentOrderNo ?? null,
     showOrderNo: order.billNo,
-    totalAmountStr: cost,
+    totalAmountStr: amountText(totalOf(order.lines)),
     totalWithTaxAmountStr: cost,
     remark: order.remark ?? null,
     attachmentPhotos: order.photos ?? [],

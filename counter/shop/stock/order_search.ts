@@ -28,7 +28,9 @@ function isWanted(order: StockOrder, params: Params) {
 
 /** The orders that a list asks for, the latest first. */
 function search(params: Params) {
-  const found = stockOrders.rows.filter((order) => isWanted(order, params)).reverse();
+  const found = stockOrders.rows
+    .filter((order) => isWanted(order, params))
+    .sort((one, other) => other.createdAt - one.createdAt || other.id - one.id);
   const countOf = (wanted: number) => found.filter(({ status }) => status === wanted).length;
   const shown = found.filter(({ status }) => among(params.status, status));
   return { countOf, page: pageOf(shown, params, orderRow) };

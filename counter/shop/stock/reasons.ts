@@ -1,5 +1,5 @@
 import { records, serverApis } from '../shop';
-import { BUSINESS } from './business';
+import { BUSINESS, BUSINESS_NAMES } from './business';
 
 /** Why the shop's own orders are made. */
 export interface Reason {
@@ -14,6 +14,9 @@ const NAMES: [business: number, firstId: number, names: string[]][] = [
   [BUSINESS.otherOut, 401, ['门店自用', '顾客试吃', '赠送']],
 ];
 
+const { otherOut, loss, transferOut, purchaseReturn, sale, onlineSale } = BUSINESS;
+const OUT_OF_STOCK = [otherOut, loss, transferOut, purchaseReturn, sale, onlineSale];
+
 export const reasons = records<Reason>('reasons', () =>
   NAMES.flatMap(([business, firstId, names]) =>
     names.map((name, index) => ({ id: firstId + index, name, business })),
@@ -25,4 +28,11 @@ export default serverApis({
     reasons.rows
       .filter(({ business }) => business === Number(business_detail_type))
       .map(({ id, name }) => ({ id, name })),
+
+  'korvex.retail.stock.biz.api.service.custom.type.custom.biztype//1.0.0/query': () =>
+    OUT_OF_STOCK.map((businessDetailType) => ({
+      businessDetailType,
+      name: BUSINESS_NAMES[businessDetailType],
+      hasCustomType: reasons.rows.some(({ business }) => business === businessDetailType),
+    })),
 });

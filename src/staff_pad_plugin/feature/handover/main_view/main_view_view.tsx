@@ -1,12 +1,10 @@
-import { RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_channel';
+import { menuItem } from '@/common_plugin/widget/menu_item';
 import { SegmentedControl } from '@/common_plugin/widget/segmented_control/segmented_control';
-import { goBackItem, KQCupertinoPageScaffold, KQIcons, KQNavigationBar } from '@/qelkitplugins_ui';
+import { goBackItem, KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';
 import { PageView, type ViewProps } from '@/toolkit/page_store';
 import { NewDailyReportPage } from '../daily_report/daily_report_page';
 import { StaffPage } from '../staff/staff_page';
 import { MainViewAction, type MainViewState } from './main_view_state';
-
-const menuItem = { text: '菜单', icon: KQIcons.dragHandle, onPressed: RetailHomeChannel.showMenuBar };
 
 export function MainView({ state, dispatch }: ViewProps<MainViewState>) {
   const { tabs, selectedTab, isWangShop, args } = state;

@@ -1,0 +1,46 @@
+import { useRef } from 'preact/compat';
+import { KQButton, KQToast } from '@/qelkitplugins_ui';
+import type { Action, Dispatch } from '@/toolkit/page_store';
+import style from './bottom_bar.module.css';
+
+export interface BottomBarItem {
+  title: string;
+  action: Action;
+  enabled: boolean;
+  /** Default: true. */
+  visible?: boolean;
+  /** `major` is filled. Default: `normal`. */
+  style?: 'major' | 'normal';
+  /** What a tap on the disabled button says. Without it the tap acts all the same, and its effect says why not. */
+  disabledTip?: string;
+}
+
+interface Props {
+  items: readonly BottomBarItem[];
+  dispatch: Dispatch;
+}
+
+/** What can be done with the order. */
+export function BottomBar({ items, dispatch }: Props) {
+  const bar = useRef<HTMLDivElement>(null);
+  const press = ({ action, enabled, disabledTip }: BottomBarItem) => {
+    if (!enabled && disabledTip) return KQToast.show(bar.current, disabledTip);
+    return dispatch(action);
+  };
+  return (
+    <div ref={bar} className={style.bar}>
+      {items
+        .filter(({ visible }) => visible !== false)
+        .map((item) => (
+          <KQButton
+            key={item.title}
+            title={item.title}
+            size="large"
+            type={item.style === 'major' ? 'fill' : 'ghost'}
+            state={item.enabled ? 'normal' : 'disable'}
+            onPressed={() => press(item)}
+          />
+        ))}
+    </div>
+  );
+}

@@ -1,0 +1,110 @@
+import { type ReactNode, useState } from 'preact/compat';
+import { TipIcon } from '@/common_plugin/widget/tip_icon/tip_icon';
+import { KQButton, KQLinkButton, KQStepperView } from '@/qelkitplugins_ui';
+import { TextEditingController } from '@/toolkit/text';
+import style from './goods_cells.module.css';
+
+interface TextProps {
+  text?: string | null;
+  subText?: string | null;
+  color?: string;
+  /** Explains the text, behind an icon. */
+  tip?: string | null;
+  /** Below the text, such as a link. */
+  children?: ReactNode;
+}
+
+/** What a table of goods shows in most of its cells. */
+export const TextCell = ({ text, subText, color, tip, children }: TextProps) => (
+  <>
+    <span className={style.text} style={color ? { color } : undefined}>
+      {text}
+      {tip && <TipIcon text={tip} width={360} />}
+    </span>
+    {subText && <span className={style.subText}>{subText}</span>}
+    {children}
+  </>
+);
+
+interface LotCode {
+  text?: string | null;
+  desc?: string | null;
+}
+
+/** One entry for each lot. All cells of a line give theirs in the same order, so that they stand side by side. */
+export const lotCodeCell = (lots: readonly LotCode[]): ReactNode[] =>
+  // biome-ignore lint/suspicious/noArrayIndexKey: two lots can have the same quantity, and they keep their places.
+  lots.map(({ text, desc }, at) => <TextCell key={`${at}`} text={text} subText={desc} />);
+
+interface GoodsProps {
+  name: string | null;
+  /** Such as specification, number, unit and price; the empty ones are left out. */
+  lines: readonly (string | null | undefined | false)[];
+  /** What is wrong with it. */
+  hint?: string | null;
+}
+
+export const GoodsCell = ({ name, lines, hint }: GoodsProps) => (
+  <>
+    <strong className={style.name}>{name}</strong>
+    {lines.map(
+      (line) =>
+        line && (
+          <span key={line} className={style.line}>
+            {line}
+          </span>
+        ),
+    )}
+    {hint && <span className={style.hint}>{hint}</span>}
+  </>
+);
+
+interface LinkProps {
+  text: string;
+  enabled?: boolean;
+  /** Gets the link itself, for what opens beside it. */
+  onPressed: (link: Element) => unknown;
+}
+
+/** Below the text of a cell: "查看唯一码". */
+export const CellLink = (props: LinkProps) => <KQLinkButton {...props} />;
+
+interface ButtonProps {
+  title: string;
+  enabled: boolean;
+  onPressed: () => unknown;
+}
+
+/** What can be done with one line; pale, it still acts, and its effect says why not. */
+export const ButtonCell = ({ title, enabled, onPressed }: ButtonProps) => (
+  <KQButton
+    title={title}
+    type="text"
+    size="small"
+    state={enabled ? 'normal' : 'disable'}
+    onPressed={onPressed}
+  />
+);
+
+interface StepperProps {
+  value: string;
+  /** Where the line keeps it: rows that scroll away leave the document. */
+  onChanged: (value: string) => void;
+}
+
+/** A quantity that is asked for beside an order, without changing the order. */
+export function StepperCell({ value, onChanged }: StepperProps) {
+  const [controller] = useState(() => new TextEditingController(value));
+  return (
+    <KQStepperView
+      type="Square"
+      controller={controller}
+      value={value}
+      minValue="0"
+      maxValue="999999.999"
+      readOnly
+      adjustsFontSizeToFitWidth
+      onChanged={onChanged}
+    />
+  );
+}

@@ -1,0 +1,42 @@
+import { type ReactNode, useState } from 'preact/compat';
+import { KQRefresh, KQRefreshController } from '@/qelkitplugins_ui';
+import type { Dispatch } from '@/toolkit/page_store';
+import { OrderListAction } from '../display_main/order_display_state';
+import { BottomBar, type BottomBarItem } from './bottom_bar';
+import style from './stock_receipt_detail.module.css';
+
+interface Props {
+  children: ReactNode;
+  /** Whether the order's lines come in pages. */
+  hasMore: boolean;
+  bottomBar?: readonly BottomBarItem[];
+  dispatch: Dispatch;
+}
+
+/** The right pane: one order, however long, and what can be done with it. */
+export function StockReceiptDetail({ children, hasMore, bottomBar, dispatch }: Props) {
+  const [controller] = useState(() => new KQRefreshController());
+  const loadMore = async () => {
+    let noMore = false;
+    try {
+      noMore = (await dispatch(OrderListAction.loadMoreLines())) === true;
+    } finally {
+      controller.finishLoad({ noMore });
+    }
+  };
+  return (
+    <div className={style.pane}>
+      <div className={style.order}>
+        <KQRefresh
+          refreshController={controller}
+          autoRefreshAfterInit={false}
+          enableInfiniteLoad
+          onLoadCallback={hasMore ? loadMore : undefined}
+        >
+          {children}
+        </KQRefresh>
+      </div>
+      {bottomBar && <BottomBar items={bottomBar} dispatch={dispatch} />}
+    </div>
+  );
+}

@@ -1,0 +1,68 @@
+import { QelEventBus } from '@/common_plugin/qel_event_bus';
+import { copyText } from '@/common_plugin/utils/copy_text';
+import { effectTable, Lifecycle } from '@/toolkit/page_store';
+import { OrderDisplayAction } from '../../../definition/order_display_action';
+import { ImageDetailPage } from '../image_detail/image_detail_page';
+import type { OrderDisplayKind } from './order_display_kind';
+import {
+  type ListAsked,
+  type OrderDisplayState,
+  OrderListAction,
+  type OrderLoaders,
+} from './order_display_state';
+
+/** What all pages of stock orders do. */
+export function orderDisplayEffects<Row, Order, Shop>(
+  kind: OrderDisplayKind<Row, Order, Shop>,
+  { shop, list, order }: OrderLoaders<Row, Order, Shop>,
+) {
+  type State = OrderDisplayState<Row, Order, Shop>;
+  const asked = ({ list: { asked } }: State, changes: Partial<ListAsked>) =>
+    list.load({ nameOrNo: null, filters: [], ...asked, ...changes });
+
+  return effectTable<State>(shop.effects, list.effects, order.effects)
+    .on(Lifecycle.initState, (context) => {
+      QelEventBus.eventBus.on(
+        OrderDisplayAction.onListRefresh,
+        ({ payload }) => payload === kind.hears && context.dispatch(list.reload()),
+        context,
+      );
+    })
+    .on(shop.loaded, async ({ dispatch }, value) => {
+      const { filters, startsNew } = kind.list(value);
+      if (startsNew) void dispatch(OrderDisplayAction.createOrder());
+      await dispatch(list.load({ nameOrNo: null, filters }));
+    })
+    .on(OrderListAction.askForNotice, async ({ dispatch }) => {
+      if (kind.notice) dispatch(OrderListAction.notice(await kind.notice()));
+    })
+    .on(OrderListAction.filter, async (context, { filter, entry }) => {
+      const changed = await filter.show(entry);
+      const { state, dispatch } = context;
+      const filters = state.list.asked?.filters.map((one) => (one === filter ? changed : one));
+      if (changed && filters) await dispatch(asked(state, { filters: filters as ListAsked['filters'] }));
+    })
+    .on(OrderListAction.submitSearch, ({ dispatch, state }, nameOrNo) => dispatch(asked(state, { nameOrNo })))
+    .on(OrderListAction.cancelSearch, ({ dispatch, state }) => {
+      dispatch(OrderListAction.search(false));
+      return dispatch(asked(state, { nameOrNo: null }));
+    })
+    .on(OrderListAction.loadMoreLines, async (context) => {
+      const { value, run } = context.state.order;
+      if (value === null || !kind.onOrderLoadMore) return true;
+      const more = await kind.onOrderLoadMore(value, context.state.shop.value as Shop);
+      // Another order may be open by now.
+      if (context.state.order.run === run) context.dispatch({ type: order.update, payload: more });
+      return more === value;
+    })
+    .on(OrderDisplayAction.onOrderRefresh, async (context) => {
+      await context.dispatch(order.reload());
+      const { asked: row, value } = context.state.order;
+      if (row && value !== null && kind.refreshedRow)
+        context.dispatch({ type: list.update, payload: kind.refreshedRow(row, value) });
+    })
+    .on(OrderDisplayAction.onCopyBizBillNo, ({ anchor }, bizBillNo) => copyText(anchor, bizBillNo))
+    .on(OrderDisplayAction.viewAttachments, ({ anchor }, images) => {
+      void ImageDetailPage.showModalPopup(anchor, images);
+    });
+}

@@ -1,0 +1,92 @@
+import { type GoodsColumn, GoodsGrid } from '@/common_plugin/widget/goods_grid';
+import {
+  KQButton,
+  KQCupertinoPageScaffold,
+  KQIcons,
+  KQNavigationBar,
+  KQRefresh,
+  showModalPopup,
+} from '@/qelkitplugins_ui';
+import type { ErrorItems } from '@/stock_common_plugin/feature/stock/model/order_error_items';
+import type { Anchor, Layer } from '@/toolkit/page_container';
+import { GoodsCell } from '../../detail/goods_cells';
+import style from './order_error_goods_list.module.css';
+
+interface Options {
+  title?: string;
+  /** Default: how many goods must be removed before the order can be sent. */
+  hintMessage?: string;
+  buttonTitle?: string;
+  /** Whether lots and serial numbers matter. */
+  showErrorCode?: boolean;
+}
+
+/** Shows the goods that the server has refused, and why. Answers whether the button was pressed. */
+export const showOrderErrorGoodsList = async (
+  anchor: Anchor,
+  items: readonly ErrorItems[],
+  options: Options = {},
+): Promise<boolean> =>
+  (await showModalPopup<true>(anchor, (popup) => (
+    <OrderErrorGoodsList items={items} popup={popup} {...options} />
+  ))) === true;
+
+const goods: GoodsColumn<ErrorItems> = {
+  title: '商品',
+  width: 300,
+  cell: ({ productName, skuName, specifications, skuNo, unit }) => (
+    <GoodsCell
+      name={productName ?? skuName ?? '-'}
+      lines={[specifications, skuNo || '-', `库存单位：${unit ?? '-'}`]}
+    />
+  ),
+};
+
+const code: GoodsColumn<ErrorItems> = {
+  title: '批号/唯一码',
+  width: 200,
+  cell: ({ serialNo, lotCode }) => serialNo || lotCode || '-',
+};
+
+const reason: GoodsColumn<ErrorItems> = { title: '异常原因', cell: ({ errorMsg }) => errorMsg || '-' };
+
+const withCodes = [goods, code, reason];
+const withoutCodes = [goods, reason];
+
+interface Props extends Options {
+  items: readonly ErrorItems[];
+  popup: Layer<true>;
+}
+
+const OrderErrorGoodsList = ({ items, popup, ...options }: Props) => (
+  <KQCupertinoPageScaffold
+    navigationBar={
+      <KQNavigationBar
+        isBig={false}
+        title={options.title ?? '异常商品'}
+        leadingItems={[]}
+        trailingItems={[{ text: '关闭', icon: KQIcons.close, onPressed: () => popup.close() }]}
+      />
+    }
+  >
+    <div className={style.panel}>
+      <p className={style.hint}>
+        {options.hintMessage ?? `以下 ${items.length} 个商品存在异常，无法提交，请先移除所有有问题的商品`}
+      </p>
+      <div className={style.goods}>
+        <KQRefresh>
+          <GoodsGrid columns={options.showErrorCode ? withCodes : withoutCodes} lines={items} />
+        </KQRefresh>
+      </div>
+      <div className={style.bottom}>
+        <KQButton
+          title={options.buttonTitle ?? '知道了'}
+          size="normal"
+          type="fill"
+          width={364}
+          onPressed={() => popup.close(true)}
+        />
+      </div>
+    </div>
+  </KQCupertinoPageScaffold>
+);

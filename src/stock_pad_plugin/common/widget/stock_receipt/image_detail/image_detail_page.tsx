@@ -1,0 +1,61 @@
+import { useEffect, useState } from 'preact/compat';
+import { parsePhotoUrl } from '@/common_plugin/utils/photo_url';
+import { DragScaleContainer } from '@/common_plugin/widget/ui_kits/vantu_drag_scale/core/drag_scale_container';
+import {
+  KQCupertinoPageScaffold,
+  KQIcons,
+  KQNavigationBar,
+  showModalPopup,
+  TabBarView,
+  TabController,
+} from '@/qelkitplugins_ui';
+import type { Anchor, Layer } from '@/toolkit/page_container';
+import style from './image_detail_page.module.css';
+
+const size = { width: 768, height: 560 };
+
+/** The photos of an order's papers, one a page, to swipe, zoom and turn. */
+export const ImageDetailPage = {
+  showModalPopup: (anchor: Anchor, images: readonly string[] | null) =>
+    showModalPopup(anchor, (popup) => <Images images={images ?? []} popup={popup} />, size),
+};
+
+interface Props {
+  images: readonly string[];
+  popup: Layer;
+}
+
+function Images({ images, popup }: Props) {
+  const [tabs] = useState(() => new TabController(images.length));
+  const [index, setIndex] = useState(0);
+  const [turns, setTurns] = useState<readonly number[]>(images.map(() => 0));
+  useEffect(() => tabs.addListener(() => setIndex(tabs.index)), [tabs]);
+  const turn = () => setTurns(turns.map((count, at) => (at === index ? count + 1 : count)));
+  return (
+    <KQCupertinoPageScaffold
+      navigationBar={
+        <KQNavigationBar
+          title={`图片（${index + 1}/${images.length}）`}
+          leadingItems={[]}
+          trailingItems={[
+            { text: '关闭', icon: KQIcons.close, onPressed: () => popup.close() },
+            { text: '旋转', icon: KQIcons.rotate, onPressed: turn },
+          ]}
+        />
+      }
+    >
+      <TabBarView controller={tabs}>
+        {images.map((image, at) => (
+          <DragScaleContainer key={image}>
+            <img
+              className={style.photo}
+              style={{ transform: `rotate(${(turns[at] ?? 0) * 90}deg)` }}
+              src={parsePhotoUrl(image, size)}
+              alt=""
+            />
+          </DragScaleContainer>
+        ))}
+      </TabBarView>
+    </KQCupertinoPageScaffold>
+  );
+}

@@ -1,0 +1,94 @@
+import { LoadedView } from '@/common_plugin/load';
+import { menuItem } from '@/common_plugin/widget/menu_item';
+import { KQCupertinoPageScaffold, KQEmptyView, KQNavigationBar, KQSearchBar } from '@/qelkitplugins_ui';
+import { LongList, rowsOf } from '@/toolkit/long_list';
+import type { ViewProps } from '@/toolkit/page_store';
+import { OrderDisplayAction } from '../../../definition/order_display_action';
+import type { OrderDisplayKind } from '../display_main/order_display_kind';
+import {
+  type OrderDisplayState,
+  OrderListAction,
+  type OrderLoaders,
+} from '../display_main/order_display_state';
+import { FilterBar, ListBottomBar, ListNotice } from './list_bars';
+import { PageItemView } from './page_item_view';
+import style from './stock_receipt_list.module.css';
+
+interface Props<Row, Order, Shop> extends ViewProps<OrderDisplayState<Row, Order, Shop>> {
+  kind: OrderDisplayKind<Row, Order, Shop>;
+  loaders: OrderLoaders<Row, Order, Shop>;
+}
+
+/** The left pane: search, filters, the orders and the button for a new one. */
+export const StockReceiptList = <Row, Order, Shop>(props: Props<Row, Order, Shop>) => {
+  const { kind, state, dispatch } = props;
+  const look = state.shop.value === null ? null : kind.list(state.shop.value);
+  return (
+    <KQCupertinoPageScaffold
+      backgroundColor="var(--kq-fill)"
+      navigationBar={
+        <KQNavigationBar
+          title={kind.title}
+          leadingItems={look?.showBack ? undefined : [menuItem]}
+          heroTag="list"
+        />
+      }
+    >
+      <LoadedView of={state.shop} dispatch={dispatch}>
+        {() => (
+          <div className={style.pane}>
+            <div className={style.search}>
+              <KQSearchBar
+                placeHolder="请输入商品名称/条码"
+                inputingCallback={() => dispatch(OrderListAction.search(true))}
+                inputSubmitted={(text) => dispatch(OrderListAction.submitSearch(text))}
+                clickCancel={() => dispatch(OrderListAction.cancelSearch())}
+              />
+            </div>
+            {!state.isSearching && state.notice && <ListNotice text={state.notice} dispatch={dispatch} />}
+            {!state.isSearching && (
+              <FilterBar filters={state.list.asked?.filters ?? []} dispatch={dispatch} />
+            )}
+            <div className={style.orders}>
+              <Orders {...props} emptyText={look?.emptyText ?? ''} />
+            </div>
+            {look?.bottomBar && (
+              <ListBottomBar
+                {...look.bottomBar}
+                onPressed={() => dispatch(OrderDisplayAction.createOrder())}
+              />
+            )}
+          </div>
+        )}
+      </LoadedView>
+    </KQCupertinoPageScaffold>
+  );
+};
+
+function Orders<Row, Order, Shop>(props: Props<Row, Order, Shop> & { emptyText: string }) {
+  const { kind, loaders, state, dispatch, emptyText } = props;
+  const isSearched = state.list.asked?.nameOrNo != null;
+  // While a search is being typed there is nothing to see yet.
+  if (state.isSearching && !isSearched) return null;
+  const empty = isSearched ? (
+    <KQEmptyView assetType="search" title="未搜索到单据" />
+  ) : (
+    <KQEmptyView assetType="data" title={emptyText} />
+  );
+  return (
+    <LoadedView of={state.list} dispatch={dispatch} empty={empty}>
+      {(rows) => (
+        <LongList
+          rowHeight={190}
+          rows={rowsOf(rows, kind.keyOf, (row) => (
+            <PageItemView
+              item={kind.convertToPageItem(row)}
+              isSelected={loaders.list.isSame(row, state.order.asked)}
+              onSelect={() => dispatch({ type: loaders.order.load, payload: row })}
+            />
+          ))}
+        />
+      )}
+    </LoadedView>
+  );
+}

@@ -1,0 +1,60 @@
+import { askUntilDone } from '@/common_plugin/utils/ask_until_done';
+import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import {
+  type SupplyOrderRecertTaskStatusResponse,
+  type SupplyOrderRevertCreateRequst,
+  SupplyOrderRevertService,
+  SupplyOrderRevertTaskStatus,
+} from '@/stock_common_plugin/common/service/revert/revert_service';
+import type { Anchor } from '@/toolkit/page_container';
+import { showOrderErrorGoodsList } from '../edit/order_error_goods_list/show_order_error_goods_list';
+
+/** How often the server is asked whether it is done, and how long it may take for it in between. */
+const patience = { times: 15, pause: 1000 };
+
+export const StockOrderRevertEffect = {
+  /**
+   * Asks the clerk, then has the server take back an order, or copy it, too. Answers with the number that the server
+   * gives, "" when it gives none, and null when nothing was taken back.
+   */
+  async revert(
+    anchor: Anchor,
+    request: SupplyOrderRevertCreateRequst,
+    message: string,
+  ): Promise<string | null> {
+    const title = request.copySelf ? '撤回并复制' : '撤回';
+    let reverted: string | null = null;
+    await KQDialog.showNormalDialog(title, message, [
+      { title: '取消' },
+      {
+        title,
+        style: DialogButtonStyle.main,
+        onPressed: async () => {
+          const task = await KQLoading.during(anchor, () => runTask(request));
+          if (task.status === SupplyOrderRevertTaskStatus.success) {
+            KQToast.show(anchor, `${title}成功`);
+            reverted = task.bizBillNo ?? '';
+          } else sayWhyNot(anchor, task);
+        },
+      },
+    ]);
+    return reverted;
+  },
+};
+
+async function runTask(request: SupplyOrderRevertCreateRequst) {
+  const key = await SupplyOrderRevertService.revertOrder(request);
+  return askUntilDone(async () => {
+    const task = await SupplyOrderRevertService.queryTaskStatus(key);
+    const { success, failed } = SupplyOrderRevertTaskStatus;
+    return task.status === success || task.status === failed ? task : undefined;
+  }, patience);
+}
+
+function sayWhyNot(anchor: Anchor, { errorItems, errorMessage }: SupplyOrderRecertTaskStatusResponse) {
+  if (!errorItems?.length) return KQToast.showError(anchor, errorMessage || '撤回失败');
+  void showOrderErrorGoodsList(anchor, errorItems, {
+    title: '撤回失败',
+    hintMessage: `以下${errorItems.length}个商品存在问题，无法撤回`,
+  });
+}

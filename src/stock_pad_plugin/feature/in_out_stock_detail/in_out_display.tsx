@@ -1,0 +1,155 @@
+import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
+import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
+import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
+import type { StockInOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
+import type { StockInOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
+import type { StockInOutOrderItem } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_model';
+import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
+import type { Anchor } from '@/toolkit/page_container';
+import type { Dispatch } from '@/toolkit/page_store';
+import { copyWith } from '@/toolkit/page_store';
+import type { BasicItemContent } from '../../common/widget/stock_receipt/detail/basic';
+import type { OrderDisplayKind } from '../../common/widget/stock_receipt/display_main/order_display_kind';
+import { orderDisplayPage } from '../../common/widget/stock_receipt/display_main/order_display_page';
+import type { ListFilter } from '../../common/widget/stock_receipt/list/list_filter';
+import { descriptionNormal } from '../../common/widget/stock_receipt/list/page_item';
+import { bottomBarOf } from './in_out_bottom_bar';
+import { InOutDetail } from './in_out_detail';
+import { inOutEffects } from './in_out_effect';
+import { withMoreLines } from './in_out_lines';
+import { createdAt, isOver, statusText } from './in_out_texts';
+
+export type Order = StockInOutOrderDetailModel;
+export type Line = StockInOutOrderGoods;
+
+/** What the clerk may do on the page. */
+export type StockInOutOrderDetailPermission = Record<
+  'create' | 'edit' | 'audit' | 'close' | 'revert',
+  boolean
+>;
+
+export interface InOutShop {
+  args: Record<string, unknown>;
+  /** The shop of this tablet. */
+  lpnId: number | bigint | null;
+  isLotManageEnable: boolean;
+  permission: StockInOutOrderDetailPermission;
+}
+
+interface NewOrder {
+  title: string;
+  /** For the host's tracking. */
+  bizType: 'orderIn' | 'orderOut' | 'lossOut';
+  open(anchor: Anchor): Promise<unknown>;
+}
+
+/** What differs between the pages of orders into and out of stock. */
+export interface InOutDisplay {
+  title: string;
+  isStockIn: boolean;
+  emptyText: string;
+  /** Which orders the server is asked for. */
+  request: Readonly<Record<string, unknown>>;
+  /** The rights by their names; without a name nobody has it. */
+  permissions: Partial<Record<keyof StockInOutOrderDetailPermission, string>>;
+  filters(shop: InOutShop): readonly ListFilter[];
+  /** Whether another page has opened it, for some of the orders only. */
+  isForSome?(shop: InOutShop): boolean;
+  /** How a new order begins. */
+  create?: NewOrder;
+  /** The page that edits an order. */
+  editRoute?: string;
+  contents(row: StockInOutOrderItem): { title: string; content: string | null }[];
+
+  detailTitle(order: Order | null): string;
+  basic(order: Order, dispatch: Dispatch): readonly (BasicItemContent | false)[];
+  /** Counts the goods of an order. */
+  summary(order: Order): string;
+  /** The column before the last. */
+  extraColumn?: GoodsColumn<Line>;
+  /** Whether this page may change the order. Default: all. */
+  canChange?(order: Order): boolean;
+  /** Whether an order that waits for its review can be voided, too. */
+  closesInReview?: boolean;
+}
+
+const PAGE_SIZE = 20;
+
+async function permissionsOf(names: InOutDisplay['permissions']) {
+  const has = async (name?: string) => !!name && StockPermUtils.hasPermissionAndAbility(name);
+  const [create, edit, audit, close, revert] = await Promise.all([
+    has(names.create),
+    has(names.edit),
+    has(names.audit),
+    has(names.close),
+    has(names.revert),
+  ]);
+  return { create, edit, audit, close, revert };
+}
+
+/** Makes the kind of a page that shows orders into or out of stock. */
+export const inOutDisplay = (
+  display: InOutDisplay,
+): OrderDisplayKind<StockInOutOrderItem, Order, InOutShop> => ({
+  title: display.title,
+  hears: 'inOut',
+
+  async init(args) {
+    const [lpnId, isLotManageEnable, permission] = await Promise.all([
+      RetailAccount.getLpnId(),
+      RetailAccount.getBusinessConfig('PRODUCT', 'product_lot_manage', false),
+      permissionsOf(display.permissions),
+    ]);
+    return { args: args as Record<string, unknown>, lpnId, isLotManageEnable, permission };
+  },
+
+  list(shop) {
+    const isForSome = display.isForSome?.(shop) ?? false;
+    return {
+      emptyText: display.emptyText,
+      filters: display.filters(shop),
+      showBack: isForSome,
+      startsNew: !!display.create && shop.permission.create && !isForSome,
+      bottomBar: display.create && { title: display.create.title, enabled: true },
+    };
+  },
+
+  async requestList({ page, nameOrNo, params }) {
+    const reply = await StockInOutOrderService.queryInOutOrder({
+      page_no: page,
+      page_size: PAGE_SIZE,
+      ...(nameOrNo !== null && { name_or_no: nameOrNo }),
+      ...display.request,
+      ...params,
+    });
+    return { items: reply.data };
+  },
+
+  keyOf: ({ bizBillNo }) => bizBillNo ?? '',
+
+  convertToPageItem: (row) => ({
+    bizBillNo: row.bizBillNo ?? '',
+    status: {
+      text: statusText(row.status, display.isStockIn),
+      style: isOver(row.status) ? 'finish' : 'normal',
+    },
+    contents: [...display.contents(row), createdAt(row.createdAt)],
+    description: descriptionNormal(row.itemsNum, StockNumberConvert.removeTailingZero(row.totalNumStr ?? '')),
+  }),
+
+  refreshedRow: (row, { status }) => copyWith(row, { status }),
+
+  async requestOrderDetail({ bizBillNo, lpnId }, shop) {
+    const ask = StockInOutOrderService[display.isStockIn ? 'queryInOrderDetail' : 'queryOutOrderDetail'];
+    return withMoreLines(await ask({ bizBillNo, warehouseId: lpnId }), display.isStockIn, shop);
+  },
+  onOrderLoadMore: (order, shop) => withMoreLines(order, display.isStockIn, shop),
+  detailTitle: display.detailTitle,
+  convertDetail: (open) => <InOutDetail display={display} {...open} />,
+  bottomBar: (order, shop) => bottomBarOf(display, order, shop),
+});
+
+/** The page of such orders. */
+export const inOutDisplayPage = (display: InOutDisplay) =>
+  orderDisplayPage(inOutDisplay(display), inOutEffects(display));

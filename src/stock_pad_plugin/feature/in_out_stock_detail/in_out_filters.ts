@@ -1,0 +1,63 @@
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
+import { StatusFilter, type StatusFilterItem } from '@/common_plugin/widget/choice_popover/status_filter';
+import {
+  TimeRangeFilter,
+  TimeRangeFilterMode,
+} from '@/common_plugin/widget/time_range_filter/time_range_filter';
+import { KQLoading } from '@/qelkitplugins_ui';
+import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
+import type { CustomType } from '@/stock_common_plugin/feature/inout/model/custom_type';
+import { InOutOrderStatus } from '@/stock_common_plugin/feature/inout/model/in_out_order_status';
+import { CustomTypeService } from '@/stock_common_plugin/feature/inout/service/custom_type_service';
+import { copyWith } from '@/toolkit/page_store';
+import { statusListFilter, timeListFilter } from '../../common/widget/stock_receipt/list/list_filter';
+import { statusParams, statusText } from './in_out_texts';
+
+const textOf = (date: Date | null) => (date ? DateFormatUtils.toDateAndTime(date) : undefined);
+
+/** The last seven days, until the clerk chooses otherwise. */
+export const timeFilter = (isStockIn: boolean) =>
+  timeListFilter(new TimeRangeFilter({ mode: TimeRangeFilterMode.last7Days }), {
+    title: isStockIn ? '入库时间' : '出库时间',
+    params: ({ start, end }) => ({ start_time: textOf(start), end_time: textOf(end) }),
+  });
+
+const { all, preSubmit, preReview, inOut0, rejected, discard } = InOutOrderStatus;
+export const allStatuses = [all, preSubmit, preReview, inOut0, rejected, discard];
+
+/** The new supply chain has no review. */
+export const reviewedStatuses = () =>
+  StockPermUtils.isNewSupplyChain ? [all, preSubmit, inOut0, discard] : allStatuses;
+
+interface StatusItem extends StatusFilterItem {
+  status: InOutOrderStatus;
+}
+
+export function statusFilter(statuses: readonly InOutOrderStatus[], isStockIn: boolean) {
+  const items = statuses.map((status): StatusItem => ({ status, title: statusText(status, isStockIn) }));
+  return statusListFilter(new StatusFilter({ filterItems: items, selectedFilterItem: items[0] }), {
+    titleOf: ({ status, title }) => (status === InOutOrderStatus.all ? '全部状态' : title),
+    params: ({ status }) => statusParams(status),
+  });
+}
+
+interface ReasonItem extends StatusFilterItem {
+  id: number | bigint;
+}
+
+const allReasons: ReasonItem = { title: '全部原因', id: -1 };
+const reasonItem = ({ name, id }: CustomType): ReasonItem => ({ title: name ?? '', id: id ?? -1 });
+
+/** The reasons of the shop's own, asked for when the filter first opens. `chosen` is what the page opens with. */
+export const reasonFilter = (businessType: number, chosen: CustomType | null = null) =>
+  statusListFilter(
+    new StatusFilter<ReasonItem>({ selectedFilterItem: chosen ? reasonItem(chosen) : allReasons }),
+    {
+      // Ids from 0 on are reasons.
+      params: ({ id }) => (id < 0 ? {} : { custom_type: id }),
+      async load(filter, entry) {
+        const reasons = await KQLoading.reading(entry, () => CustomTypeService.customTypeQuery(businessType));
+        return reasons && copyWith(filter, { filterItems: [allReasons, ...reasons.map(reasonItem)] });
+      },
+    },
+  );

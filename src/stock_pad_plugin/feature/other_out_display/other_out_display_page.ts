@@ -1,0 +1,59 @@
+import { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
+import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
+import { CustomType } from '@/stock_common_plugin/feature/inout/model/custom_type';
+import { photosItem } from '../../common/widget/stock_receipt/detail/basic';
+import { type InOutDisplay, type InOutShop, inOutDisplayPage } from '../in_out_stock_detail/in_out_display';
+import {
+  reasonFilter,
+  reviewedStatuses,
+  statusFilter,
+  timeFilter,
+} from '../in_out_stock_detail/in_out_filters';
+import { defaultGoodsAnalysis } from '../in_out_stock_detail/in_out_goods';
+import { createdAt, dateOf, timeOf } from '../in_out_stock_detail/in_out_texts';
+
+/** The page above may have chosen a reason. */
+const chosenType = ({ args: { customType } }: InOutShop) =>
+  customType ? CustomType.fromJson(customType) : null;
+
+const reasonOf = ({ businessDetailName }: { businessDetailName: string | null }) =>
+  businessDetailName?.replace('其他出库-', '') ?? null;
+
+const StockOtherOutDisplayConvert: InOutDisplay = {
+  title: '其他出库单',
+  isStockIn: false,
+  emptyText: '暂无其他出库单',
+  request: { order_types: '[4]', stock_out_types: `[${StockOrderBizType.goodsOut}]` },
+  permissions: {
+    create: 'PERM_STOCK_OUT_NEW_OTHER',
+    edit: 'PERM_STOCK_OUT_DETAIL_EDIT',
+    audit: 'PERM_STOCK_OUT_DETAIL_AUDIT',
+    close: 'PERM_STOCK_OUT_DETAIL_CLOSE',
+  },
+  filters: (shop) => [
+    timeFilter(false),
+    reasonFilter(StockOrderBizType.goodsOut, chosenType(shop)),
+    statusFilter(reviewedStatuses(), false),
+  ],
+  isForSome: ({ args }) => !!args.customType,
+  contents: (row) => [
+    { title: '出库原因', content: reasonOf(row) },
+    { title: '出库仓库/门店', content: row.warehouseName },
+  ],
+  detailTitle: (order) => (order ? '其他出库单详情' : '其他出库详情'),
+  basic: (order, dispatch) => [
+    { title: '出库原因', content: reasonOf(order) },
+    photosItem('出库凭证', order.attachmentPhotos, dispatch),
+    !StockPermUtils.isNewSupplyChain && { title: '关联单号', content: order.sourceOrderNo },
+    { title: '制单人', content: order.operatorName },
+    { title: '出库仓库/门店', content: order.warehouseName },
+    createdAt(order.createdAt),
+    { title: '出库日期', content: dateOf(order.businessTime) },
+    !StockPermUtils.isNewSupplyChain && { title: '审核人', content: order.auditName },
+    { title: '审核时间', content: timeOf(order.auditTime) },
+    { title: '备注', content: order.remark, isWide: true },
+  ],
+  summary: (order) => defaultGoodsAnalysis(order),
+};
+
+export const StockOtherOutDisplayPage = inOutDisplayPage(StockOtherOutDisplayConvert);

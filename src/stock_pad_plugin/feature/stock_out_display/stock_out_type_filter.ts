@@ -1,0 +1,69 @@
+import {
+  StatusFilter,
+  type StatusFilterItem,
+  type StatusFilterSubItem,
+} from '@/common_plugin/widget/choice_popover/status_filter';
+import { KQLoading } from '@/qelkitplugins_ui';
+import { CustomTypeService } from '@/stock_common_plugin/feature/inout/service/custom_type_service';
+import { bool, idOrText, int, model, modelOf, text } from '@/toolkit/model';
+import { copyWith } from '@/toolkit/page_store';
+import { statusListFilter } from '../../common/widget/stock_receipt/list/list_filter';
+import { StockInOutTypeService } from '../in_out_stock_detail/model/stock_in_out_type';
+
+interface TypeItem extends StatusFilterItem {
+  /** Null for all types. */
+  type: number | null;
+}
+
+const allTypes: TypeItem = { title: '全部类型', type: null };
+const allReasons: StatusFilterSubItem = { title: '全部', id: -1 };
+
+/** What the opener may have chosen: a type, and a reason below it. */
+class Chosen extends model('StockOutOrderListPage', {
+  selectedFilterItem: modelOf(
+    () =>
+      class extends model('selectedFilterItem', {
+        name: text,
+        hasCustomType: bool,
+        businessDetailType: int,
+      }) {},
+  ),
+  subselectedFilterItem: modelOf(
+    () => class extends model('subselectedFilterItem', { title: text, id: idOrText }) {},
+  ),
+}) {}
+
+const itemOf = (type: {
+  name: string | null;
+  hasCustomType: boolean | null;
+  businessDetailType: number | null;
+}): TypeItem => ({
+  title: type.name ?? '',
+  hasSubItems: type.hasCustomType ?? false,
+  type: type.businessDetailType,
+});
+
+/** The kinds of orders out of stock, some with the shop's own reasons below them. */
+export function typeFilter(args: object) {
+  const { selectedFilterItem: type, subselectedFilterItem: reason } = Chosen.fromJson(args);
+  const filter = new StatusFilter<TypeItem>({
+    selectedFilterItem: type ? itemOf(type) : allTypes,
+    subselectedFilterItem: reason && { title: reason.title ?? '', id: reason.id ?? -1 },
+    async loadSubItems({ type: businessType }, anchor) {
+      const reasons = await KQLoading.reading(anchor, () =>
+        CustomTypeService.customTypeQuery(businessType ?? 0),
+      );
+      return [allReasons, ...(reasons ?? []).map(({ name, id }) => ({ title: name ?? '', id: id ?? -1 }))];
+    },
+  });
+  return statusListFilter(filter, {
+    params: ({ type: chosen }, subItem) => ({
+      ...(chosen !== null && { stock_out_types: `[${chosen}]` }),
+      ...(subItem && subItem.id >= 0 && { custom_type: subItem.id }),
+    }),
+    async load(now, entry) {
+      const types = await KQLoading.reading(entry, () => StockInOutTypeService.stockOutInTypeQuery());
+      return types && copyWith(now, { filterItems: [allTypes, ...types.map(itemOf)] });
+    },
+  });
+}
