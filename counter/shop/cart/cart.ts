@@ -15,16 +15,24 @@ export interface CartGiftCard {
   denomination: number;
 }
 
+/** A sale of prepaid cards, as the app hands it over; amounts in fen. */
+export interface CartPhysicalCards {
+  startCardNumber: string;
+  allCardNumber: string[];
+  singlePrincipal: number;
+}
+
 interface Cart {
   coupons: CartCoupon[];
   giftCards: CartGiftCard[];
+  physicalCards: CartPhysicalCards[];
 }
 
-/** The till's shopping cart, as far as coupons and gift cards go into it. */
-export const cart = kept<Cart>('cart', () => ({ coupons: [], giftCards: [] }));
+/** The till's shopping cart, as far as coupons and cards go into it. */
+export const cart = kept<Cart>('till_cart', () => ({ coupons: [], giftCards: [], physicalCards: [] }));
 
 export function clearCart() {
-  cart.value = { coupons: [], giftCards: [] };
+  cart.value = { coupons: [], giftCards: [], physicalCards: [] };
   cart.save();
 }
 

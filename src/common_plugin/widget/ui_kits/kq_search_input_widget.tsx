@@ -4,12 +4,14 @@ import style from './kq_search_input_widget.module.css';
 
 interface Props {
   placeholder: string;
+  /** Told the text after each change. */
+  inputingCallback?: (text: string) => void;
   inputSubmitted: (text: string) => void;
   clickCancel: () => void;
 }
 
 /** A search box in a form: from the first tap into it on, "取消" stands beside it. */
-export function KQSearchInputWidget({ placeholder, inputSubmitted, clickCancel }: Props) {
+export function KQSearchInputWidget({ placeholder, inputingCallback, inputSubmitted, clickCancel }: Props) {
   const [isSearching, setIsSearching] = useState(false);
   const cancel = () => {
     setIsSearching(false);
@@ -25,6 +27,7 @@ export function KQSearchInputWidget({ placeholder, inputSubmitted, clickCancel }
         placeHolder={placeholder}
         searchBarSize="normal"
         showCancelBtnChange={isSearching}
+        inputingCallback={inputingCallback}
         inputSubmitted={inputSubmitted}
         clickCancel={cancel}
       />

@@ -1,0 +1,67 @@
+import { decimalOrZero } from '@/toolkit/decimal';
+import { copyWith } from '@/toolkit/page_store';
+import { PrepayUtils } from '../../../common/definition/prepay_utils';
+import type { PhysicalCardDenominationModel } from '../model/physical_card_denomination_model';
+import { PhysicalCardModel, PhysicalCardModeType } from '../model/physical_card_model';
+import type { PhysicalCardTemplateModel } from '../model/physical_card_template_model';
+import { PurchaseItemResponse } from '../model/purchase_response';
+
+/** The form for the next sale. */
+export const resetData = (type: PhysicalCardModeType) =>
+  new PhysicalCardModel({ type, count: type === PhysicalCardModeType.single ? 1000 : 0 });
+
+function inRange(card: PhysicalCardModel, change: Partial<PhysicalCardModel>) {
+  const next = copyWith(card, change);
+  next.endCardNumber = PrepayUtils.getEndCardNumber(next.startCardNumber, next.count / 1000);
+  return next;
+}
+
+export const withNumber = (
+  card: PhysicalCardModel,
+  startCardNumber: string,
+  cardInputType: 'input' | 'readCard',
+) => inRange(card, { startCardNumber, cardInputType });
+
+export const withCount = (card: PhysicalCardModel, text: string) =>
+  inRange(card, { count: Number(text) * 1000 });
+
+const amountsOf = ({ salePrice, originalPrice }: PhysicalCardDenominationModel) => ({
+  singlePrincipal: salePrice,
+  singleDenomination: originalPrice,
+  singleFreeGold: Math.max(0, originalPrice - salePrice),
+});
+
+export const withDenomination = (card: PhysicalCardModel, denominationModel: PhysicalCardDenominationModel) =>
+  copyWith(card, { denominationModel, ...amountsOf(denominationModel) });
+
+/** The template, the first of what it can be worth, and its customer, unless the cashier has chosen one. */
+export function handleCardTemplateChange(card: PhysicalCardModel, templateModel: PhysicalCardTemplateModel) {
+  const { tagId, tagName, productInfos } = templateModel;
+  const [first] = productInfos;
+  if (!first) return card;
+  const itemResponse = tagId === null ? null : new PurchaseItemResponse({ tagId, tagName });
+  return copyWith(withDenomination(card, first), {
+    templateModel,
+    ...(!card.isCustomClick && { itemResponse }),
+  });
+}
+
+/** 50,000 yuan. */
+const MOST = 5_000_000;
+const names = { singlePrincipal: '单张本金', singleFreeGold: '单张赠送金' };
+
+/** What has been typed as an amount, held within the limit of a card; then with why. */
+export function withAmount(
+  card: PhysicalCardModel,
+  of: keyof typeof names,
+  text: string,
+): [card: PhysicalCardModel, warning?: string] {
+  const other = card[of === 'singlePrincipal' ? 'singleFreeGold' : 'singlePrincipal'];
+  const amount = decimalOrZero(text).times(100).toNumber();
+  const sum = amount + other;
+  if (sum <= MOST) return [copyWith(card, { [of]: amount, singleDenomination: sum })];
+  return [
+    copyWith(card, { [of]: Math.max(0, MOST - other), singleDenomination: MOST }),
+    `${amount > MOST ? names[of] : '实际面额'}不能超过5万元`,
+  ];
+}

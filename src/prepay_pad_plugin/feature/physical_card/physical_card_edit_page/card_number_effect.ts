@@ -1,0 +1,61 @@
+import { sayError } from '@/common_plugin/utils/say_reply';
+import { KQLoading } from '@/qelkitplugins_ui';
+import { hideSoftKeyboard } from '@/toolkit/text';
+import { PhysicalCardService } from '../../../common/service/physical_card_service';
+import { PrepayPadChannel } from '../../../module/prepay_pad_channel';
+import { PhysicalCardModeType } from '../model/physical_card_model';
+import type { PhysicalCardTemplateModel } from '../model/physical_card_template_model';
+import { handleCardTemplateChange, withNumber } from './card_changes';
+import { type Context, changeCard, showAlertDiaLog } from './change_card';
+import { PhysicalCardEditAction, type Typed } from './physical_card_edit_state';
+import { SelectCardNumberOverlay } from './select_card_number_overlay';
+
+/** So many digits are the last ones of a number that is looked for. */
+const LAST_DIGITS = 5;
+
+export async function inputCardNo(context: Context, { text, field }: Typed) {
+  changeCard(context, withNumber(context.state.model, text, 'input'), 'cardNo');
+  SelectCardNumberOverlay.dismiss();
+  if (text.length !== LAST_DIGITS) return;
+  // Whoever types all digits needs no list.
+  const numbers = await PhysicalCardService.queryEntityCardsNo(text).catch(() => []);
+  if (!context.mounted || context.state.model.startCardNumber !== text || numbers.length === 0) return;
+  SelectCardNumberOverlay.show(field, numbers, (number) => {
+    hideSoftKeyboard();
+    changeCard(context, withNumber(context.state.model, number, 'input'));
+    void context.dispatch(PhysicalCardEditAction.focusCardNo());
+  });
+}
+
+/** The template of a complete number fills the form, unless another number or template has come meanwhile. */
+export async function focusCardNo(context: Context) {
+  const { anchor, state } = context;
+  const { startCardNumber, templateModel } = state.model;
+  if (startCardNumber.length <= LAST_DIGITS) return;
+  try {
+    const page = await KQLoading.reading(anchor, () =>
+      PhysicalCardService.queryCardTemplate(startCardNumber),
+    );
+    const [own] = page?.items ?? [];
+    const { model } = context.state;
+    const isCurrent = model.startCardNumber === startCardNumber && model.templateModel === templateModel;
+    if (isCurrent && own?.productInfos[0]?.select) applyTemplate(context, own);
+  } catch (error) {
+    sayError(anchor, error);
+  }
+}
+
+export function applyTemplate(context: Context, template: PhysicalCardTemplateModel) {
+  changeCard(context, handleCardTemplateChange(context.state.model, template));
+  PrepayPadChannel.clearFocus();
+}
+
+/** A card has been held to the reader. */
+export function fillCardNo(context: Context, code: string | null) {
+  const { model } = context.state;
+  if (!code || code === model.startCardNumber) return;
+  SelectCardNumberOverlay.dismiss();
+  if (model.type === PhysicalCardModeType.multiple && !/^\d+$/.test(code))
+    return showAlertDiaLog(context, '读到的卡号含有数字以外的字符，只能单卡销售');
+  changeCard(context, withNumber(model, code, 'readCard'));
+}

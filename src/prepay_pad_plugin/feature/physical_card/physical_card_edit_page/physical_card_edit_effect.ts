@@ -1,0 +1,100 @@
+import { PresentModalType, RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_channel';
+import { RetailReadCardChannel } from '@/common_plugin/service/channel/retail_read_card_channel';
+import { KQToast, showModalPopup } from '@/qelkitplugins_ui';
+import { writeJson } from '@/toolkit/host_link';
+import { isObject } from '@/toolkit/model';
+import { copyWith, effectTable, Lifecycle } from '@/toolkit/page_store';
+import { FundsUtils } from '../../../common/definition/funds_utils';
+import { PhysicalCardService } from '../../../common/service/physical_card_service';
+import { PhysicalCardDenominationModel } from '../model/physical_card_denomination_model';
+import { PhysicalCardTemplateModel } from '../model/physical_card_template_model';
+import type { PurchaseItemResponse } from '../model/purchase_response';
+import { PurchaseCustomerCard } from '../widget/purchase_customer_card';
+import { addCardAction } from './add_card_effect';
+import { resetData, withAmount, withCount, withDenomination } from './card_changes';
+import { applyTemplate, fillCardNo, focusCardNo, inputCardNo } from './card_number_effect';
+import { type Context, changeCard, showAlertDiaLog } from './change_card';
+import { LONGEST_NUMBER } from './is_valid_data';
+import { PhysicalCardEditAction, type PhysicalCardEditState } from './physical_card_edit_state';
+
+export const physicalCardEditEffects = effectTable<PhysicalCardEditState>()
+  .on(Lifecycle.initState, (context) => {
+    RetailReadCardChannel.register(context, (code) => void fillCardNo(context, code));
+    void context.dispatch(PhysicalCardEditAction.queryFundsEditable());
+  })
+  .on(PhysicalCardEditAction.queryFundsEditable, queryFundsEditable)
+  .on(PhysicalCardEditAction.selectModeAction, (context, mode) => changeCard(context, resetData(mode)))
+  .on(PhysicalCardEditAction.inputCardNo, inputCardNo)
+  .on(PhysicalCardEditAction.focusCardNo, focusCardNo)
+  .on(PhysicalCardEditAction.inputCardCount, (context, text) => {
+    const card = withCount(context.state.model, text);
+    changeCard(context, card, 'cardCount');
+    if (card.endCardNumber.length > LONGEST_NUMBER)
+      return showAlertDiaLog(context, '检测到截止卡号异常，卡号需小于等于18位');
+  })
+  .on(PhysicalCardEditAction.inputPrincipalAction, (context, text) =>
+    inputAmount(context, 'principal', 'singlePrincipal', text),
+  )
+  .on(PhysicalCardEditAction.inputFreeGoldAction, (context, text) =>
+    inputAmount(context, 'freeGold', 'singleFreeGold', text),
+  )
+  .on(PhysicalCardEditAction.chooseCardTemplate, chooseCardTemplate)
+  .on(PhysicalCardEditAction.chooseDenomination, chooseDenomination)
+  .on(PhysicalCardEditAction.choosePurchaseCustomer, async (context) => {
+    const itemResponse = await showModalPopup<PurchaseItemResponse>(
+      context.anchor,
+      (popup) => PurchaseCustomerCard({ close: popup.close }),
+      { width: 400, height: 400 },
+    );
+    if (itemResponse)
+      changeCard(context, copyWith(context.state.model, { itemResponse, isCustomClick: true }));
+  })
+  .on(PhysicalCardEditAction.addCardAction, addCardAction);
+
+/** What the tablet remembers is there at once; the shop's own answer holds. */
+async function queryFundsEditable({ dispatch }: Context) {
+  const local = await FundsUtils.isFundsEditable();
+  dispatch(PhysicalCardEditAction.updateFundsEditable(local));
+  const isEditable = await PhysicalCardService.queryFundsEditable().catch(() => local);
+  if (isEditable === local) return;
+  dispatch(PhysicalCardEditAction.updateFundsEditable(isEditable));
+  await FundsUtils.updateFundsEditable(isEditable);
+}
+
+function inputAmount(
+  context: Context,
+  field: 'principal' | 'freeGold',
+  of: 'singlePrincipal' | 'singleFreeGold',
+  text: string,
+) {
+  const [card, warning] = withAmount(context.state.model, of, text);
+  changeCard(context, card, field);
+  if (!warning) return;
+  context.state[field].text = (card[of] / 100).toFixed(2);
+  return showAlertDiaLog(context, warning);
+}
+
+/** What has been chosen on a page that the host shows at the right; null when nothing was. */
+async function chosen(route: string, args: Record<string, unknown>, key: string): Promise<unknown> {
+  const result = await RetailHomeChannel.openModal(route, args, { presentModalType: PresentModalType.right });
+  return isObject(result) ? result[key] : null;
+}
+
+async function chooseCardTemplate(context: Context) {
+  const { startCardNumber: cardNo } = context.state.model;
+  if (!cardNo) return KQToast.showError(context.anchor, '请先输入卡号');
+  const template = PhysicalCardTemplateModel.fromDynamicJson(
+    await chosen('//prepay/template', { cardNo }, 'templateModel'),
+  );
+  if (template) applyTemplate(context, template);
+}
+
+async function chooseDenomination(context: Context) {
+  const { templateModel } = context.state.model;
+  if (!templateModel) return KQToast.showError(context.anchor, '请先选择卡模板');
+  const denominationList = writeJson(templateModel.productInfos.map((info) => info.toJson()));
+  const denomination = PhysicalCardDenominationModel.fromDynamicJson(
+    await chosen('//prepay/denomination', { denominationList }, 'denominationModel'),
+  );
+  if (denomination) changeCard(context, withDenomination(context.state.model, denomination));
+}

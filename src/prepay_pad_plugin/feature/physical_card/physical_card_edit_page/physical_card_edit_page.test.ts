@@ -1,0 +1,100 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { cart } from '@/counter/shop/cart/cart';
+import { startPage } from '@/toolkit/page_store';
+import { PhysicalCardService } from '../../../common/service/physical_card_service';
+import { PhysicalCardModeType } from '../model/physical_card_model';
+import { PhysicalCardEditPage } from './physical_card_edit_page';
+import { PhysicalCardEditAction as Action } from './physical_card_edit_state';
+
+const CHECK = 'korvex.retail.carvoucherbiz.verify.buycard/1.0.0';
+const TEMPLATES = 'korvex.retail.cardvoucherbiz.query.buycard/1.0.1';
+const HAND_OVER = 'PrepayPadModuleService/addPhysicalCard';
+const MAY_CHANGE = 'korvex.cardvoucher.entitycardsale.get.getmodifyamountconfig/1.0.0';
+
+function open() {
+  const counter = demoHost();
+  const page = startPage(PhysicalCardEditPage);
+  const { dispatch } = page;
+  const type = (text: string) => dispatch(Action.inputCardNo({ text, field: {} as Element }));
+  return { counter, dispatch, type, now: () => page.state };
+}
+
+it('sells a card with the template that belongs to its number', async () => {
+  const { counter, dispatch, type, now } = open();
+  await type('000000000098');
+  await dispatch(Action.focusCardNo());
+  expect(now().model).toMatchObject({ singlePrincipal: 9000, singleFreeGold: 1000 });
+  expect(now().principal.text).toBe('90.00');
+
+  counter.fail(HAND_OVER);
+  void dispatch(Action.addCardAction());
+  await vi.waitFor(async () => expect(await counter.sent(HAND_OVER)).toHaveLength(1));
+  expect(cart.value.physicalCards).toHaveLength(0);
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  expect(now().model.startCardNumber).toBe('000000000098');
+
+  await dispatch(Action.addCardAction());
+  expect(cart.value.physicalCards).toMatchObject([
+    { allCardNumber: ['000000000098'], itemResponse: { tag_id: 501, is_checked: null } },
+  ]);
+  expect(now().model).toMatchObject({ startCardNumber: '', templateModel: null, count: 1000 });
+  expect(now().principal.text).toBe('0.00');
+});
+
+it('sends whole fen, and numbers as long as the first', async () => {
+  const { counter, dispatch, type } = open();
+  dispatch(Action.selectModeAction(PhysicalCardModeType.multiple));
+  await type('000000000998');
+  await dispatch(Action.focusCardNo());
+  await dispatch(Action.inputCardCount('3'));
+  await dispatch(Action.inputPrincipalAction('19.99'));
+  await dispatch(Action.inputFreeGoldAction('0.01'));
+  await dispatch(Action.addCardAction());
+  expect(await counter.sent(CHECK)).toMatchObject([
+    { card_no_rang_list: [{ num: 3, price: 1999, denomination: 2000, card_no_end: '000000001000' }] },
+  ]);
+  expect(cart.value.physicalCards[0]?.allCardNumber).toEqual([
+    '000000000998',
+    '000000000999',
+    '000000001000',
+  ]);
+});
+
+it('lets no late template replace what belongs to another number', async () => {
+  const { counter, dispatch, type, now } = open();
+  await type('000000000098');
+  counter.delay(TEMPLATES, 20);
+  const lookedUp = dispatch(Action.focusCardNo());
+  await type('000000100098');
+  await lookedUp;
+  expect(now().model.templateModel).toBeNull();
+});
+
+it('remembers on the tablet that amounts are fixed', async () => {
+  const { counter, dispatch, now } = open();
+  counter.set('prepayFundsEditable', false);
+  await dispatch(Action.queryFundsEditable());
+  expect(now().fundsEditable).toBe(false);
+  counter.fail(MAY_CHANGE);
+  const again = startPage(PhysicalCardEditPage);
+  await vi.waitFor(() => expect(again.state.fundsEditable).toBe(false));
+});
+
+it.each([
+  { total: 250, sizes: [100, 100, 50], pages: 3 },
+  { total: 250, sizes: [100, 0], pages: 2 },
+  { total: 0, sizes: [0], pages: 1 },
+])('asks for $pages pages of $total templates that come as $sizes', async ({ total, sizes, pages }) => {
+  const counter = demoHost();
+  const template = { template_name: '卡', template_no: 'T', product_infos: [] };
+  let asked = 0;
+  for (const size of sizes)
+    counter.answer(TEMPLATES, {
+      paginator: { page: ++asked, pageSize: 100, totalCount: total },
+      items: Array.from({ length: size }, () => template),
+    });
+  const all = await PhysicalCardService.loopQueryCardTemplate('1');
+  expect(all).toHaveLength(sizes.reduce((sum, size) => sum + size, 0));
+  expect(await counter.sent(TEMPLATES)).toHaveLength(pages);
+});

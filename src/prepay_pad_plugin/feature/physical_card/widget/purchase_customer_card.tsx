@@ -1,0 +1,85 @@
+import { useRef, useState } from 'preact/compat';
+import { sayError } from '@/common_plugin/utils/say_reply';
+import { KQSearchInputWidget } from '@/common_plugin/widget/ui_kits/kq_search_input_widget';
+import { KQButton, KQEmptyView, KQLoading, KQToast, usePress } from '@/qelkitplugins_ui';
+import { LongList, rowsOf } from '@/toolkit/long_list';
+import { PhysicalCardService } from '../../../common/service/physical_card_service';
+import type { PurchaseItemResponse } from '../model/purchase_response';
+import style from './purchase_customer_card.module.css';
+
+interface Props {
+  close: (customer?: PurchaseItemResponse) => void;
+}
+
+/** Finds the customer whom cards are booked to, or makes a new one by the name in the field. */
+export function PurchaseCustomerCard({ close }: Props) {
+  const box = useRef<HTMLDivElement>(null);
+  const name = useRef('');
+  const searches = useRef(0);
+  const [found, setFound] = useState<PurchaseItemResponse[] | null>(null);
+
+  const typedName = () => {
+    const text = name.current.trim();
+    if (!text) KQToast.showError(box.current, '请输入购卡客户');
+    return text;
+  };
+  const search = async () => {
+    const text = typedName();
+    if (!text) return;
+    const run = ++searches.current;
+    try {
+      const customers = await PhysicalCardService.queryPurchasCustomer(text);
+      if (run === searches.current) setFound(customers);
+    } catch (error) {
+      if (run === searches.current) sayError(box.current, error);
+    }
+  };
+  const create = async () => {
+    const text = typedName();
+    if (!text) return;
+    const { current: anchor } = box;
+    const customer = await KQLoading.during(anchor, () => PhysicalCardService.createPurchasCustomer(text));
+    KQToast.showSuccess(anchor, '创建成功');
+    close(customer);
+  };
+  const createButton = <KQButton title="创建购卡客户" size="normal" type="fill" onPressed={create} />;
+
+  return (
+    <div ref={box} className={style.card}>
+      <KQSearchInputWidget
+        placeholder="请输入购卡客户"
+        inputingCallback={(text) => {
+          name.current = text;
+        }}
+        inputSubmitted={search}
+        clickCancel={() => close()}
+      />
+      {found?.length === 0 && (
+        <div className={style.empty}>
+          <KQEmptyView assetType="search" title="未找到购卡客户" footer={createButton} />
+        </div>
+      )}
+      {!!found?.length && (
+        <>
+          <div className={style.list}>
+            <LongList
+              rowHeight={45}
+              rows={rowsOf(
+                found,
+                ({ tagId }) => String(tagId),
+                (customer) => <Customer name={customer.tagName} onChoose={() => close(customer)} />,
+              )}
+            />
+          </div>
+          <div className={style.create}>{createButton}</div>
+        </>
+      )}
+    </div>
+  );
+}
+
+const Customer = ({ name, onChoose }: { name: string | null; onChoose: () => void }) => (
+  <button type="button" className={style.customer} {...usePress(onChoose)}>
+    {name}
+  </button>
+);
