@@ -1,10 +1,17 @@
+import { goods, nameOf, specText } from '../shop/stock/goods';
 import { menuGroup } from './pages';
+
+/** What the host says of the goods whose page it opens. */
+const ofFirstGood = () => {
+  const [good] = goods.rows;
+  return good ? { skuNo: good.skuNo, name: nameOf(good), specifications: specText(good) } : {};
+};
 
 export default menuGroup({
   title: '库存',
   order: 10,
   pages: {
-    '//stock/stock_flow': '库存流水',
+    '//stock/stock_flow': { title: '库存流水', args: ofFirstGood },
     '//stock/loss_statistic': '报损统计',
     '//stock/purchase_enter_main': '采购入库',
     '//stock/purchase_in_order_edit': '编辑采购入库单',
@@ -19,10 +26,10 @@ export default menuGroup({
     '//stock/allot_error_order_display': '调拨失败任务',
     '//stock/check_order_display': '盘点单',
     '//stock/check_daily_order_edit': '编辑盘点单',
-    '//stock/shotcut/stock_check_create': '快捷新建盘点',
+    '//stock/shotcut/stock_check_create': { title: '快捷新建盘点', args: ofFirstGood },
     '//stock/loss_out_order_display': '报损单',
     '//stock/loss_out_edit': '编辑报损单',
-    '//stock/shotcut/loss_out_order_create': '快捷新建报损',
+    '//stock/shotcut/loss_out_order_create': { title: '快捷新建报损', args: ofFirstGood },
     '//stock/manufacture_order_display': '加工单',
     '//stock/manufacture_order_edit': '编辑加工单',
     '//stock/manufacture_order_create': '新建加工单',

@@ -24,7 +24,7 @@ export function QelItemFilter<Value>({ title, value, items, onChanged }: Props<V
       isChosen: (item) => item.value === value,
       label: title,
     });
-    if (choice) onChanged(choice.value);
+    if (choice && choice.value !== value) onChanged(choice.value);
   };
   return (
     <TimeRangeTextWidget

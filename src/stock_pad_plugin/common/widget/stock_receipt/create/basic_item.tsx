@@ -41,6 +41,8 @@ interface InputProps {
   lengthLimit?: number;
   /** Told the text after each change. */
   onChanged: (text: string) => void;
+  /** Stands below the text. */
+  children?: ReactNode;
 }
 
 /** A row with a text to type, such as a remark. */
@@ -58,6 +60,7 @@ export const BasicInputItem = ({ maxLines = 1, lengthLimit, title, ...props }: I
         onChanged={props.onChanged}
       />
     </div>
+    {props.children}
   </BasicRow>
 );
 

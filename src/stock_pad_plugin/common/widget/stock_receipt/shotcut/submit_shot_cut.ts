@@ -1,0 +1,24 @@
+import { ServiceError } from '@/qel_net_plugin';
+import { KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { type Anchor, closePage } from '@/toolkit/page_container';
+
+type Track = (success: boolean, reason?: { error: string }) => unknown;
+
+/** Says why something has failed, in the plain toast of the quick pages, and gives the text. */
+export function sayPlainly(anchor: Anchor, error: unknown) {
+  const { message } = ServiceError.error(error);
+  KQToast.show(anchor, message);
+  return message;
+}
+
+/** Sends the order of a quick page, which closes then; `send` gives the text of the toast. After a failure it stays. */
+export async function submitShotCut(anchor: Anchor, track: Track, send: () => Promise<string>) {
+  try {
+    KQToast.show(anchor, await KQLoading.during(anchor, send));
+  } catch (error) {
+    track(false, { error: sayPlainly(anchor, error) });
+    return;
+  }
+  track(true);
+  closePage(anchor, { refresh: true });
+}

@@ -1,0 +1,67 @@
+import { loadsPages } from '@/common_plugin/load';
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
+import { StatusFilter, type StatusFilterItem } from '@/common_plugin/widget/choice_popover/status_filter';
+import { TimeRangeFilter } from '@/common_plugin/widget/time_range_filter/time_range_filter';
+import type { StockFlowBusinessTypeItem } from '@/stock_common_plugin/feature/stock_flow/model/stock_flow_model';
+import { StockFlowService } from '@/stock_common_plugin/feature/stock_flow/service/stock_flow_service';
+import { model, text } from '@/toolkit/model';
+import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+
+interface BusinessTypeFilterItem extends StatusFilterItem {
+  code: number | null;
+}
+
+const allTypes: BusinessTypeFilterItem = { title: '全部类型', code: null };
+
+interface StockFlowFilters {
+  readonly time: TimeRangeFilter;
+  readonly type: StatusFilter<BusinessTypeFilterItem>;
+}
+
+const textOf = (date: Date | null) => date && DateFormatUtils.toDateAndTime(date);
+
+export const flow = loadsPages('flow', {
+  ask({ state }: { state: StockFlowState }, { time, type }: StockFlowFilters, page) {
+    const { start, end } = time.generateStartToEnd();
+    const code = type.selectedFilterItem?.code ?? null;
+    return StockFlowService.requestStockFlowList({
+      page,
+      skuNo: state.skuNo,
+      startTime: textOf(start),
+      endTime: textOf(end),
+      businessTypes: code === null ? [] : [code],
+    });
+  },
+  // An order moves a SKU once for each of its lots, each time from where the last one ended.
+  keyOf: ({ bizBillNo, before, after }) => `${bizBillNo} ${before} ${after}`,
+});
+
+/** What the opener says of the goods. */
+const Arguments = model('StockFlowPage', { url: text, name: text, specifications: text, skuNo: text });
+
+export class StockFlowState extends Arguments {
+  flow = flow.initial({
+    time: new TimeRangeFilter(),
+    type: new StatusFilter({ filterItems: [allTypes], selectedFilterItem: allTypes }),
+  });
+  types: readonly BusinessTypeFilterItem[] = [allTypes];
+
+  constructor(args: object) {
+    super(Arguments.fromJson(args));
+  }
+}
+
+export const StockFlowAction = actionTypes('StockFlowAction', {
+  updateBusinessTypeList: payload<readonly StockFlowBusinessTypeItem[]>(),
+});
+
+export const stockFlowReducers = reducerTable<StockFlowState>(flow.reducers).on(
+  StockFlowAction.updateBusinessTypeList,
+  (state, types) => {
+    const items = types.map(({ name, businessDetailType }) => ({
+      title: name ?? '',
+      code: businessDetailType,
+    }));
+    return copyWith(state, { types: [allTypes, ...items] });
+  },
+);

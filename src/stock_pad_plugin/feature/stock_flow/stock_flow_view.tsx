@@ -1,0 +1,62 @@
+import { useRef } from 'preact/compat';
+import { LoadedView } from '@/common_plugin/load';
+import { KqImage } from '@/common_plugin/utils/kq_image';
+import { GoodsGrid } from '@/common_plugin/widget/goods_grid';
+import { TimeRangeTextWidget } from '@/common_plugin/widget/time_range_filter/time_range_text_widget';
+import { KQCupertinoPageScaffold, KQEmptyView, KQIcons, KQNavigationBar } from '@/qelkitplugins_ui';
+import { closePage } from '@/toolkit/page_container';
+import { copyWith, type ViewProps } from '@/toolkit/page_store';
+import { stockFlowColumns } from './stock_flow_columns';
+import { flow, type StockFlowState } from './stock_flow_state';
+import style from './stock_flow_view.module.css';
+
+export function StockFlowView({ state, dispatch }: ViewProps<StockFlowState>) {
+  const { name, specifications, skuNo, url, types } = state;
+  const { time, type } = state.flow.asked;
+  const page = useRef<HTMLDivElement>(null);
+  const closeItem = { text: '关闭', icon: KQIcons.close, onPressed: () => closePage(page.current) };
+  const onTapTimeFilter = async (entry: Element) => {
+    const chosen = await time.show(entry);
+    if (chosen) await dispatch(flow.load({ type, time: chosen }));
+  };
+  const onTapBusinessTypeFilter = async (entry: Element) => {
+    const chosen = await copyWith(type, { filterItems: types }).show(entry);
+    if (chosen) await dispatch(flow.load({ time, type: chosen }));
+  };
+  return (
+    <KQCupertinoPageScaffold
+      backgroundColor="var(--kq-fill)"
+      navigationBar={<KQNavigationBar title="库存流水" leadingItems={[]} trailingItems={[closeItem]} />}
+    >
+      <div ref={page} className={style.page}>
+        <header className={style.goods}>
+          <KqImage url={url} width={70} height={70} error={<div className={style.noPicture} />} />
+          <div>
+            <h2>{name}</h2>
+            <p>{specifications}</p>
+            <p>{skuNo}</p>
+          </div>
+        </header>
+        <div className={style.filters}>
+          出入库时间：
+          <TimeRangeTextWidget text={time.title} onTap={onTapTimeFilter} isDark />
+          出入库类型：
+          <TimeRangeTextWidget
+            text={type.selectedFilterItem?.title ?? ''}
+            onTap={onTapBusinessTypeFilter}
+            isDark
+          />
+        </div>
+        <div className={style.list}>
+          <LoadedView
+            of={state.flow}
+            dispatch={dispatch}
+            empty={<KQEmptyView assetType="data" title="暂无数据" />}
+          >
+            {(items) => <GoodsGrid columns={stockFlowColumns} lines={items} keyOf={flow.keyOf} />}
+          </LoadedView>
+        </div>
+      </div>
+    </KQCupertinoPageScaffold>
+  );
+}

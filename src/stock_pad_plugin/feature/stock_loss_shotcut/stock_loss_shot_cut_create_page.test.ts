@@ -1,0 +1,59 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { startPage } from '@/toolkit/page_store';
+import { StockLossShotCutCreatePage } from './stock_loss_shot_cut_create_page';
+import { problemOf, StockLossShotcutAction } from './stock_loss_shot_cut_create_state';
+
+const LOSS = 'korvex.retail.stock.create.lossout/1.0.0';
+const CONFIG = 'korvex.retail.stock.config/1.0.0/query';
+const TOAST = 'qelkitplugins_ui/showToast';
+const APPLES = 'S800001';
+
+async function open(skuNo = APPLES) {
+  const page = startPage(StockLossShotCutCreatePage, { skuNo });
+  await vi.waitFor(() => expect(page.state).toMatchObject({ goods: { skuNo }, reason: { id: 201 } }));
+  const confirm = () => page.dispatch(StockLossShotcutAction.confirm());
+  const update = (changes: Parameters<typeof StockLossShotcutAction.update>[0]) =>
+    page.dispatch(StockLossShotcutAction.update(changes));
+  return { page, confirm, update };
+}
+
+it('writes off what was entered, once, also when the reply gets lost', async () => {
+  const counter = demoHost();
+  const { page, confirm, update } = await open();
+  await confirm();
+  expect(await counter.sent(TOAST)).toMatchObject([{ message: '报损数量不能为0' }]);
+  await update({ amount: '2.01', reason: page.state.reasons[1] ?? null });
+  await counter.lose(LOSS);
+  await confirm();
+  await confirm();
+  const sent = await counter.sent(LOSS);
+  expect(sent).toMatchObject([{ custom_type: 202, check: false, items: [{ stock_num_str: '2.01' }] }, {}]);
+  expect(new Set(sent.map((loss) => (loss as { idempotent_no: string }).idempotent_no)).size).toBe(1);
+  expect((await counter.sent(TOAST)).at(-1)).toMatchObject({ message: '报损成功' });
+});
+
+it('sends nothing before it knows whether a manager reviews losses', async () => {
+  const counter = demoHost();
+  await counter.set('lossOutCheck', true);
+  await counter.refuse(CONFIG, { code: 500, message: '系统繁忙' });
+  const { page, confirm, update } = await open();
+  await update({ amount: '1' });
+  await counter.refuse(CONFIG, { code: 500, message: '系统繁忙' });
+  await confirm();
+  expect(await counter.sent(LOSS)).toHaveLength(0);
+  await confirm();
+  expect(page.state.lossOutCheck).toBe(true);
+  expect(await counter.sent(LOSS)).toMatchObject([{ check: true }]);
+});
+
+it.each([
+  ['S800012', '批号商品暂不支持快捷操作'],
+  ['S800026', '唯一码商品暂不支持快捷操作'],
+])('does not write off %s', async (skuNo, problem) => {
+  const counter = demoHost();
+  const { page, confirm } = await open(skuNo);
+  expect(problemOf(page.state.goods)).toBe(problem);
+  await confirm();
+  expect(await counter.sent(TOAST)).toMatchObject([{ message: problem }]);
+});
