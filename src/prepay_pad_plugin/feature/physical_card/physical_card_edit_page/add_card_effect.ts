@@ -14,8 +14,10 @@ import { faultIn } from './is_valid_data';
 const UNSELLABLE = 118703254;
 
 export async function addCardAction(context: Context) {
-  const { anchor, state } = context;
-  const card = state.model;
+  const { anchor } = context;
+  // The tap may come right after the number.
+  await context.state.lookUp.end;
+  const card = context.state.model;
   const fault = faultIn(card);
   if (fault?.alert) return showAlertDiaLog(context, fault.alert);
   if (fault) return KQToast.showError(anchor, fault.toast);

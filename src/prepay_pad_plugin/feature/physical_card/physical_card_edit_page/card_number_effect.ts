@@ -1,9 +1,8 @@
 import { sayError } from '@/common_plugin/utils/say_reply';
-import { KQLoading } from '@/qelkitplugins_ui';
 import { hideSoftKeyboard } from '@/toolkit/text';
 import { PhysicalCardService } from '../../../common/service/physical_card_service';
 import { PrepayPadChannel } from '../../../module/prepay_pad_channel';
-import { PhysicalCardModeType } from '../model/physical_card_model';
+import { type PhysicalCardModel, PhysicalCardModeType } from '../model/physical_card_model';
 import type { PhysicalCardTemplateModel } from '../model/physical_card_template_model';
 import { handleCardTemplateChange, withNumber } from './card_changes';
 import { type Context, changeCard, showAlertDiaLog } from './change_card';
@@ -27,22 +26,27 @@ export async function inputCardNo(context: Context, { text, field }: Typed) {
   });
 }
 
-/** The template of a complete number fills the form, unless another number or template has come meanwhile. */
-export async function focusCardNo(context: Context) {
-  const { anchor, state } = context;
-  const { startCardNumber, templateModel } = state.model;
-  if (startCardNumber.length <= LAST_DIGITS) return;
-  try {
-    const page = await KQLoading.reading(anchor, () =>
-      PhysicalCardService.queryCardTemplate(startCardNumber),
-    );
-    const [own] = page?.items ?? [];
-    const { model } = context.state;
-    const isCurrent = model.startCardNumber === startCardNumber && model.templateModel === templateModel;
-    if (isCurrent && own?.productInfos[0]?.select) applyTemplate(context, own);
-  } catch (error) {
-    sayError(anchor, error);
-  }
+/** The template of a complete number fills the form. What the cashier has changed of it since stays. */
+export function focusCardNo(context: Context): Promise<void> {
+  const { model, lookUp } = context.state;
+  const { startCardNumber, templateModel } = model;
+  const isKnown = templateModel && lookUp.cardNo === startCardNumber;
+  if (startCardNumber.length <= LAST_DIGITS || isKnown) return lookUp.end;
+  lookUp.cardNo = startCardNumber;
+  // No box blocks the page: it would take the tap that has ended the typing.
+  lookUp.end = findTemplate(context, model).catch((error) => {
+    lookUp.cardNo = '';
+    sayError(context.anchor, error);
+  });
+  return lookUp.end;
+}
+
+async function findTemplate(context: Context, { startCardNumber, templateModel }: PhysicalCardModel) {
+  const { items } = await PhysicalCardService.queryCardTemplate(startCardNumber);
+  const [own] = items ?? [];
+  const { model } = context.state;
+  const isCurrent = model.startCardNumber === startCardNumber && model.templateModel === templateModel;
+  if (isCurrent && own?.productInfos[0]?.select) applyTemplate(context, own);
 }
 
 export function applyTemplate(context: Context, template: PhysicalCardTemplateModel) {

@@ -1,6 +1,6 @@
 import { PresentModalType, RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_channel';
 import { RetailReadCardChannel } from '@/common_plugin/service/channel/retail_read_card_channel';
-import { KQToast, showModalPopup } from '@/qelkitplugins_ui';
+import { KQToast } from '@/qelkitplugins_ui';
 import { writeJson } from '@/toolkit/host_link';
 import { isObject } from '@/toolkit/model';
 import { copyWith, effectTable, Lifecycle } from '@/toolkit/page_store';
@@ -8,14 +8,13 @@ import { FundsUtils } from '../../../common/definition/funds_utils';
 import { PhysicalCardService } from '../../../common/service/physical_card_service';
 import { PhysicalCardDenominationModel } from '../model/physical_card_denomination_model';
 import { PhysicalCardTemplateModel } from '../model/physical_card_template_model';
-import type { PurchaseItemResponse } from '../model/purchase_response';
-import { PurchaseCustomerCard } from '../widget/purchase_customer_card';
+import { choosePurchaseCustomer } from '../widget/purchase_customer_card';
 import { addCardAction } from './add_card_effect';
 import { resetData, withAmount, withCount, withDenomination } from './card_changes';
 import { applyTemplate, fillCardNo, focusCardNo, inputCardNo } from './card_number_effect';
 import { type Context, changeCard, showAlertDiaLog } from './change_card';
 import { LONGEST_NUMBER } from './is_valid_data';
-import { PhysicalCardEditAction, type PhysicalCardEditState } from './physical_card_edit_state';
+import { amountText, PhysicalCardEditAction, type PhysicalCardEditState } from './physical_card_edit_state';
 
 export const physicalCardEditEffects = effectTable<PhysicalCardEditState>()
   .on(Lifecycle.initState, (context) => {
@@ -41,11 +40,7 @@ export const physicalCardEditEffects = effectTable<PhysicalCardEditState>()
   .on(PhysicalCardEditAction.chooseCardTemplate, chooseCardTemplate)
   .on(PhysicalCardEditAction.chooseDenomination, chooseDenomination)
   .on(PhysicalCardEditAction.choosePurchaseCustomer, async (context) => {
-    const itemResponse = await showModalPopup<PurchaseItemResponse>(
-      context.anchor,
-      (popup) => PurchaseCustomerCard({ close: popup.close }),
-      { width: 400, height: 400 },
-    );
+    const itemResponse = await choosePurchaseCustomer(context.anchor);
     if (itemResponse)
       changeCard(context, copyWith(context.state.model, { itemResponse, isCustomClick: true }));
   })
@@ -70,7 +65,7 @@ function inputAmount(
   const [card, warning] = withAmount(context.state.model, of, text);
   changeCard(context, card, field);
   if (!warning) return;
-  context.state[field].text = (card[of] / 100).toFixed(2);
+  context.state[field].text = amountText(card[of]);
   return showAlertDiaLog(context, warning);
 }
 

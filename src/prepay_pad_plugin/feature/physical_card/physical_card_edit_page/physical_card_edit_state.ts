@@ -22,6 +22,9 @@ export class PhysicalCardEditState {
   principal = new TextEditingController(amountText(0));
   freeGold = new TextEditingController(amountText(0));
 
+  /** The latest search for the template of a number; shared by all copies of the state. */
+  readonly lookUp = { cardNo: '', end: Promise.resolve() };
+
   constructor(args: object) {
     const { themeColor, corner } = PhysicalCardPageStyleModel.fromJson(args);
     this.themeColor = /^#[\da-f]{6}$/i.test(String(themeColor)) ? String(themeColor) : 'var(--kq-blue)';

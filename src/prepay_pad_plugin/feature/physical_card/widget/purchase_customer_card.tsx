@@ -1,18 +1,26 @@
 import { useRef, useState } from 'preact/compat';
 import { sayError } from '@/common_plugin/utils/say_reply';
 import { KQSearchInputWidget } from '@/common_plugin/widget/ui_kits/kq_search_input_widget';
-import { KQButton, KQEmptyView, KQLoading, KQToast, usePress } from '@/qelkitplugins_ui';
+import { KQButton, KQEmptyView, KQLoading, KQToast, showModalPopup, usePress } from '@/qelkitplugins_ui';
 import { LongList, rowsOf } from '@/toolkit/long_list';
+import type { Anchor } from '@/toolkit/page_container';
 import { PhysicalCardService } from '../../../common/service/physical_card_service';
 import type { PurchaseItemResponse } from '../model/purchase_response';
 import style from './purchase_customer_card.module.css';
+
+/** Null when none was chosen. */
+export const choosePurchaseCustomer = (anchor: Anchor) =>
+  showModalPopup<PurchaseItemResponse>(anchor, (popup) => <PurchaseCustomerCard close={popup.close} />, {
+    width: 400,
+    height: 400,
+  });
 
 interface Props {
   close: (customer?: PurchaseItemResponse) => void;
 }
 
 /** Finds the customer whom cards are booked to, or makes a new one by the name in the field. */
-export function PurchaseCustomerCard({ close }: Props) {
+function PurchaseCustomerCard({ close }: Props) {
   const box = useRef<HTMLDivElement>(null);
   const name = useRef('');
   const searches = useRef(0);
