@@ -21,6 +21,8 @@ test('a new member is made once at the till, and the host goes on with him', asy
   await row(app, '导购').click();
   await choose(page, '周安');
   await button(app, '区号 +86').click();
+  await counter.keyboard({ is_show: true, height: 400 });
+  await expect(field(app, '搜索区号/地区')).toBeInViewport();
   await field(app, '搜索区号/地区').fill('852');
   await button(app, '中国香港 +852').click();
   await field(app, '手机号').fill('61234567');

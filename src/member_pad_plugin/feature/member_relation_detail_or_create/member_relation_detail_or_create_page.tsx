@@ -3,6 +3,7 @@ import { showChoicePopover } from '@/common_plugin/widget/choice_popover/show_ch
 import type { MemberRelationDetailModel } from '@/member_common_plugin/common/model/customer_relation';
 import { MemberUtils } from '@/member_common_plugin/common/utils/member_utils';
 import { ListItems, ListItemView } from '@/member_common_plugin/common/widget/list_item_view';
+import { popoverLook } from '@/member_common_plugin/common/widget/popover_look';
 import { RelationFrame } from '@/member_common_plugin/common/widget/relation_frame';
 import { SaveButtons } from '@/member_common_plugin/common/widget/save_buttons';
 import { copyWith, type Dispatch, page, type ViewProps } from '@/toolkit/page_store';
@@ -41,6 +42,7 @@ function Relation({ relation: now, dispatch }: { relation: MemberRelationDetailM
       choices: relationTypes,
       textOf: String,
       isChosen: (choice) => choice === type,
+      ...popoverLook,
     });
     if (relationTypeName) dispatch(relation.update((value) => copyWith(value, { relationTypeName })));
   };

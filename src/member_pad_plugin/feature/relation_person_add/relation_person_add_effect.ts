@@ -1,6 +1,7 @@
 import { showChoicePopover } from '@/common_plugin/widget/choice_popover/show_choice_popover';
 import { BIRTHDAY, type RelationAddModel } from '@/member_common_plugin/common/model/relation_person';
 import { MemberRelationService } from '@/member_common_plugin/common/service/member_relation_service';
+import { popoverLook } from '@/member_common_plugin/common/widget/popover_look';
 import { ServiceError } from '@/qel_net_plugin';
 import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
@@ -53,6 +54,7 @@ export const relationPersonAddEffects = effectTable<RelationPersonAddState>(temp
       choices: value,
       textOf: ({ relationAppellation }) => relationAppellation ?? '',
       isChosen: (choice) => choice.presetRelationId === presetRelationId,
+      ...popoverLook,
     });
     if (template) dispatch(Action.changeRelationTemplate(template));
   })

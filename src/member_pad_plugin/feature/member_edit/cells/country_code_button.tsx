@@ -11,7 +11,7 @@ import { MobileCountryCodePopoverBody } from './mobile_country_code_popover_body
 
 const look = {
   direction: 'top',
-  constraints: { minWidth: 200, maxWidth: 220, minHeight: 360, maxHeight: 360 },
+  constraints: { minWidth: 200, maxWidth: 220, maxHeight: 360 },
   shadow: '0 0 10px rgba(0, 0, 0, 0.08)',
   barrierColor: 'transparent',
   arrowWidth: 12,

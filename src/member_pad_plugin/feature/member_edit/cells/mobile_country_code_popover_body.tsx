@@ -17,16 +17,18 @@ export function MobileCountryCodePopoverBody({ codes, onChoose }: Props) {
   );
   return (
     <div className={style.body}>
-      <div className={style.search}>
-        <KQIcon icon={KQIcons.search} size={16} />
-        <CupertinoTextField
-          controller={search}
-          className={style.field}
-          placeholder="搜索区号/地区"
-          aria-label="搜索区号/地区"
-        />
+      <div className={style.top}>
+        <div className={style.search}>
+          <KQIcon icon={KQIcons.search} size={16} />
+          <CupertinoTextField
+            controller={search}
+            className={style.field}
+            placeholder="搜索区号/地区"
+            aria-label="搜索区号/地区"
+          />
+        </div>
       </div>
-      <ul className={style.codes}>
+      <ul>
         {found.map((country) => (
           <li key={`${country.name} ${country.code}`}>
             <Row country={country} onChoose={onChoose} />
