@@ -9,7 +9,6 @@ export default menuGroup({
     '//sample/devices': '设备与主程序',
     '//sample/scanner': '摄像头扫码',
     '//sample/server': '请求服务器',
-    '//sample/stock_order': { title: '出库单', args: () => ({ lines: 30 }) },
     '//sample/photos': '图片',
     '//sample/stock': '库存组件',
     '//sample/faults': '故障',

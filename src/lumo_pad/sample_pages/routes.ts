@@ -12,9 +12,6 @@ export const sampleRouters: RouteTable =
         '//sample/devices': lazyPage(async () => pageOf((await import('./devices_page')).DevicesPage)),
         '//sample/scanner': lazyPage(async () => (await import('./scanner_page')).scannerPage),
         '//sample/server': lazyPage(async () => (await import('./server_page')).serverPage),
-        '//sample/stock_order': lazyPage(async () =>
-          pageOf((await import('./stock_order/stock_order_page')).StockOrderPage),
-        ),
         '//sample/stock': lazyPage(async () => (await import('./stock/stock_page')).stockPage),
         '//sample/photos': lazyPage(async () => (await import('./photos_page')).photosPage),
       };

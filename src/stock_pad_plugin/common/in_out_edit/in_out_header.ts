@@ -33,7 +33,7 @@ export function inOutBasicInfo(
     {
       label: `${way}凭证`,
       value: hasPhotos ? '查看' : '-',
-      action: hasPhotos ? OrderEditBasicAction.viewAttachment() : undefined,
+      action: attachmentPhotos?.length ? OrderEditBasicAction.viewAttachment(attachmentPhotos) : undefined,
     },
     { label: '备注', value: remark || '-' },
   ];

@@ -1,4 +1,5 @@
 import type { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
+import type { SupplyReceiptBiz } from '@/stock_common_plugin/common/definition/receipt';
 import { StockAbilityCode } from '@/stock_common_plugin/common/definition/stock_ability_code';
 import type { StockInOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import type { StockInOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
@@ -16,7 +17,7 @@ interface Options<Line extends StockInOutOrderGoods> {
   rules: InOutRules<Line>;
   DetailModel: new (values: { businessTime: number }) => StockInOutOrderDetailModel;
   bizType: StockOrderBizType;
-  receiptBiz: string;
+  receiptBiz: SupplyReceiptBiz;
   /** What the popup with the header calls the order; the page says "其他出库单". */
   receiptName: string;
 }
@@ -30,13 +31,14 @@ export const inOutOrderKind = <Line extends StockInOutOrderGoods>({
   receiptName,
 }: Options<Line>) =>
   ({
+    bizType: receiptBiz,
     abilityCode: StockAbilityCode.stockManageAbility,
     initState: (args) => openInOutOrder(DetailModel, args),
     title: ({ editType }) =>
       `${editType === StockReceiptOrderEditType.edit ? '编辑' : '新建'}其他${rules.way}单`,
     buildBasicInfo: ({ detail }) => inOutBasicInfo(detail, rules.way),
     initReceiptView: (order, change) =>
-      inOutReceipt(order, change, { name: receiptName, way: rules.way, bizType, receiptBiz }),
+      inOutReceipt(order, change, { name: receiptName, way: rules.way, bizType }),
     skuSubText: ({ salePriceStr }) => `零售价：${salePriceStr ?? '-'}元`,
     bottomBar: ({ goodsList, shop }) => ({
       desc: inOutSummary(goodsList),

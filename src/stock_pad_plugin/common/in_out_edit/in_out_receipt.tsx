@@ -16,8 +16,6 @@ interface Options {
   name: string;
   way: '出库' | '入库';
   bizType: StockOrderBizType;
-  /** The kind of order, for the tracking. */
-  receiptBiz: string;
 }
 
 /** Asks for reason, date, photos and remark of an order into or out of stock. */
@@ -30,7 +28,7 @@ export function inOutReceipt(
     start?: unknown;
   },
   change: ChangeDetail<StockInOutOrderDetailModel>,
-  { name, way, bizType, receiptBiz }: Options,
+  { name, way, bizType }: Options,
 ): StockReceiptCreateState {
   // Before an order is begun, no page has it.
   const isBegun = !!start;
@@ -38,7 +36,6 @@ export function inOutReceipt(
   return {
     title: `${isBegun ? '编辑' : '新建'}${name}`,
     button: isBegun ? '完成' : `开始${way}`,
-    bizType: receiptBiz,
     missing: detail.businessTime === null ? `请选择${way}时间` : missingReason,
     rows: (
       <>

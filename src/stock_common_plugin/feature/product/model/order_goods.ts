@@ -11,6 +11,8 @@ export interface OrderLotCode {
 export interface OrderGoods extends Goods {
   /** Tells two lines of one SKU apart. A copy of the line keeps it. */
   uniqueId: string;
+  /** Where a kind of line has it, this is its name. */
+  productName?: string | null;
   /** In thousandths of the unit that it is entered in. */
   appAmount: number;
   appLotCodes: OrderLotCode[];

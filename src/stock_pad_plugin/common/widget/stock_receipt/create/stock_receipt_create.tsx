@@ -12,7 +12,7 @@ import type { ChangeDetail } from './stock_receipt_create_state';
 
 type Kind<Detail, Line extends OrderGoods, Shop> = Pick<
   OrderEditKind<Detail, Line, Shop>,
-  'initState' | 'init' | 'initReceiptView'
+  'bizType' | 'initState' | 'init' | 'initReceiptView'
 >;
 
 export const StockReceiptCreate = {
@@ -50,11 +50,11 @@ function StockReceiptCreateWidget({ kind, order: before, popup }: Props) {
   const change: ChangeDetail<object> = (fields) => {
     if (fields) setOrder((now) => copyWith(now, { detail: copyWith(now.detail as object, fields) }));
   };
-  const { title, rows, button, missing, bizType } = kind.initReceiptView(order as never, change);
+  const { title, rows, button, missing } = kind.initReceiptView(order as never, change);
   const close = () => {
     void EventTracker.trackEvent('close_receipt_create_page', {
       eventName: '关闭新建单据页面',
-      eventParam: { bizType },
+      eventParam: { bizType: kind.bizType },
       type: 'custom',
     });
     popup.close();

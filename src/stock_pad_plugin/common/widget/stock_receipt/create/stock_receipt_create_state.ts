@@ -8,8 +8,6 @@ export interface StockReceiptCreateState {
   button: string;
   /** What the clerk still has to say before he can go on. */
   missing?: string | null;
-  /** The kind of order, for the tracking. */
-  bizType: string;
 }
 
 /** Changes some fields of the header. Null, as from a picker that was closed, changes nothing. */

@@ -1,11 +1,15 @@
+import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { showAlert } from '@/common_plugin/widget/alert/show_alert';
-import { KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { StockReceiptSubmitTracker } from '@/stock_common_plugin/common/utils/event_tracker/event_tracker';
+import { SupplyReceiptAddGoodsTracker } from '@/stock_common_plugin/common/utils/event_tracker/supply_receipt_add_goods_track';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import { closePage } from '@/toolkit/page_container';
-import { copyWith, type EffectContext, effectTable } from '@/toolkit/page_store';
+import { copyWith, type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
+import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_order_edit_type';
 import { StockReceiptCreate } from '../create';
 import { BottomBarEffectAction } from '../edit/bottom_bar_state';
-import { showPreCheck } from '../pre_check/show_pre_check';
+import { ImageDetailPage } from '../image_detail/image_detail_page';
+import { batchSubmit } from './batch_submit';
 import type { OrderEditKind } from './order_edit_kind';
 import {
   type GoodsForOrder,
@@ -15,55 +19,38 @@ import {
 } from './order_edit_state';
 import { putIntoOrder } from './put_into_order';
 
+const { create, copy } = StockReceiptOrderEditType;
+
 /** What every page that edits a stock order does. */
-export function orderEditEffects<Detail, Line extends OrderGoods, Shop>(
+export const orderEditEffects = <Detail, Line extends OrderGoods, Shop>(
   kind: OrderEditKind<Detail, Line, Shop>,
-) {
-  type Context = EffectContext<OrderEditState<Detail, Line, Shop>>;
-
-  async function batchSubmit(context: Context, isDraft: boolean) {
-    const { anchor, state } = context;
-    const stopped = state.goodsList.length === 0 ? '单据明细不能为空' : kind.checkGoods?.(state, isDraft);
-    if (stopped) return KQToast.showError(anchor, stopped);
-    const failed = state.goodsList.filter((line) => !kind.orderItemIsMatchCheck(state, line));
-    if (failed.length > 0) return preCheck(context, failed);
-    const done = await KQLoading.during(anchor, () => kind.createCommitRequest(state, isDraft));
-    // By the host: the page is about to close.
-    KQToast.showSuccess(null, done);
-    closePage(anchor, true);
-  }
-
-  /** Nothing is sent from there: the clerk commits again. */
-  function preCheck(context: Context, failedItems: Line[]) {
-    void showPreCheck(context.anchor, kind, context.state, {
-      failedItems,
-      update: (goodsList) => context.dispatch(OrderEditAction.insertOrUpdateList({ goodsList })),
-      remove: (lines) => removeLines(context, lines),
-    });
-  }
-
-  return effectTable<OrderEditState<Detail, Line, Shop>>()
+) =>
+  effectTable<OrderEditState<Detail, Line, Shop>>()
+    .on(Lifecycle.initState, ({ state: { editType, bizBillNo } }) => {
+      SupplyReceiptAddGoodsTracker.receiptBizType = kind.bizType;
+      StockReceiptSubmitTracker.create(kind.bizType);
+      StockReceiptSubmitTracker.markValue((receipt) => {
+        receipt.openTime = Date.now();
+        receipt.action = editType === create ? 'new' : editType === copy ? 'again' : 'edit';
+        receipt.bizBillNo = editType === StockReceiptOrderEditType.edit ? bizBillNo : null;
+      });
+    })
     .on(OrderEditAction.insertOrUpdateList, insertOrUpdateList)
     .on(OrderEditBasicAction.onModifyBasic, async ({ anchor, state, dispatch }) => {
       const detail = await StockReceiptCreate.edit(anchor, kind, state);
-      if (detail) dispatch(OrderEditAction.update({ detail }));
+      if (!detail) return;
+      const eventParam = { bizType: kind.bizType };
+      void EventTracker.trackEvent('modify_receipt_basic', { eventName: '修改单据基本信息', eventParam });
+      dispatch(OrderEditAction.update({ detail }));
+    })
+    .on(OrderEditBasicAction.viewAttachment, ({ anchor }, photos) => {
+      void ImageDetailPage.showModalPopup(anchor, photos);
     })
     .on(OrderEditAction.leave, async ({ anchor }) => {
       if ((await showAlert(anchor, '确定放弃编辑吗?', ['取消', '确定'])) === '确定') closePage(anchor);
     })
-    .on(BottomBarEffectAction.onCommit, (context) => batchSubmit(context, false))
-    .on(BottomBarEffectAction.onDraft, (context) => batchSubmit(context, true));
-}
-
-/** The order then has none of these. */
-const removeLines = <Line extends OrderGoods>(
-  { state, dispatch }: Pick<EffectContext<OrderEditState<unknown, Line>>, 'state' | 'dispatch'>,
-  lines: readonly Line[],
-) => {
-  const ids = new Set(lines.map(({ uniqueId }) => uniqueId));
-  const goodsList = state.goodsList.filter(({ uniqueId }) => !ids.has(uniqueId));
-  dispatch(OrderEditAction.update({ goodsList }));
-};
+    .on(BottomBarEffectAction.onCommit, (context) => batchSubmit(kind, context, false))
+    .on(BottomBarEffectAction.onDraft, (context) => batchSubmit(kind, context, true));
 
 function insertOrUpdateList(
   { state, dispatch }: EffectContext<OrderEditState>,

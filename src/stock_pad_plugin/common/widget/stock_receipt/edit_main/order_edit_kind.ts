@@ -1,4 +1,5 @@
 import type { GoodsColumn, GoodsRow } from '@/common_plugin/widget/goods_grid';
+import type { SupplyReceiptBiz } from '@/stock_common_plugin/common/definition/receipt';
 import type { StockAbilityCode } from '@/stock_common_plugin/common/definition/stock_ability_code';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
@@ -29,6 +30,8 @@ export interface OrderEditLink {
  * stands, and is asked again when that changes. The pre-check asks the same functions, with its copies of the lines.
  */
 export interface OrderEditKind<Detail, Line extends OrderGoods, Shop> {
+  /** For the tracking, and for the lists that show it once it is saved. */
+  bizType: SupplyReceiptBiz;
   /** For which business goods are looked for. */
   abilityCode: StockAbilityCode;
   /** The class of its lines, which makes them of the goods that are picked. */

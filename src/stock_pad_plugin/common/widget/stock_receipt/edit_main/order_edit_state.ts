@@ -81,7 +81,8 @@ export const OrderEditAction = actionTypes('OrderEditAction', {
 /** What the header asks of the page. */
 export const OrderEditBasicAction = actionTypes('OrderEditBasicAction', {
   onModifyBasic: payload(),
-  viewAttachment: payload(),
+  /** Shows the photos with these addresses. */
+  viewAttachment: payload<readonly string[]>(),
   onSelectTemplate: payload(),
 });
 

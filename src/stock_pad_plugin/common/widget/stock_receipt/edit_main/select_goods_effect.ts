@@ -29,7 +29,7 @@ export function selectGoodsEffects<Detail, Line extends OrderGoods, Shop>(
       line.appAmount = Math.min(line.appAmount + 1000, kind.getMaxValue(state, line));
     dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [line], isNonSpec: true }));
     const { uniqueId } = line;
-    kind.onSpuSelect?.(state, anchor, line, {
+    return kind.onSpuSelect?.(context.state, anchor, line, {
       change: (edit) => dispatch(GoodsAction.updateItem({ uniqueId, edit: edit as never })),
       showError: false,
     });

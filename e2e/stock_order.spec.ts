@@ -1,0 +1,43 @@
+import { expect, test } from './counter';
+
+const CREATE = 'korvex.retail.stock.create.otherout/1.0.0';
+
+test('a clerk taps and scans goods into an order, mends it, and takes out what the server refuses', async ({
+  counter,
+  app,
+  page,
+}) => {
+  void counter.open('//stock/other_out_order_edit');
+  const tile = (name: string) => app.getByRole('button', { name, exact: false }).last();
+  const popup = app.getByRole('dialog');
+  await tile('红富士苹果').click();
+  await tile('红富士苹果').click();
+  await tile('海南香蕉').click();
+  await expect(app.getByText('共 2 种，总数 3')).toBeVisible();
+
+  // The barcode of one goods, and the serial number of another.
+  await counter.scan('6907120000207');
+  await popup.getByRole('button', { name: '蓝牙耳机' }).click();
+  await popup.getByRole('button', { name: '确定' }).click();
+  await expect(app.getByText('共 3 种，总数 4')).toBeVisible();
+
+  await app.getByRole('button', { name: '减少' }).nth(1).click();
+  await app.getByRole('button', { name: '确定出库' }).click();
+  await expect(popup.getByText('以下 1 个商品存在异常')).toBeVisible();
+  await popup.getByRole('button', { name: '增加' }).click();
+  await popup.getByRole('button', { name: '更新' }).click();
+  await expect(popup).toHaveCount(0);
+  await expect(app.getByText('共 3 种，总数 4')).toBeVisible();
+
+  const errorItems = [{ skuId: 800001, errorMsg: '商品已下架' }];
+  await counter.refuse(CREATE, { code: 7, message: '失败', error_data: { totalSize: 1, errorItems } });
+  await app.getByRole('button', { name: '确定出库' }).click();
+  await expect(popup.getByText('红富士苹果')).toBeVisible();
+  await expect(popup.getByText('商品已下架')).toBeVisible();
+  await popup.getByRole('button', { name: '移除商品' }).click();
+  await page.getByRole('dialog').getByText('移除', { exact: true }).click();
+  await expect(app.getByText('共 2 种，总数 2')).toBeVisible();
+
+  await app.getByRole('button', { name: '确定出库' }).dblclick({ delay: 60 });
+  await expect.poll(async () => (await counter.sent(CREATE)).length).toBe(2);
+});

@@ -1,0 +1,80 @@
+import { QelEventBus } from '@/common_plugin/qel_event_bus';
+import { ServiceError } from '@/qel_net_plugin';
+import { KQLoading, KQToast } from '@/qelkitplugins_ui';
+import type { SupplyReceiptBiz } from '@/stock_common_plugin/common/definition/receipt';
+import { StockReceiptSubmitTracker } from '@/stock_common_plugin/common/utils/event_tracker/event_tracker';
+import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
+import type {
+  ErrorItems,
+  OrderErrorItems,
+} from '@/stock_common_plugin/feature/stock/model/order_error_items';
+import { type Anchor, closePage } from '@/toolkit/page_container';
+import type { EffectContext } from '@/toolkit/page_store';
+import { OrderDisplayAction, type StockOrderList } from '../../../definition/order_display_action';
+import { showOrderErrorGoodsList } from '../edit/order_error_goods_list/show_order_error_goods_list';
+import { confirmRemoval } from '../pre_check/confirm_removal';
+import { showPreCheck } from '../pre_check/show_pre_check';
+import type { OrderEditKind } from './order_edit_kind';
+import { OrderEditAction, type OrderEditState } from './order_edit_state';
+
+/** The lists that show an order once it is saved. */
+const lists: Partial<Record<SupplyReceiptBiz, StockOrderList>> = {
+  stockAllot: 'transfer',
+  stockCheck: 'check',
+  demandApply: 'demandApply',
+  manufactureOrder: 'manufacture',
+};
+
+/** Sends the order, or says what has to be mended first. */
+export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
+  kind: OrderEditKind<Detail, Line, Shop>,
+  context: EffectContext<OrderEditState<Detail, Line, Shop>>,
+  isDraft: boolean,
+) {
+  const { anchor, state, dispatch } = context;
+  const stopped = state.goodsList.length === 0 ? '单据明细不能为空' : kind.checkGoods?.(state, isDraft);
+  if (stopped) return KQToast.showError(anchor, stopped);
+  const remove = (isGone: (line: Line) => boolean) =>
+    dispatch(OrderEditAction.update({ goodsList: context.state.goodsList.filter((line) => !isGone(line)) }));
+
+  const failedItems = state.goodsList.filter((line) => !kind.orderItemIsMatchCheck(state, line));
+  if (failedItems.length > 0) {
+    // Nothing is sent from there: the clerk commits again.
+    void showPreCheck(anchor, kind, state, {
+      failedItems,
+      update: (goodsList) => dispatch(OrderEditAction.insertOrUpdateList({ goodsList })),
+      remove: (lines) => remove(({ uniqueId }) => lines.some((line) => line.uniqueId === uniqueId)),
+    });
+    return;
+  }
+  StockReceiptSubmitTracker.markValue((receipt) => {
+    receipt.submitTime = Date.now();
+    receipt.totalSku = state.goodsList.length;
+    receipt.finish = !isDraft;
+  });
+  try {
+    const done = await KQLoading.during(anchor, () => kind.createCommitRequest(state, isDraft));
+    StockReceiptSubmitTracker.success();
+    // By the host: the page is about to close.
+    KQToast.showSuccess(null, done);
+    QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh(lists[kind.bizType] ?? 'inOut'));
+    closePage(anchor, true);
+  } catch (thrown) {
+    const error = ServiceError.error<OrderErrorItems>(thrown);
+    StockReceiptSubmitTracker.fail({ errorMsg: error.message });
+    const refused = error.errorDataInfo?.errorItems ?? [];
+    if (refused.length === 0) throw error;
+    if (await isToRemove(anchor, refused, state.goodsList))
+      remove(({ skuId }) => refused.some((item) => item.skuId === skuId));
+  }
+}
+
+/** Shows what the server has refused, and asks whether it shall go. */
+async function isToRemove(anchor: Anchor, refused: ErrorItems[], lines: readonly OrderGoods[]) {
+  for (const item of refused) {
+    const line = lines.find(({ skuId }) => skuId === item.skuId) ?? null;
+    item.fillErrorItemsData(line, ({ productName }) => productName ?? null);
+  }
+  const isPressed = await showOrderErrorGoodsList(anchor, refused, { buttonTitle: '移除商品' });
+  return isPressed && confirmRemoval();
+}

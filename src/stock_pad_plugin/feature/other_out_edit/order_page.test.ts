@@ -1,0 +1,60 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { goods } from '@/counter/shop/stock/goods';
+import {
+  GoodsSource,
+  GoodsSpuService,
+} from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
+import { startPage } from '@/toolkit/page_store';
+import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
+import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
+import { StockotherOutEditMainPage } from './stockother_out_edit_main_page';
+
+// What every page that edits a stock order does, tried with this kind of order.
+
+const SEARCH = 'korvex.retail.stock.search.sku.item/1.0.0/search';
+const CREATE = 'korvex.retail.stock.create.otherout/1.0.0';
+const [APPLES, BANANAS, WATER] = [800001, 800002, 800015];
+
+function open() {
+  const counter = demoHost();
+  const page = startPage(StockotherOutEditMainPage, {});
+  return { counter, page, amounts: () => page.state.goodsList.map(({ appAmount }) => appAmount / 1000) };
+}
+
+const tiles = async () =>
+  (await GoodsSpuService.queryGoodsSpuList(GoodsSource.library, { pageNo: 1 })).items ?? [];
+
+it('counts every scan while the server is late, also those that come before the order is there', async () => {
+  const { counter, amounts } = open();
+  await counter.delay(SEARCH, 50);
+  for (let count = 0; count < 30; count++) await counter.scan(goods.get(count % 2 ? APPLES : WATER).barcode);
+  await vi.waitFor(() => expect(amounts()).toEqual([15, 15]));
+  expect(await counter.sent(SEARCH)).toHaveLength(2);
+});
+
+it('counts each tap on a goods, also while its stock is on the way, up to what there is', async () => {
+  const { page, amounts } = open();
+  await page.state.ready;
+  const [apples] = await tiles();
+  if (!apples) throw new Error('The shop has no goods');
+  const tap = () => page.dispatch(OrderEditAction.onSpuSelect(apples));
+  await Promise.all([tap(), tap()]);
+  expect(amounts()).toEqual([2]);
+  const lines = page.state.goodsList;
+  for (let count = 0; count < 50; count++) await tap();
+  expect(amounts()).toEqual([42.5]);
+  expect(page.state.goodsList).toBe(lines);
+  expect(page.state.goods.selected).toBe(lines[0]?.uniqueId);
+});
+
+it('keeps the order when the server refuses it, and says why', async () => {
+  const { counter, page, amounts } = open();
+  await page.state.ready;
+  const found = await tiles();
+  for (const spu of found.filter(({ skus }) => [APPLES, BANANAS].includes(Number(skus?.[0]?.skuId))))
+    await page.dispatch(OrderEditAction.onSpuSelect(spu));
+  await counter.refuse(CREATE, { code: 7, message: '单据已关闭' });
+  await expect(page.dispatch(BottomBarEffectAction.onCommit())).rejects.toThrow('单据已关闭');
+  expect(amounts()).toEqual([1, 1]);
+});
