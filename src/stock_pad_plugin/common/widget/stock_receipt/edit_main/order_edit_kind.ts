@@ -29,13 +29,12 @@ export interface OrderEditLink {
  * What one kind of stock order has of its own; `orderEditPage` does the rest. Each function gets the whole order as it
  * stands, and is asked again when that changes. The pre-check asks the same functions, with its copies of the lines.
  */
-export interface OrderEditKind<Detail, Line extends OrderGoods, Shop> {
+export type OrderEditKind<Detail, Line extends OrderGoods, Shop> = OrderKind<Detail, Line, Shop> &
+  (GoodsPicking<Detail, Line, Shop> | { [Field in keyof GoodsPicking<Detail, Line, Shop>]?: undefined });
+
+interface OrderKind<Detail, Line extends OrderGoods, Shop> {
   /** For the tracking, and for the lists that show it once it is saved. */
   bizType: SupplyReceiptBiz;
-  /** For which business goods are looked for. */
-  abilityCode: StockAbilityCode;
-  /** The class of its lines, which makes them of the goods that are picked. */
-  lineModel: LineModel<Line>;
   /** Reads what the opener says, and makes the header of a new order. */
   initState(args: PageArguments): OrderOpening<Detail>;
   /** Asks for settings, switches and rights. */
@@ -56,15 +55,32 @@ export interface OrderEditKind<Detail, Line extends OrderGoods, Shop> {
   editActions?(order: OrderEditState<Detail, Line, Shop>): OrderEditLink[];
   /** Asked again only when header, shop or the list itself has changed: other columns draw all lines anew. */
   initGoodsSegment(order: OrderEditState<Detail, Line, Shop>): GoodsColumn<Line>[];
-  /** The columns for the kinds of one goods, in the panel where they are counted. */
-  convertSkuHeaderItem(order: OrderEditState<Detail, Line, Shop>, spu: GoodsSpuModel): GoodsColumn<Line>[];
-  /** Stands there below the name of each kind. */
-  skuSubText?(line: Line): string;
-  /** Why the lines of that panel cannot go into the order yet. */
-  checkSkus?(lines: Line[]): string | null;
   /** The sum, and the buttons. Also asked for the sum of that panel. */
   bottomBar(order: OrderEditState<Detail, Line, Shop>): BottomBarState;
 
+  /** Takes the codes that are scanned. Without it the page takes none. */
+  scanPresenter?: new () => ScanPresenter<OrderEditState<Detail, Line, Shop>>;
+
+  /** Whether a line can be sent. Those that can't are mended first. */
+  orderItemIsMatchCheck(order: OrderEditState<Detail, Line, Shop>, line: Line): boolean;
+  /** What else keeps the order from being sent, in words for the clerk. */
+  checkGoods?(order: OrderEditState<Detail, Line, Shop>, isDraft: boolean): string | null;
+  /** Sends the order, and answers with what to tell the clerk. */
+  createCommitRequest(order: OrderEditState<Detail, Line, Shop>, isDraft: boolean): Promise<string>;
+}
+
+export type StartingOrder<Detail, Line extends OrderGoods> = Partial<
+  Pick<OrderEditState<Detail, Line>, 'detail' | 'goodsList' | 'editType'>
+>;
+
+/** What a kind says besides when its goods are picked beside the order. */
+export interface GoodsPicking<Detail, Line extends OrderGoods, Shop> {
+  /** For which business goods are looked for. */
+  abilityCode: StockAbilityCode;
+  /** The class of its lines, which makes them of the goods that are picked. */
+  lineModel: LineModel<Line>;
+  /** Default: always. */
+  showSelectPage?(order: OrderEditState<Detail, Line, Shop>): boolean;
   /** Why a goods cannot be picked, where the server doesn't say so. */
   unavailableText?(order: OrderEditState<Detail, Line, Shop>, spu: GoodsSpuModel): string | null;
   /** Asks for a page of goods to pick from. Default: all that the shop has. */
@@ -81,17 +97,10 @@ export interface OrderEditKind<Detail, Line extends OrderGoods, Shop> {
     line: Line,
     row: GoodsRow<Line>,
   ): unknown;
-  /** Takes the codes that are scanned. Without it the page takes none. */
-  scanPresenter?: new () => ScanPresenter<OrderEditState<Detail, Line, Shop>>;
-
-  /** Whether a line can be sent. Those that can't are mended first. */
-  orderItemIsMatchCheck(order: OrderEditState<Detail, Line, Shop>, line: Line): boolean;
-  /** What else keeps the order from being sent, in words for the clerk. */
-  checkGoods?(order: OrderEditState<Detail, Line, Shop>, isDraft: boolean): string | null;
-  /** Sends the order, and answers with what to tell the clerk. */
-  createCommitRequest(order: OrderEditState<Detail, Line, Shop>, isDraft: boolean): Promise<string>;
+  /** The columns for the kinds of one goods, in the panel where they are counted. */
+  convertSkuHeaderItem(order: OrderEditState<Detail, Line, Shop>, spu: GoodsSpuModel): GoodsColumn<Line>[];
+  /** Stands there below the name of each kind. */
+  skuSubText?(line: Line): string;
+  /** Why the lines of that panel cannot go into the order yet. */
+  checkSkus?(lines: Line[]): string | null;
 }
-
-export type StartingOrder<Detail, Line extends OrderGoods> = Partial<
-  Pick<OrderEditState<Detail, Line>, 'detail' | 'goodsList' | 'editType'>
->;

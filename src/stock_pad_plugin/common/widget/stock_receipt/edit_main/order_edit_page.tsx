@@ -45,7 +45,7 @@ export function orderEditPage<Detail, Line extends OrderGoods, Shop>(
       start.effects,
       scanEffects,
       orderEditEffects(kind),
-      selectGoodsEffects(kind),
+      kind.abilityCode ? selectGoodsEffects(kind) : effectTable(),
       effects,
     ),
     slots: { goods: slot(orderTable(kind), GoodsComponent) },

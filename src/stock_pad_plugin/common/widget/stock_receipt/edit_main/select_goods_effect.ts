@@ -4,12 +4,12 @@ import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/m
 import { copyWith, type EffectContext, effectTable } from '@/toolkit/page_store';
 import { querySkuLines } from '../sku_select/sku_lines';
 import { StockReceiptSkuSelect } from '../sku_select/stock_receipt_sku_select';
-import type { OrderEditKind } from './order_edit_kind';
+import type { GoodsPicking, OrderEditKind } from './order_edit_kind';
 import { OrderEditAction, type OrderEditState } from './order_edit_state';
 
 /** What a tap on a goods in the picker does: one more of it comes in, or the panel with its kinds opens. */
 export function selectGoodsEffects<Detail, Line extends OrderGoods, Shop>(
-  kind: OrderEditKind<Detail, Line, Shop>,
+  kind: OrderEditKind<Detail, Line, Shop> & GoodsPicking<Detail, Line, Shop>,
 ) {
   type Context = EffectContext<OrderEditState<Detail, Line, Shop>>;
 

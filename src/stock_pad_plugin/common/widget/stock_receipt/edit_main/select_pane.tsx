@@ -4,11 +4,11 @@ import {
 } from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
 import type { Dispatch } from '@/toolkit/page_store';
 import { StockReceiptGoodsSelect } from '../goods_select/stock_receipt_goods_select';
-import type { OrderEditKind } from './order_edit_kind';
+import type { GoodsPicking } from './order_edit_kind';
 import { OrderEditAction, type OrderEditState } from './order_edit_state';
 
 interface Props {
-  kind: OrderEditKind<unknown, never, unknown>;
+  kind: GoodsPicking<unknown, never, unknown>;
   state: OrderEditState;
   dispatch: Dispatch;
 }

@@ -49,9 +49,11 @@ function Order({ kind, state, dispatch, slots }: Props) {
           </div>
           <BottomBar {...kind.bottomBar(order)} dispatch={dispatch} />
         </div>
-        <div className={style.select}>
-          <SelectPane kind={kind} state={state} dispatch={dispatch} />
-        </div>
+        {kind.abilityCode && kind.showSelectPage?.(order) !== false && (
+          <div className={style.select}>
+            <SelectPane kind={kind} state={state} dispatch={dispatch} />
+          </div>
+        )}
       </div>
     </div>
   );
