@@ -36,9 +36,10 @@ export default twin('retail_printer_setting_channel', {
     return true;
   },
 
-  save_print_type_and_rule_change: ({ printId, name, equipmentTypeId, paperWidth }) => {
+  save_print_type_and_rule_change: ({ printId, name, equipmentTypeId, printPurpose, paperWidth }) => {
     const printer = printers.find(printId);
-    if (printer) Object.assign(printer, { name, equipmentTypeId, paperWidth });
+    if (printer)
+      Object.assign(printer, { name, equipmentTypeId, isTagPrinter: printPurpose === 1001, paperWidth });
     return printer !== undefined;
   },
 

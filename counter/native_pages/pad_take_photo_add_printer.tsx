@@ -8,7 +8,7 @@ import { nativePage } from './native_page';
 /** What can be held in front of the camera, and the model that it is. */
 const found: Record<string, Partial<Printer> & { model: string }> = {
   云打印机: { name: '云小票机', model: 'FP-58W' },
-  '云打印机（曾绑定过规则）': { name: '旧云小票机', model: 'FP-80W', formerRuleIds: [7012, 7021] },
+  '云打印机（曾绑定过规则）': { name: '旧云小票机', model: 'FP-80W', formerRuleIds: [7011, 7021] },
   标签打印机: { name: '云标签机', model: 'FP-T40', isTagPrinter: true },
 };
 

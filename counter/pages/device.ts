@@ -1,3 +1,4 @@
+import { readSetting } from '../host/settings';
 import { printers } from '../shop/devices/printers';
 import { menuGroup } from './pages';
 
@@ -26,8 +27,18 @@ export default menuGroup({
   title: '设备',
   order: 90,
   pages: {
-    '//device/printer_setting_v3': '打印设置',
-    '//device/v2/setting/printer': '打印机设置',
+    '//device/printer_setting_v3': { title: '打印设置', args: () => ({ printId: 3001 }) },
+    '//device/v2/setting/printer': {
+      title: '打印机设置',
+      args: () => ({
+        ...hostPrinter(3001),
+        printId: 3001,
+        isTagPrint: false,
+        newPrintFlow: readSetting('newPrintFlow', true),
+        paperWidth: printers.get(3001).paperWidth,
+        isShowPaperWidth: true,
+      }),
+    },
     '//device/setting/printer': { title: '打印机设置（旧）', args: () => hostPrinter(3002) },
     '//device/setting/add/device': '添加设备',
     '//device/printer/add': { title: '添加云打印机', args: () => ({ printerName: '映美云 58mm' }) },
@@ -35,10 +46,10 @@ export default menuGroup({
       title: '扫码添加打印机',
       args: () => ({ printerName: '飞鹅云 58mm' }),
     },
-    '//device/setting/wifi/course': '打印机联网',
+    '//device/setting/wifi/course': { title: '打印机联网', args: () => ({ printerName: '映美云 58mm' }) },
     '//device/setting/ticket': { title: '小票设置', args: () => ({ cloudInfoId: 3001, cloudType: 1 }) },
     '//device/v2/receipt_list': '小票列表',
-    '//device/print_rule_choose': '选择打印规则',
+    '//device/print_rule_choose': { title: '选择打印规则', args: () => ({ printId: 3001 }) },
     '//device/ticket_print_rule_add_v2': '小票打印规则',
     '//device/ticket_print_rule_add': '小票打印规则（旧）',
     '//device/sub_ticket_print_rule_add': '分单打印规则',

@@ -1,7 +1,7 @@
 import { euumFromScene, PrintSceneEnum } from '@/setting_common_plugin/common/definition/print_scene_enum';
 import { print } from '../../host/printer';
 import { type Params, records, refuse, serverApis } from '../shop';
-import { printRules } from './print_rules';
+import { printRules, printsOn } from './print_rules';
 import { type Printer, printers } from './printers';
 
 /** A ticket that was sent to a printer as a test. */
@@ -36,9 +36,7 @@ function printTest(printer: Printer, template: string) {
 
 const templatesOf = ({ id }: Printer) => [
   ...new Set(
-    printRules.rows
-      .filter(({ printerIds }) => printerIds.includes(id))
-      .flatMap(({ printTemplates }) => printTemplates),
+    printRules.rows.filter((rule) => printsOn(rule, id)).flatMap(({ printTemplates }) => printTemplates),
   ),
 ];
 

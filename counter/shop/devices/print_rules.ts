@@ -42,7 +42,7 @@ const rule = (id: number, type: RuleType, name: string, more: Partial<PrintRule>
   ...more,
 });
 
-const { shopping, refund, exchange, recharge, separateSub, transferTableReceipt } = PrintSceneEnum;
+const { shopping, refund, exchange, recharge, handover, separateSub, transferTableReceipt } = PrintSceneEnum;
 
 const receiptOf = (id: number, { scene, desc }: typeof shopping, more: Partial<PrintRule>) =>
   rule(id, 1, desc, { scene, printTemplates: [scene], ...more });
@@ -66,9 +66,12 @@ export const printRules = records<PrintRule>('print_rules', () => [
   ...[shopping, refund, exchange, recharge].map((scene, index) =>
     receiptOf(7001 + index, scene, { name: `${scene.desc}默认打印规则`, isDefault: 1 }),
   ),
-  rule(7011, 4, '收银小票', { printTemplates: [shopping.scene, refund.scene] }),
-  receiptOf(7012, shopping, { name: '收银小票', pid: 7011, copies: 2 }),
-  receiptOf(7013, refund, { name: '收银小票', pid: 7011 }),
+  receiptOf(7005, handover, { name: '交班小票' }),
+  rule(7011, 4, '前台', { printTemplates: [shopping.scene, refund.scene] }),
+  receiptOf(7012, shopping, { pid: 7011, copies: 2 }),
+  receiptOf(7013, refund, { pid: 7011 }),
+  rule(7014, 4, '外卖', { printerIds: [3002], printTemplates: [shopping.scene] }),
+  receiptOf(7015, shopping, { pid: 7014 }),
   rule(7021, 2, '后厨分单', {
     printerIds: [3002],
     printTemplates: [separateSub.scene],
@@ -104,9 +107,25 @@ const printerJson = (id: number) => {
   return { id, name, equipmentNumber, status: connected ? 1 : 0 };
 };
 
+/** A receipt prints where the rule above it does. */
+const ownerOf = (of: PrintRule) => printRules.find(of.pid) ?? of;
+
+export const printsOn = (of: PrintRule, printerId: number) => ownerOf(of).printerIds.includes(printerId);
+
 /** Printers that are gone print nothing more. */
-const printersOf = ({ printerIds }: PrintRule) =>
-  printerIds.filter((id) => printers.find(id)).map(printerJson);
+const printersOf = (of: PrintRule) =>
+  ownerOf(of)
+    .printerIds.filter((id) => printers.find(id))
+    .map(printerJson);
+
+/** Binds the printer to these rules, and to no others of the types. */
+export function linkRules(printerId: number, ruleIds: readonly number[], types: readonly number[]) {
+  printers.get(printerId);
+  for (const one of printRules.rows.filter(({ type, pid }) => types.includes(type) && pid === 0)) {
+    const others = one.printerIds.filter((id) => id !== printerId);
+    one.printerIds = ruleIds.includes(one.id) ? [...others, printerId] : others;
+  }
+}
 
 const ruleOf = ({ id, type }: Params) => {
   const found = printRules.get(id);
@@ -153,7 +172,7 @@ export default serverApis({
       id: found.id,
       pid: found.pid,
       type: found.type,
-      name: found.name,
+      name: found.pid > 0 ? `${ownerOf(found).name}_${found.name}` : found.name,
       scene: found.scene,
       isDefault: found.isDefault,
       printerInfos: printersOf(found),
@@ -180,14 +199,8 @@ export default serverApis({
     return MapExt.camelToSnakeCase(page);
   },
 
-  /** Gives a printer these rules, and no others. */
   'korvex.retail.print.set.receiptRule/1.0.0': ({ print_id, rule_ids, types }) => {
-    printers.get(print_id);
-    for (const one of printRules.rows.filter(({ type }) => types.includes(type))) {
-      const others = one.printerIds.filter((id) => id !== print_id);
-      const isChosen = rule_ids.includes(one.id) || rule_ids.includes(one.pid);
-      one.printerIds = isChosen ? [...others, print_id] : others;
-    }
+    linkRules(print_id, rule_ids, types);
     return true;
   },
 

@@ -16,6 +16,8 @@ export interface Printer {
   equipmentTypeId: number;
   /** Paper width in millimetres. */
   paperWidth: 58 | 80;
+  /** Of labels: 1 on thermal paper, 4 with black marks; millimetres between two; 0 forward, 2 reverse. */
+  labelPaper: { paperType: 1 | 4; gap: number; direction: 0 | 2 };
   /** Prints labels in place of receipts. */
   isTagPrinter: boolean;
   connected: boolean;
@@ -26,7 +28,11 @@ export interface Printer {
   formerRuleIds: number[];
 }
 
-const untouched = { formerRuleIds: [], tickets: [] };
+const untouched = {
+  formerRuleIds: [],
+  tickets: [],
+  labelPaper: { paperType: 1, gap: 2, direction: 0 },
+} satisfies Partial<Printer>;
 
 export const printers = records<Printer>('printers', () => [
   {
@@ -115,7 +121,12 @@ export default serverApis({
         peripheral_type: peripheralType(printer),
         equipment_type_id: printer.equipmentTypeId,
         equipment_number: printer.equipmentNumber,
-        extra_info: { print_size: printer.paperWidth },
+        extra_info: {
+          print_size: printer.paperWidth,
+          paper_type: printer.labelPaper.paperType,
+          gap: printer.labelPaper.gap,
+          print_direction: printer.labelPaper.direction,
+        },
       };
     }),
 
@@ -129,10 +140,6 @@ export default serverApis({
     printers.get(id).paperWidth = print_size;
     return true;
   },
-
-  /** Shops that set their tickets up by printer. */
-  'korvex.retail.shop.global.config.query.one/2.0.0': ({ business, key }) =>
-    business === 'PERIPHERAL' && key === 'create_peripheral_new_process_list' ? { value: '1' } : null,
 
   'korvex.retail.peripheral.printrule.query.printid/1.0.0': ({ peripheral_id }) => ({
     peripheral_id,

@@ -16,8 +16,13 @@ const started: Array<() => void> = [];
  * Only for unit tests: runs a page without drawing it. All slots that have a slice at the start
  * count as shown; rows don't.
  */
-export function startPage<State>(page: Page<State>, args: PageArguments = {}): StartedPage<State> {
-  const store = new PageStore(page, page.definition.initState({ args, name: '', instanceId: null }));
+export function startPage<State>(
+  page: Page<State>,
+  args: PageArguments = {},
+  /** For a page that stands under several names. */
+  name = '',
+): StartedPage<State> {
+  const store = new PageStore(page, page.definition.initState({ args, name, instanceId: null }));
   const root = new MountedComponent(store, page);
   started.push(showAll(root));
   settleMounts();

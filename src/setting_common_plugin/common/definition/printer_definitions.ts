@@ -23,20 +23,20 @@ export enum PrintDirection {
 /** The choices of a printer's settings, each with its code. */
 export const printerOptions = {
   purpose: [
-    { id: PrintPurpose.receipt, title: '小票' },
-    { id: PrintPurpose.label, title: '标签' },
+    [PrintPurpose.receipt, '小票'],
+    [PrintPurpose.label, '标签'],
   ],
   paperWidth: [
-    { id: PrinterPaperWidth.mm58, title: '58mm' },
-    { id: PrinterPaperWidth.mm80, title: '80mm' },
+    [PrinterPaperWidth.mm58, '58mm'],
+    [PrinterPaperWidth.mm80, '80mm'],
   ],
-  labelPaper: [
-    { id: LabelPaperType.tagThermal, title: '标签热敏纸' },
-    { id: LabelPaperType.blackMarkThermal, title: '黑标热敏纸' },
+  labelPaperType: [
+    [LabelPaperType.tagThermal, '标签热敏纸'],
+    [LabelPaperType.blackMarkThermal, '黑标热敏纸'],
   ],
-  direction: [
-    { id: PrintDirection.forward, title: '正向' },
-    { id: PrintDirection.reverse, title: '反向' },
+  labelDirection: [
+    [PrintDirection.forward, '正向'],
+    [PrintDirection.reverse, '反向'],
   ],
 } as const;
 
@@ -48,6 +48,10 @@ const brandNames = new Map([
   [1001004, '佳博'],
   [1001007, 'SPRT'],
 ]);
+
+/** The brands of printers for receipts, or for labels: the equipment types of a purpose begin with its code. */
+export const brandsOf = (purpose: PrintPurpose) =>
+  [...brandNames].filter(([id]) => Math.trunc(id / 1000) === purpose).map(([id, name]) => ({ id, name }));
 
 export const PrintDeviceTypeUtils = {
   /** Null for an equipment type of no known brand. */

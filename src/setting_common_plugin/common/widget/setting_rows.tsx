@@ -18,6 +18,11 @@ export const SettingRow = ({ title, children }: { title: string; children: React
   </div>
 );
 
+/** Two settings side by side. */
+export const SettingPair = ({ children }: { children: ReactNode }) => (
+  <div className={style.pair}>{children}</div>
+);
+
 interface SettingValueProps {
   label: string;
   value: string;

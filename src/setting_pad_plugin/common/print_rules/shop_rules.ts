@@ -1,0 +1,46 @@
+import { RetailPrinterSettingChannel } from '@/common_plugin/service/channel/retail_printer_setting_channel';
+import { PrintSceneEnum } from '@/setting_common_plugin/common/definition/print_scene_enum';
+import type { Id } from '@/toolkit/model';
+import { type Anchor, openPage } from '@/toolkit/page_container';
+import { PrintRuleTypeEnum } from '../definition/print_rule_enums';
+import type { PrintRuleItemData } from '../model/print_rule_page_response';
+import { printRuleSelectService } from '../service/print_rule_select_service';
+import { kindOf, openAddRule } from './print_rule_kinds';
+
+/** The rules of the shop. By the new process the host prints none that come with it. */
+export async function queryShopRules(): Promise<PrintRuleItemData[]> {
+  const [{ items }, isNewFlow] = await Promise.all([
+    printRuleSelectService.queryPrintRule(),
+    RetailPrinterSettingChannel.newPrintFlow(),
+  ]);
+  return isNewFlow ? items.filter(({ isDefault }) => isDefault === 0) : items;
+}
+
+export const isReceiptRule = (rule: PrintRuleItemData) =>
+  rule.isV3AggregationRule || rule.isV3DefaultRule || rule.isV2DefaultRule;
+
+export const isBoundTo = ({ printerInfos }: Pick<PrintRuleItemData, 'printerInfos'>, printId: Id) =>
+  printerInfos?.some(({ id }) => id === printId) === true;
+
+const names = new Map<string, string>(Object.values(PrintSceneEnum).map(({ scene, desc }) => [scene, desc]));
+
+/** "购物小票、退货(款)小票". What is no known ticket stands for itself. */
+export const ticketNames = (scenes: readonly string[]) =>
+  [...new Set(scenes)]
+    .filter(Boolean)
+    .map((scene) => names.get(scene) ?? scene)
+    .join('、');
+
+/** The tickets that a receipt rule prints: those of the rules below it, or its own. */
+export function ticketsOf(rule: PrintRuleItemData, all: readonly PrintRuleItemData[]): string {
+  const below = rule.isV2DefaultRule ? [rule] : all.filter(({ pid }) => pid === rule.id);
+  return ticketNames(below.map(({ scene }) => scene));
+}
+
+/** Opens the rule's page, and resolves when it closes. What comes with the host has a page there. */
+export async function openRule(anchor: Anchor, rule: PrintRuleItemData) {
+  const kind = kindOf(rule);
+  if (rule.type === PrintRuleTypeEnum.RECEIPT)
+    await openPage(anchor, '//device/default_ticket_print_rule_add', { ruleId: rule.id });
+  else if (kind) await openAddRule(anchor, kind, rule.id);
+}

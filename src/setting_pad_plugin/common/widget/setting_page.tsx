@@ -1,0 +1,19 @@
+import type { ReactNode } from 'preact/compat';
+import { KQCupertinoPageScaffold, type KQNavigationBarProps } from '@/qelkitplugins_ui';
+import { SettingBar } from '@/setting_common_plugin/common/widget/setting_bar';
+import style from './setting_page.module.css';
+
+interface Props extends KQNavigationBarProps {
+  children: ReactNode;
+  /** Stays at the lower edge while the settings scroll. */
+  foot?: ReactNode;
+}
+
+export const SettingPage = ({ children, foot, ...bar }: Props) => (
+  <KQCupertinoPageScaffold navigationBar={<SettingBar {...bar} />} backgroundColor="var(--kq-fill)">
+    <div className={style.page}>
+      <div className={style.content}>{children}</div>
+      {foot}
+    </div>
+  </KQCupertinoPageScaffold>
+);

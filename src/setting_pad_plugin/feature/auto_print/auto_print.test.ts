@@ -1,0 +1,33 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { startPage } from '@/toolkit/page_store';
+import { closeStarted } from '@/toolkit/page_store/start_page';
+import { AutoPrintAndRandomNoAction, AutoPrintAndRandomNoPage } from './auto_print_and_random_no_page';
+
+const AUTO_PRINT = '//device/setting/hang_order_receipt_auto_print';
+const TOLD = 'retail_printer_setting_channel/update_shop_config_keys';
+const { setSwitchStatus } = AutoPrintAndRandomNoAction;
+
+it('tells the till what the server has accepted, and nothing that it didn’t say', async () => {
+  const counter = demoHost();
+  const page = startPage(AutoPrintAndRandomNoPage, {}, AUTO_PRINT);
+  await vi.waitFor(() => expect(page.state.status.value).toBe(0));
+  await page.dispatch(setSwitchStatus(true));
+  closeStarted();
+  expect(await counter.sent(TOLD)).toEqual([{ hang_order_receipt_auto_print: '1' }]);
+
+  counter.fail('korvex.retail.shop.global.config.query.one/2.0.0');
+  const unread = startPage(AutoPrintAndRandomNoPage, {}, AUTO_PRINT);
+  await vi.waitFor(() => expect(unread.state.status.error).not.toBeNull());
+  closeStarted();
+  expect(await counter.sent(TOLD)).toHaveLength(1);
+});
+
+it('leaves the switch off that the server has not turned', async () => {
+  const counter = demoHost();
+  counter.answer('korvex.retail.shopsetting.update.randomserialno/1.0.0', false);
+  const page = startPage(AutoPrintAndRandomNoPage, {}, '//device/setting/random_serial_no');
+  await vi.waitFor(() => expect(page.state.status.value).toBe(0));
+  await page.dispatch(setSwitchStatus(true));
+  expect(page.state.status.value).toBe(0);
+});

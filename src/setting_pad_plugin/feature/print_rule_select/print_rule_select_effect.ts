@@ -1,0 +1,48 @@
+import { KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
+import { closePage } from '@/toolkit/page_container';
+import { effectTable, Lifecycle } from '@/toolkit/page_store';
+import {
+  NO_TAG_ABILITY,
+  openAddRule,
+  PintRulePageSelectType,
+  queryPrintAbilities,
+  trackNewRule,
+} from '../../common/print_rules/print_rule_kinds';
+import { printRuleSelectService } from '../../common/service/print_rule_select_service';
+import { PrintRuleSelectAction, type PrintRuleSelectState, rules } from './print_rule_select_state';
+
+const track = (type: string) =>
+  SettingGlobal.printRuleTrackEvent({ print_biz_type: 'ruleSelect', type }, '小票规则选择');
+
+export const printRuleSelectEffects = effectTable<PrintRuleSelectState>(rules.effects)
+  .on(Lifecycle.initState, async ({ anchor, dispatch, state: { printId, isTagPrint } }) => {
+    if (printId <= 0) {
+      KQToast.show(null, '设备信息异常，请重试');
+      return closePage(anchor);
+    }
+    track('open');
+    const abilities = await queryPrintAbilities();
+    dispatch(PrintRuleSelectAction.updatePerm(abilities));
+    if (isTagPrint && !abilities.tag) return KQToast.show(anchor, NO_TAG_ABILITY);
+    await dispatch(rules.load(printId));
+  })
+
+  .on(PrintRuleSelectAction.openRule, async ({ anchor, dispatch, state }, ruleId) => {
+    const { pageType, abilities } = state;
+    if (pageType === PintRulePageSelectType.tagRule && !abilities?.tag)
+      return KQToast.show(anchor, NO_TAG_ABILITY);
+    trackNewRule(pageType);
+    await openAddRule(anchor, pageType, ruleId);
+    void dispatch(rules.reload());
+  })
+
+  .on(PrintRuleSelectAction.saveSelectRule, async ({ anchor, state: { printId, selected } }) => {
+    if (selected.size === 0) return KQToast.show(anchor, '至少选择一个规则才可以保存');
+    const save = () => printRuleSelectService.setReceiptRule(printId, [...selected]);
+    const isDone = await KQLoading.during(anchor, save, '保存中...');
+    track('edit');
+    if (!isDone) return KQToast.show(anchor, '规则保存失败，请重试');
+    closePage(anchor);
+    KQToast.show(null, '规则保存成功');
+  });

@@ -1,0 +1,73 @@
+import { LoadedView } from '@/common_plugin/load';
+import { KQButton, KQEmptyView, KQIndicator } from '@/qelkitplugins_ui';
+import { SettingCard } from '@/setting_common_plugin/common/widget/setting_rows';
+import { page, type ViewProps } from '@/toolkit/page_store';
+import { PrintRuleRow } from '../../common/print_rules/print_rule_row';
+import { RuleTabBar } from '../../common/print_rules/rule_tab_bar';
+import { SettingPage } from '../../common/widget/setting_page';
+import style from './print_rule_select.module.css';
+import { printRuleSelectEffects } from './print_rule_select_effect';
+import {
+  PrintRuleSelectAction,
+  PrintRuleSelectState,
+  printRuleSelectReducers,
+} from './print_rule_select_state';
+
+const PrintRuleSelectView = ({ state, dispatch }: ViewProps<PrintRuleSelectState>) => {
+  const { pageType, tabs, selected } = state;
+  return (
+    <SettingPage
+      title="选择规则"
+      trailingItems={[{ text: '新建', onPressed: () => dispatch(PrintRuleSelectAction.openRule(null)) }]}
+      foot={
+        state.rules.value && (
+          <footer className={style.foot}>
+            <KQButton
+              title="完成"
+              size="large"
+              type="fill"
+              expanded
+              onPressed={() => dispatch(PrintRuleSelectAction.saveSelectRule())}
+            />
+          </footer>
+        )
+      }
+    >
+      <SettingCard>
+        <RuleTabBar
+          tabs={tabs}
+          selected={pageType}
+          onSelect={(kind) => dispatch(PrintRuleSelectAction.cutTab(kind))}
+        />
+        <LoadedView
+          of={state.rules}
+          dispatch={dispatch}
+          empty={state.abilities ? undefined : <KQIndicator type="light" size="large" />}
+        >
+          {(all) => {
+            const shown = all.filter(({ kind }) => kind === pageType);
+            if (shown.length === 0) return <KQEmptyView assetType="search" title="暂无数据" />;
+            return shown.map(({ id, name, tickets }) => (
+              <PrintRuleRow
+                key={id}
+                name={name}
+                tickets={tickets}
+                isSelected={selected.has(id)}
+                onSelect={() => dispatch(PrintRuleSelectAction.selectChange(id))}
+                onOpen={() => dispatch(PrintRuleSelectAction.openRule(id))}
+              />
+            ));
+          }}
+        </LoadedView>
+      </SettingCard>
+    </SettingPage>
+  );
+};
+
+/** The rules that a printer prints by. */
+export const PrintRuleSelectPage = page({
+  initState: ({ args }) => new PrintRuleSelectState(args),
+  view: PrintRuleSelectView,
+  reducers: printRuleSelectReducers,
+  effects: printRuleSelectEffects,
+});

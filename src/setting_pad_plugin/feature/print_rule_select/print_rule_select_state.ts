@@ -1,0 +1,98 @@
+import { loads } from '@/common_plugin/load';
+import { bool, type Id, id, model } from '@/toolkit/model';
+import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+import { PrintRuleTypeEnum } from '../../common/definition/print_rule_enums';
+import type { PrintRuleItemData } from '../../common/model/print_rule_page_response';
+import {
+  kindOf,
+  PintRulePageSelectType,
+  type PrintAbilities,
+  ruleTabs,
+} from '../../common/print_rules/print_rule_kinds';
+import { isBoundTo, ticketNames } from '../../common/print_rules/shop_rules';
+import { printRuleSelectService } from '../../common/service/print_rule_select_service';
+
+const Arguments = model('PrintRuleSelectPage', { isTagPrint: bool.or(false), printId: id.or(0) });
+
+/** A rule that the printer can be given. */
+export interface PrintRulePageItemData {
+  id: Id;
+  name: string;
+  tickets: string;
+  kind: PintRulePageSelectType;
+  /** Whether it is the printer's already. */
+  isBound: boolean;
+}
+
+/** A row of a receipt stands for the rule above it. What comes with the host is no choice. */
+export function rulesOf(items: readonly PrintRuleItemData[], printId: Id): PrintRulePageItemData[] {
+  const groups = new Map<Id, PrintRuleItemData[]>();
+  for (const item of items) {
+    const isReceipt = item.type === PrintRuleTypeEnum.RECEIPT;
+    if (item.type === PrintRuleTypeEnum.AGGREGATION_RECEIPT || (isReceipt && item.isDefault === 1)) continue;
+    const ruleId = isReceipt && item.pid > 0 ? item.pid : item.id;
+    groups.set(ruleId, [...(groups.get(ruleId) ?? []), item]);
+  }
+  return [...groups].flatMap(([ruleId, rows]) => {
+    const [first] = rows as [PrintRuleItemData];
+    const isReceipt = first.type === PrintRuleTypeEnum.RECEIPT;
+    return {
+      id: ruleId,
+      name: first.name.split('_')[0] as string,
+      tickets: isReceipt ? ticketNames(rows.map(({ scene }) => scene)) : '',
+      kind: kindOf(first) ?? PintRulePageSelectType.subRule,
+      isBound: rows.some((row) => isBoundTo(row, printId)),
+    };
+  });
+}
+
+export const rules = loads('rules', async (_, printId: Id) => {
+  const { items } = await printRuleSelectService.queryPrintRule();
+  return rulesOf(items, printId);
+});
+
+export class PrintRuleSelectState extends Arguments {
+  /** Loaded once the abilities of the shop are known. */
+  rules = rules.idle();
+  abilities: PrintAbilities | null = null;
+  selected: ReadonlySet<Id> = new Set();
+  /** The tab that the opener or the clerk wants. */
+  wantedTab: PintRulePageSelectType;
+
+  constructor(args: { pageType?: unknown }) {
+    super(Arguments.fromJson(args));
+    const kinds = Object.values(PintRulePageSelectType);
+    this.wantedTab = kinds.find((kind) => kind === args.pageType) ?? PintRulePageSelectType.commonRule;
+  }
+
+  get tabs() {
+    return ruleTabs(this.isTagPrint, this.abilities?.sub);
+  }
+  /** The tab that is open: the first where the shop lacks the wanted one. */
+  get pageType(): PintRulePageSelectType {
+    const kinds = this.tabs.map(([kind]) => kind);
+    return kinds.find((kind) => kind === this.wantedTab) ?? (kinds[0] as PintRulePageSelectType);
+  }
+}
+
+export const PrintRuleSelectAction = actionTypes('PrintRuleSelectAction', {
+  updatePerm: payload<PrintAbilities>(),
+  cutTab: payload<PintRulePageSelectType>(),
+  selectChange: payload<Id>(),
+  saveSelectRule: payload(),
+  /** Null for a new one. */
+  openRule: payload<Id | null>(),
+});
+
+export const printRuleSelectReducers = reducerTable<PrintRuleSelectState>(rules.reducers)
+  .on(rules.loaded, (state, all) => {
+    const bound = all.filter(({ isBound }) => isBound);
+    return copyWith(state, { selected: new Set(bound.map((rule) => rule.id)) });
+  })
+  .on(PrintRuleSelectAction.updatePerm, (state, abilities) => copyWith(state, { abilities }))
+  .on(PrintRuleSelectAction.cutTab, (state, wantedTab) => copyWith(state, { wantedTab }))
+  .on(PrintRuleSelectAction.selectChange, (state, ruleId) => {
+    const selected = new Set(state.selected);
+    if (!selected.delete(ruleId)) selected.add(ruleId);
+    return copyWith(state, { selected });
+  });

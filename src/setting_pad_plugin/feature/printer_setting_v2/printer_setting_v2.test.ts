@@ -1,0 +1,66 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { startPage } from '@/toolkit/page_store';
+import { PintRulePageSelectType } from '../../common/print_rules/print_rule_kinds';
+import { PrintRuleSelectPage } from '../print_rule_select/print_rule_select_page';
+import { PrintRuleSelectAction } from '../print_rule_select/print_rule_select_state';
+import { PrinterSettingV2Page } from './printer_setting_v2_page';
+import { PrinterSettingV2Action } from './printer_setting_v2_state';
+
+const printer = {
+  printId: 3001,
+  deviceId: '3001',
+  deviceName: '前台小票机',
+  equipmentNumber: 'USB-80-0001',
+  peripheralTypeId: '1005',
+  paperWidth: 80,
+};
+
+async function open(args: object = printer) {
+  const page = startPage(PrinterSettingV2Page, { ...args });
+  await vi.waitFor(() => expect(page.state.rules.value).not.toBeNull());
+  return { page, names: () => page.state.boundRules.map(({ name }) => name) };
+}
+
+it('takes out what the host prints by itself when the till’s own orders don’t come here', async () => {
+  const counter = demoHost();
+  counter.set('newPrintFlow', false);
+  const { page, names } = await open();
+  expect(names()).toContain('购物小票默认打印规则');
+  await page.dispatch(PrinterSettingV2Action.updateLocalPrintSwitchValue());
+  expect(names()).toEqual(['交班小票', '前台']);
+  counter.set('newPrintFlow', true);
+  expect((await open()).names()).toEqual(['交班小票', '前台']);
+});
+
+it('saves the width on the server and in the host, and says when the host refuses', async () => {
+  const counter = demoHost();
+  const { page } = await open();
+  page.dispatch(PrinterSettingV2Action.changed({ paperWidth: 58 }));
+  counter.answer('retail_printer_setting_channel/setting_printer_size', false);
+  await page.dispatch(PrinterSettingV2Action.savePaperWidth());
+  const toasts = async () => JSON.stringify((await counter.sent('qelkitplugins_ui/showToast')).at(-1));
+  expect(await toasts()).toContain('纸张宽度保存失败，请稍后再试');
+  await page.dispatch(PrinterSettingV2Action.savePaperWidth());
+  expect(await toasts()).toContain('纸张宽度保存成功');
+  expect(await counter.sent('korvex.iot.arena.peripheral.update.printsize/1.0.0')).toEqual([
+    { id: 3001, print_size: 58 },
+    { id: 3001, print_size: 58 },
+  ]);
+});
+
+it('chooses rules on the tab that was open, and leaves those of the others as they are', async () => {
+  const counter = demoHost();
+  const { page, names } = await open();
+  const { transformRule } = PintRulePageSelectType;
+  const choice = startPage(PrintRuleSelectPage, { printId: 3001, pageType: transformRule });
+  await vi.waitFor(() => expect(choice.state.rules.value).not.toBeNull());
+  expect(choice.state.pageType).toBe(transformRule);
+  choice.dispatch(PrintRuleSelectAction.selectChange(7031));
+  await choice.dispatch(PrintRuleSelectAction.saveSelectRule());
+  const [request] = await counter.sent('korvex.retail.print.set.receiptRule/1.0.0');
+  expect(request).toMatchObject({ print_id: 3001, rule_ids: [7005, 7011, 7032, 7033] });
+  page.dispatch(PrinterSettingV2Action.changed({ selectedTab: transformRule }));
+  await page.dispatch(page.state.rules.reload());
+  expect(names()).toEqual(['大厅转台', '水果转台']);
+});

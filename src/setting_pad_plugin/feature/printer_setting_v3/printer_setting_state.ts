@@ -1,0 +1,125 @@
+import { loads } from '@/common_plugin/load';
+import { ServiceError } from '@/qel_net_plugin';
+import {
+  LabelPaperType,
+  PrintDirection,
+  PrinterPaperWidth,
+  PrintPurpose,
+} from '@/setting_common_plugin/common/definition/printer_definitions';
+import type { PrinterInfoResponse } from '@/setting_common_plugin/common/model/printer_models';
+import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
+import { type Id, id, model } from '@/toolkit/model';
+import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+import { PrintRuleTypeEnum } from '../../common/definition/print_rule_enums';
+import {
+  kindOf,
+  PintRulePageSelectType,
+  type PrintAbilities,
+} from '../../common/print_rules/print_rule_kinds';
+
+const Arguments = model('PrinterSettingV3Page', { printId: id.or(0) });
+
+export const printer = loads('printer', async (_, printId: Id) => {
+  const found = await SettingCommonService.queryPrinterInfo([printId]);
+  if (found.length > 1)
+    throw new ServiceError({ message: '该打印机同时添加了小票机与标签机，请删除后再添加' });
+  return found[0] ?? Promise.reject(new ServiceError({ message: '查询打印机信息失败，请重试' }));
+});
+
+/** All rules of the shop. */
+export const rules = loads('rules', () => SettingCommonService.queryReceiptRuleList());
+
+/** What the page sets. */
+export interface PrinterSettings {
+  name: string;
+  purpose: PrintPurpose;
+  /** The brand. */
+  equipmentTypeId: number | null;
+  paperWidth: PrinterPaperWidth;
+  labelPaperType: LabelPaperType;
+  /** Between two labels, in millimetres. */
+  labelGap: number;
+  labelDirection: PrintDirection;
+}
+
+const oneOf = <Code extends number>(codes: Record<string, string | number>, code?: number | null) =>
+  Object.values(codes).includes(code ?? Number.NaN) ? (code as Code) : null;
+
+/** What the server doesn't say is as on a new printer. */
+const settingsOf = ({ name, peripheralType, equipmentTypeId, extraInfo }: PrinterInfoResponse) => ({
+  name: name ?? '',
+  purpose: oneOf<PrintPurpose>(PrintPurpose, peripheralType) ?? PrintPurpose.receipt,
+  equipmentTypeId,
+  paperWidth: oneOf<PrinterPaperWidth>(PrinterPaperWidth, extraInfo?.printSize) ?? PrinterPaperWidth.mm58,
+  labelPaperType: oneOf<LabelPaperType>(LabelPaperType, extraInfo?.paperType) ?? LabelPaperType.tagThermal,
+  labelGap: extraInfo?.gap ?? 2,
+  labelDirection: oneOf<PrintDirection>(PrintDirection, extraInfo?.printDirection) ?? PrintDirection.forward,
+});
+
+export class PrinterSettingStateV3 extends Arguments {
+  printer = printer.initial(this.printId);
+  rules = rules.initial();
+  settings: PrinterSettings | null = null;
+  ruleTab = PintRulePageSelectType.commonRule;
+  /** The rules that the printer is to print by. */
+  selected: ReadonlySet<Id> = new Set();
+  abilities: PrintAbilities = { sub: true, tag: true };
+
+  constructor(args: object) {
+    super(Arguments.fromJson(args));
+  }
+
+  /** The rules of the tab. */
+  get ruleList() {
+    return this.rules.value?.filter((rule) => kindOf(rule) === this.ruleTab) ?? null;
+  }
+
+  /** The chosen rules that fit the purpose, also those that are in no tab. */
+  get selectedRuleIds(): Id[] {
+    const isLabel = this.settings?.purpose === PrintPurpose.label;
+    return (this.rules.value ?? [])
+      .filter(
+        (rule) => this.selected.has(rule.id) && (rule.type === PrintRuleTypeEnum.TAG_RECEIPT) === isLabel,
+      )
+      .map((rule) => rule.id);
+  }
+}
+
+export const PrinterSettingAction = actionTypes('PrinterSettingAction', {
+  updatePerm: payload<PrintAbilities>(),
+  change: payload<Partial<PrinterSettings>>(),
+  changePrintPurpose: payload<PrintPurpose>(),
+  changeRuleTab: payload<PintRulePageSelectType>(),
+  toggleRuleSelected: payload<Id>(),
+  openAddRule: payload(),
+  saveAndLinkPeripheral: payload(),
+  testPrint: payload(),
+});
+
+const firstTab = (purpose: PrintPurpose) =>
+  purpose === PrintPurpose.label ? PintRulePageSelectType.tagRule : PintRulePageSelectType.commonRule;
+
+const change = (state: PrinterSettingStateV3, changes: Partial<PrinterSettings>) =>
+  state.settings ? copyWith(state, { settings: { ...state.settings, ...changes } }) : state;
+
+export const printerSettingReducers = reducerTable<PrinterSettingStateV3>(printer.reducers, rules.reducers)
+  .on(printer.loaded, (state, info) => {
+    const settings = settingsOf(info);
+    return copyWith(state, { settings, ruleTab: firstTab(settings.purpose) });
+  })
+  .on(rules.loaded, (state, all) => {
+    const bound = all.filter(({ printerInfos }) => printerInfos.some((one) => one.id === state.printId));
+    return copyWith(state, { selected: new Set(bound.map((rule) => rule.id)) });
+  })
+  .on(PrinterSettingAction.updatePerm, (state, abilities) => copyWith(state, { abilities }))
+  .on(PrinterSettingAction.change, change)
+  .on(PrinterSettingAction.changePrintPurpose, (state, purpose) =>
+    // Another purpose has other brands.
+    copyWith(change(state, { purpose, equipmentTypeId: null }), { ruleTab: firstTab(purpose) }),
+  )
+  .on(PrinterSettingAction.changeRuleTab, (state, ruleTab) => copyWith(state, { ruleTab }))
+  .on(PrinterSettingAction.toggleRuleSelected, (state, ruleId) => {
+    const selected = new Set(state.selected);
+    if (!selected.delete(ruleId)) selected.add(ruleId);
+    return copyWith(state, { selected });
+  });

@@ -1,0 +1,89 @@
+import { LoadedView, loads } from '@/common_plugin/load';
+import { KQEmptyView, KQRefresh } from '@/qelkitplugins_ui';
+import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
+import { SettingCard } from '@/setting_common_plugin/common/widget/setting_rows';
+import {
+  actionTypes,
+  type EffectContext,
+  effectTable,
+  Lifecycle,
+  page,
+  payload,
+  type ViewProps,
+} from '@/toolkit/page_store';
+import type { PrintRuleItemData } from '../../common/model/print_rule_page_response';
+import { openAddRule, PintRulePageSelectType } from '../../common/print_rules/print_rule_kinds';
+import { PrintRuleRow } from '../../common/print_rules/print_rule_row';
+import { isReceiptRule, openRule, queryShopRules, ticketsOf } from '../../common/print_rules/shop_rules';
+import { SettingPage } from '../../common/widget/setting_page';
+
+const rules = loads('rules', queryShopRules);
+
+class ReceiptListV2State {
+  rules = rules.initial();
+}
+
+const ReceiptListAction = actionTypes('ReceiptListAction', {
+  addRule: payload(),
+  openRule: payload<PrintRuleItemData>(),
+});
+
+/** Shows what the page above has changed. */
+async function reloadAfter({ dispatch }: EffectContext<ReceiptListV2State>, opened: Promise<void>) {
+  await opened;
+  void dispatch(rules.reload());
+}
+
+const effects = effectTable<ReceiptListV2State>(rules.effects)
+  .on(Lifecycle.initState, () =>
+    SettingGlobal.printRuleTrackEvent({ print_biz_type: 'receipt_list' }, '小票规则列表页访问'),
+  )
+  .on(ReceiptListAction.addRule, (context) =>
+    reloadAfter(context, openAddRule(context.anchor, PintRulePageSelectType.commonRule, null)),
+  )
+  .on(ReceiptListAction.openRule, (context, rule) => reloadAfter(context, openRule(context.anchor, rule)));
+
+const ReceiptListV2View = ({ state, dispatch }: ViewProps<ReceiptListV2State>) => (
+  <SettingPage
+    title="普通小票打印规则"
+    trailingItems={[{ text: '新建', onPressed: () => dispatch(ReceiptListAction.addRule()) }]}
+  >
+    <LoadedView of={state.rules} dispatch={dispatch}>
+      {(all) => (
+        <KQRefresh autoRefreshAfterInit={false} onRefreshCallback={() => dispatch(rules.reload())}>
+          <Rules all={all} onOpen={(rule) => dispatch(ReceiptListAction.openRule(rule))} />
+        </KQRefresh>
+      )}
+    </LoadedView>
+  </SettingPage>
+);
+
+interface RulesProps {
+  all: readonly PrintRuleItemData[];
+  onOpen: (rule: PrintRuleItemData) => unknown;
+}
+
+function Rules({ all, onOpen }: RulesProps) {
+  const shown = all.filter(isReceiptRule);
+  if (shown.length === 0) return <KQEmptyView assetType="search" title="暂无规则" />;
+  return (
+    <SettingCard>
+      {shown.map((rule) => (
+        <PrintRuleRow
+          key={rule.id}
+          name={rule.name}
+          tickets={ticketsOf(rule, all)}
+          onOpen={() => onOpen(rule)}
+        />
+      ))}
+    </SettingCard>
+  );
+}
+
+/** The receipt rules of the shop, whichever printers they print on. */
+export const ReceiptListV2Page = page({
+  initState: () => new ReceiptListV2State(),
+  view: ReceiptListV2View,
+  reducers: rules.reducers,
+  effects,
+});
