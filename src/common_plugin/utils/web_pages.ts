@@ -16,9 +16,8 @@ export const webPages = {
   unbindPrinterHelp: `https://${helpHost}/printer/unbind`,
   machineNumberHelp: `https://${helpHost}/printer/machine_number`,
 
-  /** How a printer is connected, in text and pictures, and as a video. */
-  printerCourse: (printer: string) => `https://${helpHost}/printer/course/${printer}`,
-  printerVideo: (printer: string) => `https://${helpHost}/printer/video/${printer}`,
+  /** How a printer is connected. */
+  printerCourse: (course: string) => `https://${helpHost}/printer/course/${course}`,
 
   hardwareShop: `https://${hardwareHost}/`,
   hardwareProduct: (product: string) => `https://${hardwareHost}/product/${product}`,

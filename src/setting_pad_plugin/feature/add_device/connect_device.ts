@@ -1,4 +1,5 @@
 import { RetailPrinterSettingChannel } from '@/common_plugin/service/channel/retail_printer_setting_channel';
+import { QelNavigator } from '@/qel_route_plugin';
 import { type Anchor, openPage } from '@/toolkit/page_container';
 import type { Device } from './device_catalogue';
 import { PrinterType } from './printer_type';
@@ -12,7 +13,7 @@ export function connectDevice(anchor: Anchor, device: Device): Promise<unknown> 
   const type = PrinterType[printerType];
   switch (way) {
     case 'bluetooth':
-      return openPage(anchor, '//device/connect_bt', {
+      return QelNavigator.push('//device/connect_bt', {
         printerName,
         type,
         pagerType,

@@ -7,6 +7,8 @@ import style from './add_device.module.css';
 import { connectDevice } from './connect_device';
 import type { Device } from './device_catalogue';
 
+const white = { color: 'var(--kq-white)', fontSize: 12 };
+
 /** A device of the catalogue, to buy or to connect. */
 export function DeviceCard({ device }: { device: Device }) {
   const card = useRef<HTMLLIElement>(null);
@@ -15,7 +17,7 @@ export function DeviceCard({ device }: { device: Device }) {
   return (
     <li ref={card} className={style.device}>
       <h2>
-        {isRecommend && <KQTag type="small" text="推荐" selected />}
+        {isRecommend && <KQTag type="small" text="推荐" backgroundColor="var(--kq-blue)" textStyle={white} />}
         <span>{title}</span>
       </h2>
       <p>{[modelCode, size && `${size}打印机`].filter(Boolean).join('/')}</p>

@@ -13,7 +13,8 @@ export const PrintRuleSetService = {
     callServer(
       'korvex.retail.shop.global.config.query.one/2.0.0',
       AUTO_PRINT,
-      (result) => Config.fromJson(result).value,
+      // Null until somebody has set it.
+      (result) => (result === null ? 0 : Config.fromJson(result).value),
     ),
   setAutoPrintStatus: (status: number) =>
     callServer(

@@ -1,41 +1,58 @@
-import { expect, it } from 'vitest';
-import { page } from 'vitest/browser';
+import { expect, it, onTestFinished } from 'vitest';
 import { render } from 'vitest-browser-preact';
-import { fakeHost } from '@/toolkit/host_link/fake_host';
+import { demoHost } from '@/counter/demo_host';
+import { papers } from '@/counter/host/printer';
+import { printers } from '@/counter/shop/devices/printers';
+import { currentStore } from '@/counter/shop/organisation/stores';
+import { type Good, listedGoods, nameOf } from '@/counter/shop/stock/goods';
+import type { Id } from '@/toolkit/model';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import { PrinterGoodsStockManager } from './printer_goods_stock_manager';
 
-const printer = (id: number, name: string) => ({
-  id,
-  name,
-  equipment_number: `N${id}`,
-  status_desc: '在线',
-  peripheral_type: 1005,
-});
-const found = {
-  items: [printer(1, '前台'), printer(2, '后厨')],
-  paginator: { page: 1, page_size: 200, total_count: 2 },
-};
+const PRINT = 'korvex.retail.print.operate.goodsstock/1.0.0';
 
-it('prints at most 50 goods, and lets the clerk try again after a failure', async () => {
-  await render(<Layers stack={appLayers} />);
-  const printed = [false, true];
-  const asked: unknown[] = [];
-  fakeHost({
-    trackEvent: true,
-    POST: ({ path, params }: { path: string; params: { device_id: number } }) => {
-      const isPrint = path.includes('goodsstock');
-      if (isPrint) asked.push(params.device_id);
-      return JSON.stringify({ code: 200, result: isPrint ? printed.shift() : found });
-    },
-  });
-  const ids = Array.from({ length: 51 }, (_, id) => id + 1);
-  await PrinterGoodsStockManager.showPrinterListDialog(null, ids, [7]);
-  const done = PrinterGoodsStockManager.showPrinterListDialog(null, ids.slice(1), [7]);
-  await page.getByRole('radio', { name: '后厨' }).click();
-  await page.getByRole('button', { name: '打印', exact: true }).click();
-  await expect.poll(() => asked).toEqual([2]);
-  await page.getByRole('button', { name: '打印', exact: true }).click();
+async function openPage() {
+  const page = await render(
+    <Layers stack={appLayers}>
+      <h1>商品库存</h1>
+    </Layers>,
+  );
+  onTestFinished(() => appLayers.closeAll());
+  const show = (goods: Id[]) =>
+    PrinterGoodsStockManager.showPrinterListDialog(page.getByRole('heading').element(), goods, [
+      currentStore().id,
+    ]);
+  return { ...page, show };
+}
+
+it('prints the stock of goods on the chosen printer, and stays open until that has worked', async () => {
+  const counter = demoHost();
+  const { getByRole, getByText, show } = await openPage();
+  const [goods] = listedGoods() as [Good];
+  const done = show([goods.id]);
+  const kitchen = getByRole('radio', { name: '后厨小票机' });
+  await kitchen.click();
+  await getByRole('button', { name: '打印', exact: true }).click();
+  await expect.element(getByText('打印失败，请重试')).toBeVisible();
+  await expect.element(kitchen).toBeChecked();
+
+  printers.get(3002).connected = true;
+  await getByRole('button', { name: '打印', exact: true }).click();
   await done;
-  expect(asked).toEqual([2, 2]);
+  expect(papers.value[0]?.lines).toEqual([
+    ['打印机', '后厨小票机'],
+    [nameOf(goods), expect.stringMatching(/^[1-9]/)],
+  ]);
+  expect(await counter.sent(PRINT)).toHaveLength(2);
+});
+
+it.each([
+  [[], '请选择商品后再试'],
+  [Array.from({ length: 51 }, (_, index) => index), '商品数量不能大于50'],
+])('refuses what cannot be printed: %j', async (goods, reason) => {
+  const counter = demoHost();
+  const { getByText, show } = await openPage();
+  await show(goods);
+  await expect.element(getByText(reason)).toBeVisible();
+  expect(await counter.sent(PRINT)).toEqual([]);
 });

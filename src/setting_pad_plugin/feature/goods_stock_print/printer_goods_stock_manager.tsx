@@ -21,7 +21,8 @@ export const PrinterGoodsStockManager = {
   /** Lets the clerk choose the printer; done when the list has been sent or the dialog was left. */
   async showPrinterListDialog(anchor: Anchor, goodsIds: Id[], shopIds: Id[]) {
     const query = () => PrintRuleService.queryDeviceListWithFilter(PrintPurpose.receipt);
-    const found = await KQLoading.reading(anchor, query);
+    const found = await KQLoading.reading(anchor, query).catch(() => 'failed' as const);
+    if (found === 'failed') return KQToast.show(anchor, '查询打印机失败，请重试');
     if (!found) return;
     const problem = problemWith(found.items, goodsIds, shopIds);
     if (problem) return KQToast.show(anchor, problem);
@@ -40,8 +41,8 @@ async function printGoodsStock(anchor: Anchor, printerId: Id, goodsIds: Id[], sh
   try {
     const print = () => PrintRuleService.printGoodsStock(printerId, goodsIds, shopIds);
     isSuccess = await KQLoading.during(anchor, print);
-  } catch (error) {
-    SettingGlobal.error('PrinterGoodsStockManager', String(error));
+  } catch {
+    // The service has written it down.
   }
   KQToast.show(anchor, isSuccess ? '打印指令已推送' : '打印失败，请重试');
   SettingGlobal.deviceTrackEvent({ bizTypeKey: 'printGoodsStockKey', isSuccess }, '点击打印商品库存埋点');

@@ -6,7 +6,7 @@ import { openPage } from '@/toolkit/page_container';
 import { actionTypes, effectTable, page, payload, type ViewProps } from '@/toolkit/page_store';
 import { SettingPage } from '../../common/widget/setting_page';
 import style from './printer_connect.module.css';
-import { textCourse, videoCourse } from './printer_courses';
+import { coursesOf } from './printer_courses';
 import { QrCode } from './qr_code';
 
 class PrinterConnectState extends model('PrinterConnectPage', {
@@ -30,7 +30,7 @@ class PrinterConnectState extends model('PrinterConnectPage', {
   }
 }
 
-const PrinterConnectAction = actionTypes('PrinterConnectAction', {
+export const PrinterConnectAction = actionTypes('PrinterConnectAction', {
   beginBind: payload(),
   btConnect: payload(),
   networkConnect: payload(),
@@ -42,8 +42,8 @@ const effects = effectTable<PrinterConnectState>()
     const route = hasCamera ? '//device/scanner_printer_connect' : '//device/printer/add';
     await openPage(anchor, route, { printerName });
   })
-  .on(PrinterConnectAction.btConnect, ({ anchor, state }) =>
-    openPage(anchor, '//device/connect_bt', { ...state.forHost, isTagPrint: state.isTagPrint }),
+  .on(PrinterConnectAction.btConnect, ({ state }) =>
+    QelNavigator.push('//device/connect_bt', { ...state.forHost, isTagPrint: state.isTagPrint }),
   )
   .on(PrinterConnectAction.networkConnect, ({ state }) =>
     RetailPrinterSettingChannel.jumpNetworkConnectPage(state.forHost),
@@ -58,7 +58,8 @@ function connecting({ btConnect, networkConnect }: PrinterConnectState) {
 
 const PrinterConnectView = ({ state, dispatch }: ViewProps<PrinterConnectState>) => {
   const [title, connect] = connecting(state);
-  const { printerName, hintContent, hintContentSecond } = state;
+  const { hintContent, hintContentSecond } = state;
+  const { text, video } = coursesOf(state.printerName);
   return (
     <SettingPage
       title="连接教程"
@@ -84,14 +85,14 @@ const PrinterConnectView = ({ state, dispatch }: ViewProps<PrinterConnectState>)
               size="normal"
               type="fill"
               width={168}
-              onPressed={() => QelNavigator.push(textCourse(printerName))}
+              onPressed={() => QelNavigator.push(text)}
             />
           </section>
         )}
         <section>
           <h2>视频教程</h2>
           <p>手机扫一扫即可查看</p>
-          <QrCode text={videoCourse(printerName)} size={100} label="视频教程二维码" />
+          <QrCode text={video} size={100} label="视频教程二维码" />
         </section>
       </div>
     </SettingPage>

@@ -1,26 +1,22 @@
 import { webPages } from '@/common_plugin/utils/web_pages';
 
-/** What the courses call a printer, by a part of its model's name. The first that fits counts. */
-const printers: readonly (readonly [part: string, printer: string, hasText?: 'video only'])[] = [
-  ['映美云', 'ym'],
-  ['365', 'cloud365'],
-  ['飞鹅云', 'feie'],
-  ['映美CLP-180标签', 'ymclp180'],
-  ['GPrinterTag', 'label'],
-  ['SP-TL21', 'label'],
-  ['芯烨 XP-N160II', 'xinye_network', 'video only'],
-  ['EPSON TM-T83III', 'network', 'video only'],
-  ['通用网口打印机', 'network', 'video only'],
-  ['汉印标签机', 'hanyin'],
+/** By a part of the printer's name, its course in text and pictures, and its video. The first that fits counts. */
+const courses: readonly (readonly [part: string, text: string, video: string])[] = [
+  ['映美云', 'ym', 'ym_video'],
+  ['365', 'cloud365', 'cloud365_video'],
+  ['飞鹅云', 'feie', 'feie_video'],
+  ['映美CLP-180标签', 'ymclp180', 'ymclp180_video'],
+  ['GPrinterTag', 'label', 'gprinter_tag_video'],
+  ['SP-TL21', 'label', 'sprt_tag_video'],
+  ['芯烨 XP-N160II', 'general', 'xinye_network_video'],
+  ['EPSON TM-T83III', 'general', 'network_video'],
+  ['通用网口打印机', 'general', 'network_video'],
+  ['汉印标签机', 'hanyin', 'hanyin'],
+  ['', 'general', 'general_video'],
 ];
 
-const find = (name: string) => printers.find(([part]) => name.includes(part));
-
-/** How the printer is connected, in text and pictures. */
-export function textCourse(printerName: string) {
-  const [, printer, videoOnly] = find(printerName) ?? [];
-  return webPages.printerCourse(printer && !videoOnly ? printer : 'general');
+/** The addresses of what shows how the printer is connected. */
+export function coursesOf(printerName: string) {
+  const [, text, video] = courses.find(([part]) => printerName.includes(part)) as (typeof courses)[number];
+  return { text: webPages.printerCourse(text), video: webPages.printerCourse(video) };
 }
-
-export const videoCourse = (printerName: string) =>
-  webPages.printerVideo(find(printerName)?.[1] ?? 'general');

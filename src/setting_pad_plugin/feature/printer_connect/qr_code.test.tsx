@@ -1,12 +1,12 @@
 import decodeQR from 'qr/decode.js';
 import { expect, it } from 'vitest';
 import { render } from 'vitest-browser-preact';
-import { videoCourse } from './printer_courses';
+import { coursesOf } from './printer_courses';
 import { QrCode } from './qr_code';
 
 it('a phone reads the address of the printer’s video', async () => {
-  const address = videoCourse('映美云 58mm');
-  const { container } = await render(<QrCode text={address} size={200} label="视频教程二维码" />);
+  const { video } = coursesOf('映美云 58mm');
+  const { container } = await render(<QrCode text={video} size={200} label="视频教程二维码" />);
   const drawing = new XMLSerializer().serializeToString(container.querySelector('svg') as SVGElement);
   const picture = new Image();
   picture.src = `data:image/svg+xml,${encodeURIComponent(drawing)}`;
@@ -15,5 +15,5 @@ it('a phone reads the address of the printer’s video', async () => {
   canvas.fillStyle = '#fff';
   canvas.fillRect(0, 0, 240, 240);
   canvas.drawImage(picture, 20, 20, 200, 200);
-  expect(decodeQR(canvas.getImageData(0, 0, 240, 240))).toBe(address);
+  expect(decodeQR(canvas.getImageData(0, 0, 240, 240))).toBe(video);
 });
