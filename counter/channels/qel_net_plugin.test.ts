@@ -1,9 +1,10 @@
-import { afterEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { readJson } from '@/toolkit/host_link';
 import { answerApp } from '../host/answer';
 import { arm, disarm } from '../host/faults';
 import { clearJournal, sentTo } from '../host/journal';
 import { resetKept } from '../host/kept';
+import { apis } from '../shop';
 import { stores } from '../shop/organisation/stores';
 import { type Params, refuse } from '../shop/shop';
 
@@ -22,16 +23,14 @@ function merge({ ids, name }: Params) {
   return first;
 }
 
-vi.mock('../shop', async (actual) => {
-  const { apiOf } = await actual<typeof import('../shop')>();
-  return { apiOf: (path: string) => (path === MERGE ? merge : apiOf(path)) };
-});
+beforeEach(() => void apis.set(MERGE, merge));
 
 const POINTS = 'korvex.retail.trade.selffetchpoint.name.query/1.0.0';
 const ask = async (path: string, params: unknown = null) =>
   readJson((await answerApp('qel_net_plugin', 'POST', { path, params })) as string);
 
 afterEach(() => {
+  apis.delete(MERGE);
   disarm();
   clearJournal();
   resetKept();

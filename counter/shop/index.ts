@@ -1,7 +1,8 @@
 import type { ServerApis } from './shop';
 
 const files = import.meta.glob<{ default?: ServerApis }>(['./*/*.ts', '!**/*.test.ts'], { eager: true });
-const apis = new Map<string, ServerApis[string]>();
+/** By path with version. */
+export const apis = new Map<string, ServerApis[string]>();
 
 for (const [file, { default: table = {} }] of Object.entries(files)) {
   for (const [path, api] of Object.entries(table)) {

@@ -10,6 +10,7 @@ const Printer = () => (
   </>
 );
 
+/** Made anew at each drawing: an element that is kept would keep the page that it last stood in. */
 const pictures: Record<DeviceKind, () => ReactNode> = {
   receipt: () => (
     <>
