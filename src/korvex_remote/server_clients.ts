@@ -42,7 +42,8 @@ export abstract class ServerClients extends ServerStore {
     const listed = (await RemdeskImpl.cmGetClientsState()).flatMap(readClient);
     if (events !== this._events) return this.updateClientState();
     this._keepClients(({ id }) => listed.some((other) => other.id === id));
-    for (const client of listed) if (!this._refused.has(client.id)) await this.addConnection(client);
+    for (const client of listed)
+      if (client.authorized || !this._refused.has(client.id)) await this.addConnection(client);
   }
 
   /** The clerk's yes has ended, and with it all that it has allowed. */

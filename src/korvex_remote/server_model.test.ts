@@ -71,12 +71,15 @@ it('stops when the engine has let someone in whom nobody has allowed', async () 
 });
 
 it('answers once whom it first sees in the engine’s list', async () => {
-  const { answers } = await tablet();
+  const { counter, answers } = await tablet();
   remote.value.clients.push({ id: 70, authorized: false });
   await serverModel.updateClientState();
   remote.value.clients.push({ id: 70, authorized: false });
   await serverModel.updateClientState();
   expect(await answers()).toEqual([false]);
+  remote.value.clients[0] = { id: 70, authorized: true };
+  await serverModel.updateClientState();
+  expect(await counter.sent('korvex_remote/main_stop_service')).toHaveLength(1);
 });
 
 it('takes a no for a no, also while the engine starts', async () => {
