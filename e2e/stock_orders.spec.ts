@@ -21,7 +21,15 @@ async function choose(app: FrameLocator, filter: string, choice: string) {
   await app.getByRole('dialog').getByText(choice, { exact: true }).click();
 }
 
-const showOrders = (counter: CounterCalls) => void counter.open('//stock/other_out_order_display', {});
+/** The page begins with a new order, for those who may make one. */
+async function showOrders(
+  counter: CounterCalls,
+  app: FrameLocator,
+  route = '//stock/other_out_order_display',
+) {
+  void counter.open(route, {});
+  await button(app, '关闭').click();
+}
 
 /** Opens the order of 10,000 lines, or the one with lots and serial numbers. */
 const openOrder = (app: FrameLocator, which: '10000' | '16.5') =>
@@ -33,7 +41,7 @@ const openOrder = (app: FrameLocator, which: '10000' | '16.5') =>
     .click();
 
 test('a clerk finds an order, and reads it while the list goes on', async ({ page, counter, app }) => {
-  showOrders(counter);
+  await showOrders(counter, app);
   await expect(open(app)).toContainText('待审核');
   await choose(app, '全部状态', '已出库');
   await expect(open(app)).toContainText('已出库');
@@ -72,7 +80,7 @@ test('an order of 10,000 lines is read piece by piece, and survives a bad networ
   counter,
   app,
 }) => {
-  showOrders(counter);
+  await showOrders(counter, app);
   await openOrder(app, '10000');
   const lines = app.locator('main').last().getByRole('listitem');
   await expect(lines.nth(3)).toBeVisible();
@@ -95,7 +103,7 @@ test('lots stand beside their quantities, and serial numbers are asked for once'
   app,
 }) => {
   await counter.set('PRODUCT/product_lot_manage', true);
-  showOrders(counter);
+  await showOrders(counter, app);
   for (const text of ['SN2401', 'SN2403', '3组', '5组'])
     await expect(app.getByText(text, { exact: true })).toBeVisible();
   for (const _ of [1, 2]) {
@@ -114,7 +122,7 @@ test('lots stand beside their quantities, and serial numbers are asked for once'
 });
 
 test('a manager refuses an order, with a reason', async ({ page, counter, app }) => {
-  showOrders(counter);
+  await showOrders(counter, app);
   await button(app, '审核驳回').click();
   await answer(page, '确定');
   await expect(app.getByText('请输入驳回原因').last()).toBeVisible();
@@ -129,7 +137,7 @@ test('a manager refuses an order, with a reason', async ({ page, counter, app })
 });
 
 test('a manager approves an order, and takes it back once', async ({ page, counter, app }) => {
-  void counter.open('//stock/out/order_list', {});
+  await showOrders(counter, app, '//stock/out/order_list');
   await choose(app, '全部状态', '待审核');
   await rows(app).filter({ hasText: '其他出库' }).nth(2).getByRole('button').click();
   await button(app, '审核通过').click();

@@ -55,24 +55,29 @@ function long(): Made {
 }
 
 /** One with everything: lots, serial numbers and photos of its papers. */
-function varied(business: number, reason: number): Made {
+function varied(business: number, reason: number, isDraft = false): Made {
   const [yoghurt] = goods.rows.filter(({ kept }) => kept === 'byLot').slice(1);
   const phone = goods.rows.find(({ kept }) => kept === 'bySerialNo');
   return {
     business,
-    status: 7,
-    createdAt: moment(0, '00:10'),
+    status: isDraft ? 6 : 7,
+    createdAt: moment(0, isDraft ? '00:02' : '00:10'),
     reason,
     remark: '周末试吃活动用，剩余的当天退回',
     photos,
     lines: [
-      ...linesOf(goods.rows[0], [{ quantity: 2500 }]),
+      ...linesOf(goods.rows[0], [{ quantity: isDraft ? 1000 : 2500 }]),
       ...linesOf(yoghurt, [
         { lotCode: 'SN2401', quantity: 3000 },
         { lotCode: 'SN2402', quantity: 4000 },
         { lotCode: 'SN2403', quantity: 5000 },
       ]),
-      ...linesOf(phone, [{ serialNo: 'EJ2401' }, { serialNo: 'EJ2402' }]),
+      ...linesOf(
+        phone,
+        business === BUSINESS.otherOut
+          ? [{ serialNo: 'EJ2401' }, { serialNo: 'EJ2402' }]
+          : [{ serialNo: 'EJ2411' }, { serialNo: 'EJ2412' }],
+      ),
     ],
   };
 }
@@ -82,5 +87,7 @@ export const otherOrders = (): Made[] => [
   ...daily(BUSINESS.otherOut, [401, 402, 403]),
   ...daily(BUSINESS.otherIn, [301, 302, 303]),
   long(),
+  varied(BUSINESS.otherIn, 304, true),
+  varied(BUSINESS.otherOut, 404, true),
   varied(BUSINESS.otherOut, 402),
 ];

@@ -36,7 +36,8 @@ const totalOf = (lines: readonly StockOrderLine[]) => lines.reduce((sum, { quant
 export const businessNameOf = ({ business, reason }: StockOrder) => {
   const isOwn = business === BUSINESS.otherIn || business === BUSINESS.otherOut;
   const why = reasons.find(reason ?? 0)?.name;
-  return isOwn && why ? `${BUSINESS_NAMES[business]}-${why}` : BUSINESS_NAMES[business];
+  const kind = BUSINESS_NAMES[business];
+  return isOwn && why ? `${kind}-${why.replace(`${kind}-`, '')}` : kind;
 };
 
 /** What headers and rows of lists both tell. */

@@ -10,8 +10,8 @@ export interface Reason {
 
 const NAMES: [business: number, firstId: number, names: string[]][] = [
   [BUSINESS.loss, 201, ['质量问题', '过期报损', '运输破损', '盗损']],
-  [BUSINESS.otherIn, 301, ['盘盈', '赠品入库', '归还']],
-  [BUSINESS.otherOut, 401, ['门店自用', '顾客试吃', '赠送']],
+  [BUSINESS.otherIn, 301, ['盘盈', '赠品入库', '归还', '其他入库-寻回']],
+  [BUSINESS.otherOut, 401, ['门店自用', '顾客试吃', '赠送', '其他出库-样品']],
 ];
 
 const { otherOut, loss, transferOut, purchaseReturn, sale, onlineSale } = BUSINESS;

@@ -12,6 +12,7 @@ import {
 } from '../in_out_stock_detail/in_out_filters';
 import { defaultGoodsAnalysis, lotsOf, saleTotal } from '../in_out_stock_detail/in_out_goods';
 import { createdAt, dateOf, timeOf } from '../in_out_stock_detail/in_out_texts';
+import { createOtherIn } from '../other_in_edit/create_other_in';
 
 const reasonOf = ({ businessDetailName }: { businessDetailName: string | null }) =>
   businessDetailName?.replace('其他入库-', '') ?? null;
@@ -41,6 +42,8 @@ const StockOtherInDisplayConvert: InOutDisplay = {
     audit: 'PERM_STOCK_IN_DETAIL_AUDIT',
     close: 'PERM_STOCK_IN_DETAIL_CLOSE',
   },
+  create: { title: '新建其他入库单', bizType: 'orderIn', open: createOtherIn },
+  editRoute: '//stock/other_in_order_edit',
   filters: () => [
     timeFilter(true),
     reasonFilter(StockOrderBizType.overFlowIn),

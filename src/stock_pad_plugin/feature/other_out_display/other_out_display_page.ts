@@ -11,6 +11,7 @@ import {
 } from '../in_out_stock_detail/in_out_filters';
 import { defaultGoodsAnalysis } from '../in_out_stock_detail/in_out_goods';
 import { createdAt, dateOf, timeOf } from '../in_out_stock_detail/in_out_texts';
+import { createOtherOut } from '../other_out_edit/create_other_out';
 
 /** The page above may have chosen a reason. */
 const chosenType = ({ args: { customType } }: InOutShop) =>
@@ -30,6 +31,8 @@ const StockOtherOutDisplayConvert: InOutDisplay = {
     audit: 'PERM_STOCK_OUT_DETAIL_AUDIT',
     close: 'PERM_STOCK_OUT_DETAIL_CLOSE',
   },
+  create: { title: '新建其他出库单', bizType: 'orderOut', open: createOtherOut },
+  editRoute: '//stock/other_out_order_edit',
   filters: (shop) => [
     timeFilter(false),
     reasonFilter(StockOrderBizType.goodsOut, chosenType(shop)),

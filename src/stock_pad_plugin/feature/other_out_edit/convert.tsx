@@ -57,12 +57,13 @@ export const OtherOutConvert: OrderEditKind<StockOutOrderDetailModel, Line, InOu
 
   initGoodsSegment(order) {
     const cells = new InOutCells(otherOutRules, order, new ErrorMarks(true));
+    // All of it stands side by side on a tablet.
     return [
       goodsColumn,
-      ...(order.shop.lotSupport ? [{ title: '批号', cell: cells.lotCodeCell }] : []),
-      { title: '出库数量', cell: cells.goodsAmountCell },
-      stockColumn,
-      retailTotalColumn,
+      ...(order.shop.lotSupport ? [{ title: '批号', width: 150, cell: cells.lotCodeCell }] : []),
+      { title: '出库数量', width: 162, cell: cells.goodsAmountCell },
+      { ...stockColumn, width: 90 },
+      { ...retailTotalColumn, width: 100 },
       { title: '操作', fixed: 'right', width: 60, cell: cells.removeCell },
     ];
   },

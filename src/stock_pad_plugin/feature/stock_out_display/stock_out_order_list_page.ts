@@ -4,6 +4,7 @@ import { type InOutDisplay, inOutDisplayPage } from '../in_out_stock_detail/in_o
 import { allStatuses, statusFilter, timeFilter } from '../in_out_stock_detail/in_out_filters';
 import { defaultGoodsAnalysis, saleTotal } from '../in_out_stock_detail/in_out_goods';
 import { createdAt, dateOf, timeOf } from '../in_out_stock_detail/in_out_texts';
+import { createOtherOut } from '../other_out_edit/create_other_out';
 import { typeFilter } from './stock_out_type_filter';
 
 const StockOutOrderListConvert: InOutDisplay = {
@@ -18,6 +19,8 @@ const StockOutOrderListConvert: InOutDisplay = {
     close: 'PERM_STOCK_OUT_DETAIL_CLOSE',
     revert: 'PERM_OTHER_OUT_REVERT',
   },
+  create: { title: '新建其他出库', bizType: 'orderOut', open: createOtherOut },
+  editRoute: '//stock/other_out_order_edit',
   filters: ({ args }) => [timeFilter(false), typeFilter(args), statusFilter(allStatuses, false)],
   isForSome: ({ args }) => !!args.selectedFilterItem,
   contents: ({ businessDetailName, warehouseName }) => [

@@ -1,3 +1,5 @@
+import type { SupplyReceiptBiz } from '@/stock_common_plugin/common/definition/receipt';
+import { sendStockSearchGoodsDuration } from '@/stock_common_plugin/common/utils/event_tracker/event_tracker';
 import {
   GoodsSource,
   GoodsSpuService,
@@ -8,7 +10,7 @@ import type { GoodsPicking } from './order_edit_kind';
 import { OrderEditAction, type OrderEditState } from './order_edit_state';
 
 interface Props {
-  kind: GoodsPicking<unknown, never, unknown>;
+  kind: GoodsPicking<unknown, never, unknown> & { bizType: SupplyReceiptBiz };
   state: OrderEditState;
   dispatch: Dispatch;
 }
@@ -20,9 +22,11 @@ export const SelectPane = ({ kind, state, dispatch }: Props) => (
     goodsList={state.goodsList}
     unavailableText={(spu) => kind.unavailableText?.(state as never, spu) ?? null}
     createGoodsRequest={async (request) => {
+      const start = Date.now();
       const found = await (kind.createGoodsRequest
         ? kind.createGoodsRequest(state as never, request)
         : GoodsSpuService.queryGoodsSpuList(GoodsSource.library, request));
+      sendStockSearchGoodsDuration(Date.now() - start, kind.bizType);
       state.tileStock.prepare(found.items ?? []);
       return found;
     }}

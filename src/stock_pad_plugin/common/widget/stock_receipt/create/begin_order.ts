@@ -1,0 +1,14 @@
+import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
+import { type Anchor, openPage } from '@/toolkit/page_container';
+import type { OrderEditKind } from '../edit_main';
+import { StockReceiptCreate } from './stock_receipt_create';
+
+/** Asks what a new order is about, and opens it in its editor. */
+export async function beginOrder<Detail, Line extends OrderGoods, Shop>(
+  anchor: Anchor,
+  kind: OrderEditKind<Detail, Line, Shop>,
+  route: string,
+) {
+  const orderDetail = await StockReceiptCreate.create(anchor, kind);
+  if (orderDetail) await openPage(anchor, route, { orderDetail });
+}
