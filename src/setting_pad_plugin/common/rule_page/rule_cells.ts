@@ -2,6 +2,8 @@ import { copyWith } from '@/toolkit/page_store';
 import { printSourceDesc } from '../definition/print_sources_enum';
 import { PrinterInfo, PrintRuleConfig, type PrintRuleResponse } from '../model/print_rule_response';
 import type { PrintSourceWithItemTypeGroup } from '../model/print_rule_sources_response';
+import { beforePrintTimeText } from '../utils/before_print_time';
+import { showBeforePrintTimeSelectDialog } from '../widget/choice_dialog/before_print_time_select_dialog';
 import { showPrintDeviceSelectDialog } from '../widget/choice_dialog/print_device_select_dialog';
 import type { FormHintCellModel, SelectDialogData } from '../widget/form/form_model';
 import { optionsCell } from '../widget/form/options_cell';
@@ -68,6 +70,21 @@ export function convertToCopiesCellModel(state: GoodsRuleState): GoodsRuleCell {
     selectedId: [copies],
     change: ([chosen]) => ({ copies: chosen }),
   });
+}
+
+/** How early the tickets of booked orders print. */
+export function convertToBeforePrintTimeCellModel(state: GoodsRuleState): GoodsRuleCell {
+  const rule = ruleOf(state);
+  const config = rule.config ?? new PrintRuleConfig();
+  return {
+    cellType: 'Arrow',
+    title: '预约设置',
+    value: beforePrintTimeText(config),
+    async choose({ anchor }) {
+      const times = await showBeforePrintTimeSelectDialog(anchor, config);
+      return times && changeConfig(rule, times);
+    },
+  };
 }
 
 /** The printers of the rule that the shop still has; all of them as long as nobody knows. */

@@ -1,0 +1,79 @@
+import { useState } from 'preact/compat';
+import { showChoicePopover } from '@/common_plugin/widget/choice_popover/show_choice_popover';
+import { KQCheckBox, KQIcon, KQIcons, showGeneralDialog, usePress } from '@/qelkitplugins_ui';
+import type { Anchor, Layer } from '@/toolkit/page_container';
+import { type BeforePrintTimes, beforePrintTimes } from '../../utils/before_print_time';
+import style from './before_print_time_select_dialog.module.css';
+import { ChoiceFrame } from './choice_frame';
+
+/** How early tickets of booked orders print; null when the dialog was left. */
+export const showBeforePrintTimeSelectDialog = (anchor: Anchor, times: BeforePrintTimes) =>
+  showGeneralDialog<BeforePrintTimes>(
+    anchor,
+    (dialog) => <BeforePrintTimeSelectDialog times={times} dialog={dialog} />,
+    { label: '预约设置' },
+  );
+
+interface Choice {
+  isOn: boolean;
+  minutes: number | null;
+}
+
+const choiceOf = (minutes: number | null): Choice => ({ isOn: minutes !== null, minutes });
+const minutesOf = ({ isOn, minutes }: Choice) => (isOn ? minutes : null);
+
+function BeforePrintTimeSelectDialog({
+  times,
+  dialog,
+}: {
+  times: BeforePrintTimes;
+  dialog: Layer<BeforePrintTimes>;
+}) {
+  const [delivery, setDelivery] = useState(choiceOf(times.localDeliveryBeforePrintTime));
+  const [selfTake, setSelfTake] = useState(choiceOf(times.selfTakeBeforePrintTime));
+  const finish = () =>
+    dialog.close({
+      localDeliveryBeforePrintTime: minutesOf(delivery),
+      selfTakeBeforePrintTime: minutesOf(selfTake),
+    });
+  return (
+    <ChoiceFrame title="预约设置" onClose={() => dialog.close()} onFinish={finish}>
+      <TimeLine title="同城配送" choice={delivery} onChanged={setDelivery} />
+      <TimeLine title="到店自提" choice={selfTake} onChanged={setSelfTake} />
+    </ChoiceFrame>
+  );
+}
+
+interface LineProps {
+  title: string;
+  choice: Choice;
+  onChanged: (choice: Choice) => void;
+}
+
+function TimeLine({ title, choice, onChanged }: LineProps) {
+  const choose = async (box: Element) => {
+    const time = await showChoicePopover(box, {
+      label: `${title}提前时间`,
+      choices: beforePrintTimes,
+      textOf: (one) => one.title,
+      isChosen: ({ id }) => id === choice.minutes,
+    });
+    if (time) onChanged({ ...choice, minutes: time.id });
+  };
+  return (
+    <div className={style.line}>
+      <KQCheckBox label={title} value={choice.isOn} onChanged={(isOn) => onChanged({ ...choice, isOn })} />
+      <span>根据预约时间送达时间，提前</span>
+      <button
+        type="button"
+        className={style.time}
+        aria-label={`${title}提前时间`}
+        {...usePress((event) => choose(event.currentTarget))}
+      >
+        {beforePrintTimes.find(({ id }) => id === choice.minutes)?.title}
+        <KQIcon icon={KQIcons.down} size={16} />
+      </button>
+      <span>自动打印</span>
+    </div>
+  );
+}
