@@ -110,6 +110,8 @@ const printerJson = (id: number) => {
 /** A receipt prints where the rule above it does. */
 const ownerOf = (of: PrintRule) => printRules.find(of.pid) ?? of;
 
+const belowOf = ({ id }: PrintRule) => printRules.rows.filter(({ pid }) => pid === id);
+
 export const printsOn = (of: PrintRule, printerId: number) => ownerOf(of).printerIds.includes(printerId);
 
 /** Printers that are gone print nothing more. */
@@ -162,7 +164,7 @@ export default serverApis({
 
   'korvex.retail.peripheral.printrule.delete/1.0.0': (params) => {
     const { id } = ruleOf(params);
-    for (const below of printRules.rows.filter(({ pid }) => pid === id)) printRules.remove(below.id);
+    for (const below of belowOf(ruleOf(params))) printRules.remove(below.id);
     printRules.remove(id);
     return true;
   },
@@ -194,7 +196,7 @@ export default serverApis({
         equipment_number: equipmentNumber,
       })),
       scene: one.scene,
-      scene_list: printRules.rows.filter(({ pid }) => pid === one.id).map(({ scene }) => scene),
+      scene_list: one.type === 1 ? [one.scene] : belowOf(one).map(({ scene }) => scene),
     }));
     return MapExt.camelToSnakeCase(page);
   },

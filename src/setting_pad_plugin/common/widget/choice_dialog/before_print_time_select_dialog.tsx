@@ -63,17 +63,19 @@ function TimeLine({ title, choice, onChanged }: LineProps) {
   return (
     <div className={style.line}>
       <KQCheckBox label={title} value={choice.isOn} onChanged={(isOn) => onChanged({ ...choice, isOn })} />
-      <span>根据预约时间送达时间，提前</span>
-      <button
-        type="button"
-        className={style.time}
-        aria-label={`${title}提前时间`}
-        {...usePress((event) => choose(event.currentTarget))}
-      >
-        {beforePrintTimes.find(({ id }) => id === choice.minutes)?.title}
-        <KQIcon icon={KQIcons.down} size={16} />
-      </button>
-      <span>自动打印</span>
+      <p>
+        <span>根据预约时间送达时间，提前</span>
+        <button
+          type="button"
+          className={style.time}
+          aria-label={`${title}提前时间`}
+          {...usePress((event) => choose(event.currentTarget))}
+        >
+          {beforePrintTimes.find(({ id }) => id === choice.minutes)?.title}
+          <KQIcon icon={KQIcons.down} size={16} />
+        </button>
+        <span>自动打印</span>
+      </p>
     </div>
   );
 }
