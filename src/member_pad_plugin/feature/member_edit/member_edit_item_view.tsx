@@ -11,8 +11,7 @@ export function MemberEditCellWidget({ state: item, dispatch }: ViewProps<Member
   return (
     <div className={style.row} data-in-list={item.opening.isInList || undefined}>
       <span className={style.title}>
-        <span>{item.title}</span>
-        {item.itemModel?.isRequired && <b className={style.required}> *</b>}
+        <span data-required={item.itemModel?.isRequired || undefined}>{item.title}</span>
       </span>
       {cell}
     </div>

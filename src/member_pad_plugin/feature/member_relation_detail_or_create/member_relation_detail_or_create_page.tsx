@@ -21,11 +21,14 @@ const MemberRelationEditPage = ({ state, dispatch }: ViewProps<MemberRelationDet
   <RelationFrame
     title={state.isNew ? '增加客户关系' : '客户关系详情'}
     backResult={{ finishPageKey: 'closeMemberRelationDetailPage' }}
+    // Nobody saves or deletes what he does not see.
     buttons={
-      <SaveButtons
-        onDelete={state.isNew ? undefined : () => dispatch(Action.deleteMemberRelation())}
-        onSave={() => dispatch(Action.createOrUpdateMemberRelation())}
-      />
+      state.relation.value && (
+        <SaveButtons
+          onDelete={state.isNew ? undefined : () => dispatch(Action.deleteMemberRelation())}
+          onSave={() => dispatch(Action.createOrUpdateMemberRelation())}
+        />
+      )
     }
   >
     <LoadedView of={state.relation} dispatch={dispatch}>
