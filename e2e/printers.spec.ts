@@ -88,3 +88,35 @@ test('a photographed printer gets its tickets, and shows them', async ({ page, c
   await expect(app.getByRole('heading', { name: '打印失败' })).toBeVisible();
   await expect(app.getByText('打印机离线').first()).toBeVisible();
 });
+
+test('a printer gets its name, its brand and its rules in one call', async ({ page, counter, app }) => {
+  await menu(page, '打印设置').click();
+  await button(app, '打印测试').click();
+  await expect(page.getByRole('article', { name: '小票测试页' })).toContainText('80mm');
+  await button(app, '打印机名称 前台小票机').click();
+  await page.getByRole('dialog').getByRole('textbox').fill('收银台');
+  await native(page, '确定').click();
+  await button(app, '品牌型号 佳博').click();
+  await native(page, 'SPRT').click();
+  await app.getByRole('checkbox', { name: '外卖' }).click();
+  await app.getByRole('radio', { name: '分单小票' }).click();
+  await app.getByRole('checkbox', { name: '后厨分单' }).click();
+  await button(app, '保存').dblclick({ delay: 60 });
+  await expect(button(app, '保存')).toBeHidden();
+  const [request, ...others] = await counter.sent('korvex.retail.peripheral.operate.saveandlink/1.0.0');
+  expect(others).toEqual([]);
+  expect((request as { link_rule_ids: number[] }).link_rule_ids).toEqual(
+    expect.arrayContaining([7014, 7021]),
+  );
+
+  await menu(page, '打印机设置').click();
+  await expect(button(app, '设备名称 收银台')).toBeVisible();
+  await app.getByRole('radio', { name: '转台小票' }).click();
+  await button(app, '配置规则').click();
+  await app.getByRole('checkbox', { name: '一号桌转台' }).click();
+  await button(app, '完成').click();
+  await expect(button(app, '大厅转台')).toBeVisible();
+  await expect(button(app, '一号桌转台')).toBeHidden();
+  await app.getByRole('radio', { name: '分单小票' }).click();
+  await expect(button(app, '后厨分单')).toBeVisible();
+});
