@@ -16,13 +16,6 @@ export enum PintRulePageSelectType {
 
 const { commonRule, subRule, transformRule, tagRule } = PintRulePageSelectType;
 
-const tabTitles = {
-  [commonRule]: '普通小票',
-  [subRule]: '分单小票',
-  [transformRule]: '转台小票',
-  [tagRule]: '标签',
-} as const;
-
 /** Null for a rule that no page shows; it stays with its printers all the same. */
 export function kindOf({ type, scene }: { type: number; scene: string | null }) {
   if (type === PrintRuleTypeEnum.RECEIPT || type === PrintRuleTypeEnum.AGGREGATION_RECEIPT) return commonRule;
@@ -53,12 +46,15 @@ export async function queryPrintAbilities(): Promise<PrintAbilities> {
 
 type RuleTab = readonly [PintRulePageSelectType, string];
 
-/** The tabs of a receipt printer, or of a label printer. */
-export const ruleTabs = (isTagPrint: boolean, hasSub = true): RuleTab[] =>
-  (isTagPrint ? [tagRule] : hasSub ? [commonRule, subRule, transformRule] : [commonRule]).map((kind) => [
-    kind,
-    tabTitles[kind],
-  ]);
+const receiptTabs: RuleTab[] = [
+  [commonRule, '普通小票'],
+  [subRule, '分单小票'],
+  [transformRule, '转台小票'],
+];
+
+/** The tabs of a receipt printer, or the one of a label printer. */
+export const ruleTabs = (isTagPrint: boolean, hasSub = true, tagTitle = '标签'): RuleTab[] =>
+  isTagPrint ? [[tagRule, tagTitle]] : hasSub ? receiptTabs : receiptTabs.slice(0, 1);
 
 const routes = {
   [commonRule]: '//device/ticket_print_rule_add_v2',

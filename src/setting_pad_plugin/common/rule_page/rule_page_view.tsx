@@ -1,14 +1,8 @@
 import { LoadFailed } from '@/common_plugin/widget/load_failed/load_failed';
-import {
-  DialogButtonStyle,
-  KQCupertinoPageScaffold,
-  KQDialog,
-  KQPageLoading,
-  usePress,
-} from '@/qelkitplugins_ui';
-import { SettingBar } from '@/setting_common_plugin/common/widget/setting_bar';
+import { DialogButtonStyle, KQDialog, KQIndicator, usePress } from '@/qelkitplugins_ui';
 import type { Dispatch, ViewProps } from '@/toolkit/page_store';
 import { FormView } from '../widget/form/form_view';
+import { SettingPage } from '../widget/setting_page';
 import style from './rule_page.module.css';
 import type { AnyRuleState } from './rule_page_definition';
 import { RulePageAction } from './rule_page_state';
@@ -24,23 +18,24 @@ const askToDelete = (dispatch: Dispatch) =>
   ]);
 
 export const RulePageView = ({ state, dispatch }: ViewProps<AnyRuleState>) => (
-  <KQCupertinoPageScaffold
-    navigationBar={
-      <SettingBar
-        title={state.title}
-        trailingItems={[{ text: '保存', onPressed: () => dispatch(RulePageAction.save()) }]}
-      />
-    }
+  <SettingPage
+    title={state.title}
+    trailingItems={[{ text: '保存', onPressed: () => dispatch(RulePageAction.save()) }]}
   >
-    <div className={style.page}>{contentOf(state, dispatch)}</div>
-  </KQCupertinoPageScaffold>
+    {contentOf(state, dispatch)}
+  </SettingPage>
 );
 
 function contentOf(state: AnyRuleState, dispatch: Dispatch) {
   const { form, ruleModel, definition } = state;
   if (form.error)
     return <LoadFailed message={form.error.message} onRetry={() => dispatch(RulePageAction.load())} />;
-  if (!ruleModel) return <KQPageLoading />;
+  if (!ruleModel)
+    return (
+      <div className={style.waiting} role="status" aria-label="加载中">
+        <KQIndicator type="light" size="large" />
+      </div>
+    );
   return (
     <FormView
       cells={definition.convertToCellModel(state)}

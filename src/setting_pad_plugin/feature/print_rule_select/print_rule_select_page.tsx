@@ -2,6 +2,7 @@ import { LoadedView } from '@/common_plugin/load';
 import { KQButton, KQEmptyView, KQIndicator } from '@/qelkitplugins_ui';
 import { SettingCard } from '@/setting_common_plugin/common/widget/setting_rows';
 import { page, type ViewProps } from '@/toolkit/page_store';
+import { NO_TAG_ABILITY } from '../../common/print_rules/print_rule_kinds';
 import { PrintRuleRow } from '../../common/print_rules/print_rule_row';
 import { RuleTabBar } from '../../common/print_rules/rule_tab_bar';
 import { SettingPage } from '../../common/widget/setting_page';
@@ -39,11 +40,7 @@ const PrintRuleSelectView = ({ state, dispatch }: ViewProps<PrintRuleSelectState
           selected={pageType}
           onSelect={(kind) => dispatch(PrintRuleSelectAction.cutTab(kind))}
         />
-        <LoadedView
-          of={state.rules}
-          dispatch={dispatch}
-          empty={state.abilities ? undefined : <KQIndicator type="light" size="large" />}
-        >
+        <LoadedView of={state.rules} dispatch={dispatch} empty={<WhyEmpty state={state} />}>
           {(all) => {
             const shown = all.filter(({ kind }) => kind === pageType);
             if (shown.length === 0) return <KQEmptyView assetType="search" title="暂无数据" />;
@@ -63,6 +60,13 @@ const PrintRuleSelectView = ({ state, dispatch }: ViewProps<PrintRuleSelectState
     </SettingPage>
   );
 };
+
+/** Nothing is loaded before the abilities of the shop are known, or without the one for labels. */
+function WhyEmpty({ state: { abilities, isTagPrint } }: { state: PrintRuleSelectState }) {
+  if (!abilities) return <KQIndicator type="light" size="large" />;
+  const isMissing = isTagPrint && !abilities.tag;
+  return <KQEmptyView assetType="search" title={isMissing ? NO_TAG_ABILITY : '暂无数据'} />;
+}
 
 /** The rules that a printer prints by. */
 export const PrintRuleSelectPage = page({

@@ -66,7 +66,7 @@ export class PrintRuleSelectState extends Arguments {
   }
 
   get tabs() {
-    return ruleTabs(this.isTagPrint, this.abilities?.sub);
+    return ruleTabs(this.isTagPrint, this.abilities?.sub, '标签小票');
   }
   /** The tab that is open: the first where the shop lacks the wanted one. */
   get pageType(): PintRulePageSelectType {

@@ -53,7 +53,9 @@ export class PrinterSettingV2State extends Arguments {
     return this.isShowLocalPrintSwitch === 1 && !this.newPrintFlow;
   }
   get tabs() {
-    return this.isTagPrint && !this.abilities.tag ? [] : ruleTabs(this.isTagPrint, this.abilities.sub);
+    return this.isTagPrint && !this.abilities.tag
+      ? []
+      : ruleTabs(this.isTagPrint, this.abilities.sub, '杯贴');
   }
   get ruleTab() {
     if (this.isTagPrint) return PintRulePageSelectType.tagRule;

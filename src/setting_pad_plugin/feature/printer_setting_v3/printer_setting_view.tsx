@@ -1,5 +1,5 @@
 import { LoadedView } from '@/common_plugin/load';
-import { KQIcon, KQIcons, KQPageLoading } from '@/qelkitplugins_ui';
+import { KQIcon, KQIcons } from '@/qelkitplugins_ui';
 import { SettingCard } from '@/setting_common_plugin/common/widget/setting_rows';
 import type { ViewProps } from '@/toolkit/page_store';
 import { DevicePicture } from '../../common/widget/device_picture';
@@ -23,7 +23,7 @@ export const PrinterSettingView = ({ state, dispatch }: ViewProps<PrinterSetting
       )
     }
   >
-    <LoadedView of={state.printer} dispatch={dispatch} placeholder={<KQPageLoading />}>
+    <LoadedView of={state.printer} dispatch={dispatch}>
       {() =>
         state.settings && (
           <>
