@@ -60,6 +60,21 @@ it('stock changes when the manager has approved an order, and a refused one says
   expect(refuseNum).toBe(data?.length);
 });
 
+it('an approval that has failed is asked for anew, not for the failed one again', async () => {
+  const counter = demoHost();
+  await counter.set('taskQuestions', 0);
+  const billNo = await createOut([lineOf(BEER, 3000)]);
+  const approve = () => StockInOutOrderService.auditAccept(billNo, StockOrderBizType.goodsOut, HERE);
+  await counter.answer('korvex.retail.stock.order.query.audit.result/1.0.0', {
+    status: -1,
+    result: '商品盘点中',
+  });
+  await expect(approve()).rejects.toThrow('商品盘点中');
+  expect(await approve()).toBeNull();
+  const [first, second] = (await counter.sent(AGREE)) as { idempotent_no: string }[];
+  expect(second?.idempotent_no).not.toBe(first?.idempotent_no);
+});
+
 it('an approval gives the address of the list of lines that cannot be booked', async () => {
   const counter = demoHost();
   await counter.set('taskQuestions', 0);

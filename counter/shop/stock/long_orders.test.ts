@@ -109,3 +109,15 @@ it('gives up after 100 questions, and goes on with the same task the next time',
   const checks = moves.rows.filter(({ billNo }) => billNo === 'PD1');
   expect(checks).toMatchObject([{ before: 42_500, after: 7000 }]);
 });
+
+it.each([UPLOAD, STATUS])('goes on with the same task after a refusal of %s', async (path) => {
+  const counter = await shopWithTasks(0);
+  const apples = plainGoods().slice(0, 1);
+  await counter.refuse(path, { code: 500, message: '系统繁忙' });
+  await expect(commit(apples)).rejects.toThrow('系统繁忙');
+  expect(await commit(apples)).toMatchObject({ success: true });
+  const numbers = (await counter.sent(CREATE)).map(
+    (sent) => (sent as { idempotent_no: string }).idempotent_no,
+  );
+  expect(numbers).toEqual([numbers[0], numbers[0]]);
+});

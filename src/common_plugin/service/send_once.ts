@@ -25,6 +25,17 @@ const textOf = (request: object) => {
 };
 
 /**
+ * For what fails after the server has taken a request up, such as a question how far it is: nobody knows yet how the
+ * request ends. Without the failure's code, the next try goes on with the same number.
+ *
+ *     sendOnce(request, async (number) => endOf(await begin(number)).catch(stillOpen));
+ */
+export function stillOpen(thrown: unknown): never {
+  const { message, errorData, errorDataInfo } = ServiceError.error(thrown);
+  throw new ServiceError({ message, errorData, errorDataInfo });
+}
+
+/**
  * Sends what the server must not carry out twice. `send` gets the number for the request: a new one, or, as long as
  * the page is open, that of an equal request whose answer never came, because the server may have carried it out.
  * `send` may also wait for the end of a task that the request has begun.

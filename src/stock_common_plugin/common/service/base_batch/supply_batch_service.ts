@@ -1,4 +1,4 @@
-import { idempotentNo, sendOnce } from '@/common_plugin/service/send_once';
+import { idempotentNo, sendOnce, stillOpen } from '@/common_plugin/service/send_once';
 import { askUntilDone } from '@/common_plugin/utils/ask_until_done';
 import { callServer, ServiceError } from '@/qel_net_plugin';
 import { writeJson } from '@/toolkit/host_link';
@@ -42,13 +42,21 @@ export const SupplyBatchService = {
     const { requestTaskIdApi, requestTaskIdParams, items } = data;
     return sendOnce({ ...requestTaskIdParams, requestTaskIdApi, items }, async (orderNo) => {
       const taskId = await createBatchTaskId(data, orderNo);
-      await batchUploadItems(data, taskId, orderNo);
-      if (await taskStatusCheck(data, taskId)) return { success: true, msg: null, errorItems: null };
-      const { msg, errorItems } = await queryTaskFailedErrorItems(data, taskId);
-      return { success: false, msg, errorItems };
+      return endOfTask(data, taskId, orderNo).catch(stillOpen);
     });
   },
 };
+
+async function endOfTask(
+  data: ProcessingDataInterface,
+  taskId: string,
+  orderNo: string,
+): Promise<SupplyBatchTaskResponse> {
+  await batchUploadItems(data, taskId, orderNo);
+  if (await taskStatusCheck(data, taskId)) return { success: true, msg: null, errorItems: null };
+  const { msg, errorItems } = await queryTaskFailedErrorItems(data, taskId);
+  return { success: false, msg, errorItems };
+}
 
 const createBatchTaskId = (data: ProcessingDataInterface, idempotent_no: string) =>
   callServer(data.requestTaskIdApi, { ...data.requestTaskIdParams, idempotent_no }, (result) =>

@@ -1,4 +1,4 @@
-import { sendOnce } from '@/common_plugin/service/send_once';
+import { sendOnce, stillOpen } from '@/common_plugin/service/send_once';
 import { askUntilDone } from '@/common_plugin/utils/ask_until_done';
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { callServer, ServiceError } from '@/qel_net_plugin';
@@ -17,17 +17,19 @@ type Json = Record<string, unknown>;
 const AuditResult = model('AuditResult', eitherKeys(snakeKeys({ status: int, url: text, result: text })));
 const AUDIT = { done: 10, failed: -1 };
 
-/** Waits for the end of an approval: null when the order is approved, else the address of a list of its bad lines. */
+/**
+ * Waits for the end of an approval: null when the order is approved, else the address of a list of its bad lines, or
+ * the failure itself.
+ */
 const queryAuditResult = (task_no: string | null, warehouse_id: Id | string | null) =>
-  askUntilDone(
+  askUntilDone<string | ServiceError | null>(
     async () => {
       const path = 'korvex.retail.stock.order.query.audit.result/1.0.0';
       const read = (result: unknown) => AuditResult.fromJson(result);
       const { status, url, result } = await callServer(path, { task_no, warehouse_id }, read);
       if (status === AUDIT.done) return null;
       if (status !== AUDIT.failed) return undefined;
-      if (url) return url;
-      throw new ServiceError({ message: result ?? '异步任务查询超时，请重试' });
+      return url || new ServiceError({ message: result ?? '异步任务查询超时，请重试' });
     },
     { times: 15, pause: 1000 },
   );
@@ -77,14 +79,16 @@ export const inoutOrderChanges = {
    * Approves an order, and waits until the server has booked it. Gives null then, or the address of a list of the
    * lines that keep it from being approved.
    */
-  auditAccept(biz_bill_no: string, business_detail_type: number, warehouse_id: Id | string | null) {
+  async auditAccept(biz_bill_no: string, business_detail_type: number, warehouse_id: Id | string | null) {
     const path = 'korvex.retail.stock.order.agree.inout/1.0.0';
     const order = { biz_bill_no, warehouse_id, business_detail_type };
-    return sendOnce({ path, ...order }, async (idempotent_no) => {
+    const end = await sendOnce({ path, ...order }, async (idempotent_no) => {
       const taskNo = await callServer(path, { ...order, idempotent_no }, (result) =>
         text.read(result, 'the task of the approval'),
       );
-      return queryAuditResult(taskNo, warehouse_id);
+      return queryAuditResult(taskNo, warehouse_id).catch(stillOpen);
     });
+    if (end instanceof ServiceError) throw end;
+    return end;
   },
 };
