@@ -24,7 +24,7 @@ import { StockInfo } from '../../stock/model/stock_info';
 import { ManufactureGoodsType, ManufactureOrderStatus } from './manufacture_enum';
 import { type ManufactureGroupGoods, StockProductBom } from './stock_product_bom';
 
-const { toAmountStr, valueOrZero } = StockNumberConvert;
+const { toAmountStr, toStockAmount, valueOrZero } = StockNumberConvert;
 
 type BomsBySku = ReadonlyMap<Id, StockProductBom[]>;
 type InfosBySku = ReadonlyMap<Id, StockInfo>;
@@ -106,10 +106,10 @@ export class ManufactureOrderGoods
     return toAmountStr(this.actualOutStock);
   }
   set appManufactureAmountActual(units: number) {
-    this.appManufactureAmount = units * 1000;
+    this.appManufactureAmount = toStockAmount(String(units));
   }
   set appActualOutStockActual(units: number) {
-    this.actualOutStock = units * 1000;
+    this.actualOutStock = toStockAmount(String(units));
   }
 
   get appProduceDateTime(): Date | null {

@@ -52,11 +52,10 @@ it('a saved line goes on in its unit, also when that is no longer offered', () =
   }
 });
 
-it('a price that nobody knows is left to the server', () => {
+it('a price that is hidden from the clerk is left to the server', () => {
   const line = new PurchaseInOrderGoods({ skuId: 7, appPurchaseAmount: 1000 });
-  expect(PurchaseInRequestGoods(line)).toEqual({
-    ...{ sku_id: 7, stock_num_str: '1', with_tax_amount_str: '***' },
-  });
+  const hidden = { sku_id: 7, stock_num_str: '1', with_tax_amount_str: '***' };
+  expect(PurchaseInRequestGoods(line)).toEqual(hidden);
   line.appPurchasePriceActual = 19.99;
   expect(PurchaseInRequestGoods(line)).toMatchObject({
     with_tax_cost_str: '19.99',
@@ -64,6 +63,18 @@ it('a price that nobody knows is left to the server', () => {
   });
   seePrices();
   expect(PurchaseInRequestGoods(line)).toMatchObject({ with_tax_amount_str: '19.99' });
+
+  // Never bought before: the clerk sees 0, and that is sent. A right that has just come shows no price yet.
+  const fresh = new PurchaseInOrderGoods({ skuId: 7, appPurchaseAmount: 1000 });
+  expect(PurchaseInRequestGoods(fresh)).toMatchObject({ with_tax_cost_str: '0', with_tax_amount_str: '0' });
+  fresh.withTaxCostStr = '***';
+  expect(PurchaseInRequestGoods(fresh)).toEqual(hidden);
+});
+
+it('a quantity in another unit goes out exactly', () => {
+  const line = new PurchaseInOrderGoods({ skuId: 7, isMultiUnit: true });
+  line.appPurchaseAmountActual = 2.01;
+  expect(PurchaseInRequestGoods(line)).toMatchObject({ order_amount: 2010, order_unit_num_str: '2.01' });
 });
 
 it.each([

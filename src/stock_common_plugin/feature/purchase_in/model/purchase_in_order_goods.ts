@@ -11,7 +11,7 @@ import type { GoodsSpuModel } from '../../select_goods/model/goods_spu_model';
 import type { StockInfo } from '../../stock/model/stock_info';
 import { takeUnitsOf } from './purchase_in_units';
 
-const { toAmountStr, toPriceStr, stockPrice, scalNumStr, valueOrZero } = StockNumberConvert;
+const { toAmountStr, toPriceStr, toStockAmount, stockPrice, scalNumStr, valueOrZero } = StockNumberConvert;
 
 /** Yuan as fen, with the parts of a fen that small units have; null for what the clerk may not see. */
 const priceOf = (yuan: string) => (decimalOf(yuan || '0') ? stockPrice(yuan, { fractionDigits: 4 }) : null);
@@ -54,7 +54,7 @@ export class PurchaseInOrderGoods extends model(
     return toAmountStr(this.appPurchaseAmount);
   }
   set appPurchaseAmountActual(units: number) {
-    this.appPurchaseAmount = units * 1000;
+    this.appPurchaseAmount = toStockAmount(String(units));
   }
   get stockUnitAmountStr() {
     return toAmountStr((this.appAmount * this.unitHolds) / 1000);
@@ -65,6 +65,16 @@ export class PurchaseInOrderGoods extends model(
   }
   set appPurchasePriceActual(yuan: number) {
     this.appPurchasePrice = priceOf(String(yuan));
+  }
+  /** The price is unknown here because the clerk may not see it: the server has one. */
+  get isPriceHidden() {
+    if (this.appPurchasePrice !== null) return false;
+    const costs = [
+      this.withTaxCostStr,
+      this.orderUnitWithTaxCostStr,
+      this.appStockInfo?.inLastWithTaxCostStr,
+    ];
+    return !StockDataPermissionUtils.hasPurchasePricePermission || costs.some((cost) => cost?.includes('*'));
   }
   appPurchasePriceStrWithFraction(fractionDigits: number) {
     if (!StockDataPermissionUtils.hasPurchasePricePermission) return '***';

@@ -1,7 +1,6 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import type { SupplyBatchOperateType } from '../../../common/utils/batch/batch_diff_manager';
 import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
-import { StockDataPermissionUtils } from '../../../common/utils/stock_data_permission_utils';
 import type { PurchaseInOrderGoods } from './purchase_in_order_goods';
 
 /** How much comes in, in the stock unit and in the one that it is ordered in. */
@@ -18,16 +17,12 @@ function quantityOf(line: PurchaseInOrderGoods) {
   };
 }
 
-/** A price that nobody knows here stays out, so that the server keeps the one it has. */
+/** A price that is hidden from the clerk stays out, so that the server keeps the one it has. */
 function pricesOf(line: PurchaseInOrderGoods) {
-  const isKnown = line.appPurchasePrice !== null;
-  const shown =
-    isKnown || !StockDataPermissionUtils.hasPurchasePricePermission
-      ? line.appPurchasePriceStrWithFraction(6)
-      : null;
+  const shown = line.isPriceHidden ? '***' : line.appPurchasePriceStrWithFraction(6);
   return {
     ...(line.isMultiUnit && { order_unit_with_tax_cost_str: shown }),
-    with_tax_cost_str: isKnown ? line.appStockPurchasePriceStr : null,
+    with_tax_cost_str: line.isPriceHidden ? null : line.appStockPurchasePriceStr,
     with_tax_amount_str: StockNumberConvert.totalPriceStrForShow(shown, line.appPurchaseAmountStr),
   };
 }

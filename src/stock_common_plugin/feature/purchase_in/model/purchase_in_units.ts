@@ -18,7 +18,7 @@ function orderUnits(applyUnits: readonly GoodsApplyUnit[], stockUnit: string | n
 /** Gives a line the units that its SKU can be ordered in now, and goes on in the unit that it was ordered in. */
 export function takeUnitsOf(line: MultiUnitLine, info: StockInfo | null) {
   const { unit: name, orderUnit, isMultiUnit, unitMeasureType: measureType } = line;
-  if (!info?.goodApplyUnits) return;
+  if (!info?.goodApplyUnits?.length) return;
   const stockUnit = new GoodsUnit({
     ...{ conversionRule: 1000, measureType, unitId: STOCK_UNIT_ID },
     ...{ unitType: GoodsUnitType.stock, name },
