@@ -102,6 +102,19 @@ it('what was counted is there when the check is opened again, and in the books w
   expect(await CheckService.queryAllCheckTemplateGoods('PDMB0002')).toHaveLength(goods.rows.length);
 });
 
+it('a template comes whole, in pages as small as the server likes', async () => {
+  const counter = await shop();
+  for (const sku_id of [CRACKERS, MILK])
+    await counter.answer('korvex.retail.stockcheck.get.templateItem/1.0.0', {
+      data: { items: [{ sku_id }] },
+      paginator: { page_size: 1, total_count: 2 },
+    });
+  expect(await CheckService.queryAllCheckTemplateGoods('PDMB0002')).toMatchObject([
+    { skuId: CRACKERS },
+    { skuId: MILK },
+  ]);
+});
+
 it('a quick count that failed goes on with the same check', async () => {
   const counter = await shop();
   const order = StockCheckShotCutEffect.newOrder();

@@ -104,7 +104,8 @@ it('water comes in bottles and in boxes of 24', async () => {
   ]);
   expect(stockOf(HERE, WATER) / 24_000).toBe(12);
   expect(line).toMatchObject({ name: '水', isMultiUnit: true, skuLock: false });
-  await expect(GoodsSkuService.querySkuDetail('x')).rejects.toThrow('未找到商品');
+  for (const skuNo of ['x', ''])
+    await expect(GoodsSkuService.querySkuDetail(skuNo)).rejects.toThrow('未找到商品');
 });
 
 it('stock is asked for in parts, and found by SKU, also one whose id is beyond 2^53', async () => {

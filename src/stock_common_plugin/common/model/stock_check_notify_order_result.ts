@@ -9,7 +9,7 @@ export class StockCheckNotifyOrderResult extends model(
     idempotentNo: text,
     businessTime: int,
     businessEndTime: int,
-    customType: int,
+    customType: idOrText,
     orderBizType: codeOf(StockOrderBizType),
     createdAt: int,
     type: int,

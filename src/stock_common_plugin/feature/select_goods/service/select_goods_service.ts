@@ -39,8 +39,10 @@ const { baseInfo, stock, stockLock, saleNum } = StockGoodsAttribute;
 
 export const GoodsSkuService = {
   /** One SKU by its number. */
-  querySkuDetail: (sku_no: string, { abilityCode = null as StockAbilityCode | null } = {}) =>
-    callServer(
+  async querySkuDetail(sku_no: string | null, { abilityCode = null as StockAbilityCode | null } = {}) {
+    // The server would search for nothing in particular, and the first of all goods would be taken for this one.
+    if (!sku_no) throw new ServiceError({ message: '未找到商品' });
+    return callServer(
       'korvex.retail.product.search.sku.api/1.0.0/search',
       {
         sku_no,
@@ -52,11 +54,12 @@ export const GoodsSkuService = {
         if (!first) throw new ServiceError({ message: '未找到商品' });
         return first;
       },
-    ),
+    );
+  },
 
   /** Completes a line with what the server knows of its SKU. The line keeps its own name. */
   async repairGoodsInfo<Line extends Goods>(line: Line): Promise<Line> {
-    const goods = await GoodsSkuService.querySkuDetail(line.skuNo ?? '');
+    const goods = await GoodsSkuService.querySkuDetail(line.skuNo);
     const { categoryId, unitSettings, isMultiUnit, isShelfLifeWarning, skuLock, name } = goods;
     const repaired = { categoryId, unitSettings, isMultiUnit, isShelfLifeWarning, skuLock: skuLock ?? false };
     return Object.assign(line, repaired, { name: line.name ?? name });

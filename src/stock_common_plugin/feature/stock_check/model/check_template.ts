@@ -84,10 +84,11 @@ export class CheckTemplateGoodsItem extends model(
   ),
 ) {}
 
-/** Some answers about templates are packed into a "data" of their own. */
+/** Some answers about templates are packed into a "data" of their own, at times without their paginator. */
 export const unpacked = (result: unknown): Record<string, unknown> => {
   if (!isObject(result)) return {};
-  return isObject(result.data) ? unpacked(result.data) : result;
+  const { data, ...others } = result;
+  return isObject(data) ? unpacked({ ...others, ...data }) : result;
 };
 
 export class CheckTemplateSearchPage extends model('CheckTemplateSearchPage', {
