@@ -15,8 +15,8 @@ const UNSELLABLE = 118703254;
 
 export async function addCardAction(context: Context) {
   const { anchor } = context;
-  // The tap may come right after the number.
-  await context.state.lookUp.end;
+  // The tap may come right after the number, whose price must be known first.
+  if (!(await context.state.lookUp.end)) return;
   const card = context.state.model;
   const fault = faultIn(card);
   if (fault?.alert) return showAlertDiaLog(context, fault.alert);

@@ -46,6 +46,18 @@ export function handleCardTemplateChange(card: PhysicalCardModel, templateModel:
   });
 }
 
+/** The template of `asked`, which has come late: what has been typed as an amount since then stays. */
+export function withLateTemplate(
+  card: PhysicalCardModel,
+  asked: PhysicalCardModel,
+  template: PhysicalCardTemplateModel,
+): [card: PhysicalCardModel, warning?: string] {
+  let late: ReturnType<typeof withLateTemplate> = [handleCardTemplateChange(card, template)];
+  for (const of of ['singlePrincipal', 'singleFreeGold'] as const)
+    if (card[of] !== asked[of]) late = withAmount(late[0], of, String(card[of] / 100));
+  return late;
+}
+
 /** 50,000 yuan. */
 const MOST = 5_000_000;
 const names = { singlePrincipal: '单张本金', singleFreeGold: '单张赠送金' };

@@ -4,7 +4,7 @@ import { PhysicalCardService } from '../../../common/service/physical_card_servi
 import { PrepayPadChannel } from '../../../module/prepay_pad_channel';
 import { type PhysicalCardModel, PhysicalCardModeType } from '../model/physical_card_model';
 import type { PhysicalCardTemplateModel } from '../model/physical_card_template_model';
-import { handleCardTemplateChange, withNumber } from './card_changes';
+import { handleCardTemplateChange, withLateTemplate, withNumber } from './card_changes';
 import { type Context, changeCard, showAlertDiaLog } from './change_card';
 import { PhysicalCardEditAction, type Typed } from './physical_card_edit_state';
 import { SelectCardNumberOverlay } from './select_card_number_overlay';
@@ -26,31 +26,48 @@ export async function inputCardNo(context: Context, { text, field }: Typed) {
   });
 }
 
-/** The template of a complete number fills the form. What the cashier has changed of it since stays. */
-export function focusCardNo(context: Context): Promise<void> {
+/**
+ * The template of a complete number fills the form. What the cashier has changed of it since stays.
+ * False when it could not be found out.
+ */
+export function focusCardNo(context: Context): Promise<boolean> {
   const { model, lookUp } = context.state;
   const { startCardNumber, templateModel } = model;
   const isKnown = templateModel && lookUp.cardNo === startCardNumber;
   if (startCardNumber.length <= LAST_DIGITS || isKnown) return lookUp.end;
   lookUp.cardNo = startCardNumber;
   // No box blocks the page: it would take the tap that has ended the typing.
-  lookUp.end = findTemplate(context, model).catch((error) => {
+  const end = findTemplate(context, model).catch((error) => {
     lookUp.cardNo = '';
     sayError(context.anchor, error);
+    return false;
   });
-  return lookUp.end;
+  lookUp.end = end;
+  // Only who has waited for it hears of a failure.
+  void end.finally(() => {
+    if (lookUp.end === end) lookUp.end = Promise.resolve(true);
+  });
+  return end;
 }
 
-async function findTemplate(context: Context, { startCardNumber, templateModel }: PhysicalCardModel) {
-  const { items } = await PhysicalCardService.queryCardTemplate(startCardNumber);
+async function findTemplate(context: Context, asked: PhysicalCardModel): Promise<boolean> {
+  const { items } = await PhysicalCardService.queryCardTemplate(asked.startCardNumber);
   const [own] = items ?? [];
   const { model } = context.state;
-  const isCurrent = model.startCardNumber === startCardNumber && model.templateModel === templateModel;
-  if (isCurrent && own?.productInfos[0]?.select) applyTemplate(context, own);
+  const isCurrent =
+    model.startCardNumber === asked.startCardNumber && model.templateModel === asked.templateModel;
+  if (!isCurrent || !own?.productInfos[0]?.select) return true;
+  const [card, warning] = withLateTemplate(model, asked, own);
+  showTemplate(context, card);
+  if (warning) void showAlertDiaLog(context, warning);
+  return true;
 }
 
-export function applyTemplate(context: Context, template: PhysicalCardTemplateModel) {
-  changeCard(context, handleCardTemplateChange(context.state.model, template));
+export const applyTemplate = (context: Context, template: PhysicalCardTemplateModel) =>
+  showTemplate(context, handleCardTemplateChange(context.state.model, template));
+
+function showTemplate(context: Context, card: PhysicalCardModel) {
+  changeCard(context, card);
   PrepayPadChannel.clearFocus();
 }
 

@@ -1,5 +1,6 @@
 import { showAlert } from '@/common_plugin/widget/alert/show_alert';
 import type { EffectContext } from '@/toolkit/page_store';
+import type { TextEditingController } from '@/toolkit/text';
 import type { PhysicalCardModel } from '../model/physical_card_model';
 import { PhysicalCardEditAction, type PhysicalCardEditState, typedTexts } from './physical_card_edit_state';
 
@@ -11,7 +12,14 @@ export function changeCard({ dispatch, state }: Context, card: PhysicalCardModel
   const [before, now] = [typedTexts(state.model), typedTexts(card)];
   dispatch(PhysicalCardEditAction.updateDataModel(card));
   for (const field of Object.keys(now) as Field[])
-    if (field !== typedIn && now[field] !== before[field]) state[field].text = now[field];
+    if (field !== typedIn && now[field] !== before[field]) replaceText(state[field], now[field]);
+}
+
+/** A text that the next key would have replaced stays selected. */
+function replaceText(controller: TextEditingController, text: string) {
+  const { start, end } = controller.selection;
+  const isSelected = end > start && end - start === controller.text.length;
+  controller.edit(text, isSelected ? { start: 0, end: text.length } : undefined);
 }
 
 /** Says what the cashier must see. */

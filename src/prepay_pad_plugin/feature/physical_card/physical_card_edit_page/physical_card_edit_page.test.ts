@@ -71,6 +71,26 @@ it('lets no late template replace what belongs to another number', async () => {
   expect(now().model.templateModel).toBeNull();
 });
 
+it('keeps an amount that was typed before the template came, and sells nothing without its template', async () => {
+  const { counter, dispatch, type, now } = open();
+  await type('000000000098');
+  counter.delay(TEMPLATES, 20);
+  const lookedUp = dispatch(Action.focusCardNo());
+  dispatch(Action.inputPrincipalAction('80'));
+  await lookedUp;
+  expect(now().model).toMatchObject({
+    singlePrincipal: 8000,
+    singleFreeGold: 1000,
+    singleDenomination: 9000,
+  });
+
+  await type('000000100098');
+  counter.fail(TEMPLATES);
+  void dispatch(Action.focusCardNo());
+  await dispatch(Action.addCardAction());
+  expect(await counter.sent(CHECK)).toHaveLength(0);
+});
+
 it('remembers on the tablet that amounts are fixed', async () => {
   const { counter, dispatch, now } = open();
   counter.set('prepayFundsEditable', false);

@@ -23,7 +23,7 @@ export class PhysicalCardEditState {
   freeGold = new TextEditingController(amountText(0));
 
   /** The latest search for the template of a number; shared by all copies of the state. */
-  readonly lookUp = { cardNo: '', end: Promise.resolve() };
+  readonly lookUp = { cardNo: '', end: Promise.resolve(true) };
 
   constructor(args: object) {
     const { themeColor, corner } = PhysicalCardPageStyleModel.fromJson(args);

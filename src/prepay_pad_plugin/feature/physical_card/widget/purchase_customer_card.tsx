@@ -34,12 +34,13 @@ function PurchaseCustomerCard({ close }: Props) {
   const search = async () => {
     const text = typedName();
     if (!text) return;
+    const { current: anchor } = box;
     const run = ++searches.current;
     try {
       const customers = await PhysicalCardService.queryPurchasCustomer(text);
       if (run === searches.current) setFound(customers);
     } catch (error) {
-      if (run === searches.current) sayError(box.current, error);
+      if (run === searches.current) sayError(anchor, error);
     }
   };
   const create = async () => {

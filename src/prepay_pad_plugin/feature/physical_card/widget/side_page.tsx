@@ -54,6 +54,6 @@ const Tile = ({ text, result }: { text: string; result: Record<string, unknown> 
     className={style.tile}
     {...usePress(({ currentTarget }) => closePage(currentTarget, result))}
   >
-    {text}
+    <span>{text}</span>
   </button>
 );
