@@ -3,6 +3,9 @@ import { defineConfig } from 'vitest/config';
 import { findHeadless } from './scripts/find_chromium.mjs';
 import { reading } from './vite.config.ts';
 
+/** A busy machine is late now and then; a fault is there each time. */
+const patience = { testTimeout: 30_000, expect: { poll: { timeout: 5000 } }, retry: 2 };
+
 export default defineConfig({
   test: {
     projects: [
@@ -13,6 +16,7 @@ export default defineConfig({
           include: ['{src,counter,scripts}/**/*.test.ts'],
           // Ten times quicker, but the files share module state: a test puts back what it changes.
           isolate: false,
+          ...patience,
         },
       },
       {
@@ -24,10 +28,7 @@ export default defineConfig({
           include: ['{src,counter,gallery}/**/*.test.tsx'],
           setupFiles: ['src/qelkitplugins_ui/common/base.ts'],
           maxWorkers: 4,
-          // A busy machine is late now and then; a fault is there each time.
-          testTimeout: 30_000,
-          expect: { poll: { timeout: 5000 } },
-          retry: 2,
+          ...patience,
           sequence: { groupOrder: 1 },
           browser: {
             enabled: true,

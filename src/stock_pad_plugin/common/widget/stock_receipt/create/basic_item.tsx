@@ -67,14 +67,16 @@ export const BasicInputItem = ({ maxLines = 1, lengthLimit, title, ...props }: I
 interface RowProps {
   title: string;
   isGray?: boolean;
+  /** Of a control that is higher than a line of text, and that the title stands beside. */
+  controlHeight?: number;
   children: ReactNode;
 }
 
 /** A row whose content answers by itself. */
-export const BasicRow = ({ title, isGray, children }: RowProps) => (
+export const BasicRow = ({ title, isGray, controlHeight, children }: RowProps) => (
   <div className={style.item} data-gray={isGray || undefined}>
     <div className={style.row}>
-      <span>{title}</span>
+      <span style={{ lineHeight: controlHeight && `${controlHeight}px` }}>{title}</span>
       <div>{children}</div>
     </div>
   </div>

@@ -16,7 +16,7 @@ interface StepperProps {
 
 /** A row with a quantity. */
 export const StockReceiptStepper = (props: StepperProps) => (
-  <BasicRow title={props.title}>
+  <BasicRow title={props.title} controlHeight={48}>
     <KQStepperView
       type="Square"
       controller={useTextEditingController(props.value)}
