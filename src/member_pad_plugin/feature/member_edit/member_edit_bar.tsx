@@ -1,5 +1,5 @@
 import { useRef } from 'preact/compat';
-import { goBackItem, KQIcons, KQNavigationBar } from '@/qelkitplugins_ui';
+import { goBackItem, KQNavigationBar } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
 import type { Dispatch } from '@/toolkit/page_store';
 import type { MemberEditOpening } from './member_edit_opening';
@@ -22,10 +22,7 @@ export function MemberEditBar({ opening: { isCreateMember, isInList }, dispatch 
         leadingItems: [{ text: '取消', onPressed: close }],
         trailingItems: [{ text: '确定', onPressed: save }],
       }
-    : {
-        leadingItems: [goBackItem(close)],
-        trailingItems: [{ text: '关闭', icon: KQIcons.close, onPressed: close }],
-      };
+    : { leadingItems: [goBackItem(close)], hasClose: true };
   return (
     <div ref={bar} className={style.bar} data-in-list={isInList || undefined}>
       <KQNavigationBar

@@ -16,6 +16,8 @@ export interface KQNavigationBarProps {
   leadingItems?: readonly KQNavigationBarItem[];
   /** Keeps the back arrow on a page that the host opens, too: above its own pages there is no other way back. */
   hasBack?: boolean;
+  /** A cross at the right, before its items, in place of the back arrow: for what stands beside or above a page. */
+  hasClose?: boolean;
   /** In place of all leading items; `showLeading` doesn't hide it. */
   leadingWidget?: ReactNode;
   showLeading?: boolean;
@@ -37,12 +39,15 @@ export interface KQNavigationBarProps {
 
 /** The bar at the top of a page. */
 export function KQNavigationBar(props: KQNavigationBarProps) {
-  const { title, titleWidget, leadingWidget, trailingItems = [], trailingWidget } = props;
+  const { title, titleWidget, hasClose, leadingWidget, trailingWidget } = props;
   const { isBig = true, showBorder = true, hideDivider, excludeStatusBar = true, backgroundColor } = props;
   const bar = useRef<HTMLElement>(null);
   const canPop = useCanPop();
-  const back = canPop || props.hasBack ? [goBackItem(() => closePage(bar.current))] : [];
+  const close = () => closePage(bar.current);
+  const back = !hasClose && (canPop || props.hasBack) ? [goBackItem(close)] : [];
   const leadingItems = props.showLeading === false ? [] : (props.leadingItems ?? back);
+  const cross = hasClose ? [{ text: '关闭', icon: KQIcons.close, onPressed: close }] : [];
+  const trailingItems = [...cross, ...(props.trailingItems ?? [])];
   const flies = props.heroTag === undefined;
   // Reads the bar's colour, which the flight then changes for a while.
   useStatusBarIcons(bar, backgroundColor);

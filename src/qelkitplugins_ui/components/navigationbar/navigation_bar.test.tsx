@@ -30,6 +30,12 @@ it('offers the way back where there is one, unless the page says otherwise', asy
   await back().click();
   expect(await closed).toBeNull();
   await expect.element(browser.getByText('第二页')).not.toBeInTheDocument();
+
+  const crossed = open({ hasClose: true });
+  await expect.element(browser.getByText('第二页')).toBeVisible();
+  await expect.element(back()).not.toBeInTheDocument();
+  await browser.getByRole('button', { name: '关闭' }).click();
+  expect(await crossed).toBeNull();
 });
 
 it("lets the system's back do what the arrow does, so that a page can ask first", async () => {

@@ -1,6 +1,5 @@
-import { type ReactNode, useRef } from 'preact/compat';
+import type { ReactNode } from 'preact/compat';
 import { KQCupertinoPageScaffold, KQIcon, KQIcons, KQNavigationBar } from '@/qelkitplugins_ui';
-import { closePage } from '@/toolkit/page_container';
 import style from './guided.module.css';
 
 interface Props {
@@ -13,22 +12,16 @@ interface Props {
 }
 
 /** A step of the guided set-up. */
-export function GuidedFrame({ title, hasClose = true, children, foot }: Props) {
-  const page = useRef<HTMLDivElement>(null);
-  const close = { text: '关闭', icon: KQIcons.close, onPressed: () => closePage(page.current) };
-  return (
-    <KQCupertinoPageScaffold
-      navigationBar={
-        <KQNavigationBar title={title} leadingItems={[]} trailingItems={hasClose ? [close] : []} />
-      }
-    >
-      <div ref={page} className={style.page}>
-        <div className={style.content}>{children}</div>
-        {foot && <footer className={style.foot}>{foot}</footer>}
-      </div>
-    </KQCupertinoPageScaffold>
-  );
-}
+export const GuidedFrame = ({ title, hasClose = true, children, foot }: Props) => (
+  <KQCupertinoPageScaffold
+    navigationBar={<KQNavigationBar title={title} leadingItems={[]} hasClose={hasClose} />}
+  >
+    <div className={style.page}>
+      <div className={style.content}>{children}</div>
+      {foot && <footer className={style.foot}>{foot}</footer>}
+    </div>
+  </KQCupertinoPageScaffold>
+);
 
 /** How a step has ended: a green tick or a red cross, and what has happened. */
 export const Outcome = ({ isGood, title }: { isGood: boolean; title: string }) => (

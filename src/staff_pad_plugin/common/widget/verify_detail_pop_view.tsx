@@ -1,5 +1,5 @@
 import { AmountUtils } from '@/common_plugin/utils/amount_utils';
-import { KQIcons, KQNavigationBar, showModalPopup } from '@/qelkitplugins_ui';
+import { KQNavigationBar, showModalPopup } from '@/qelkitplugins_ui';
 import type { Anchor } from '@/toolkit/page_container';
 import { type ReportColumn, ReportTable } from './report_table';
 
@@ -38,14 +38,9 @@ const columns: ReportColumn<VerifyDetailItem>[] = [
 export const showVerifyDetailPopView = (anchor: Anchor, items: readonly VerifyDetailItem[] | null) =>
   showModalPopup(
     anchor,
-    (popup) => (
+    () => (
       <>
-        <KQNavigationBar
-          isBig={false}
-          title="平台券核销明细"
-          leadingItems={[]}
-          trailingItems={[{ text: '关闭', icon: KQIcons.close, onPressed: popup.close }]}
-        />
+        <KQNavigationBar isBig={false} title="平台券核销明细" hasClose />
         <ReportTable columns={columns} rows={items ?? []} shadesLast />
       </>
     ),

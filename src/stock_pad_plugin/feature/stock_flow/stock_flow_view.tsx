@@ -1,10 +1,8 @@
-import { useRef } from 'preact/compat';
 import { LoadedView } from '@/common_plugin/load';
 import { KqImage } from '@/common_plugin/utils/kq_image';
 import { GoodsGrid } from '@/common_plugin/widget/goods_grid';
 import { TimeRangeTextWidget } from '@/common_plugin/widget/time_range_filter/time_range_text_widget';
-import { KQCupertinoPageScaffold, KQEmptyView, KQIcons, KQNavigationBar } from '@/qelkitplugins_ui';
-import { closePage } from '@/toolkit/page_container';
+import { KQCupertinoPageScaffold, KQEmptyView, KQNavigationBar } from '@/qelkitplugins_ui';
 import { copyWith, type ViewProps } from '@/toolkit/page_store';
 import { stockFlowColumns } from './stock_flow_columns';
 import { flow, type StockFlowState } from './stock_flow_state';
@@ -13,8 +11,6 @@ import style from './stock_flow_view.module.css';
 export function StockFlowView({ state, dispatch }: ViewProps<StockFlowState>) {
   const { name, specifications, skuNo, url, types } = state;
   const { time, type } = state.flow.asked;
-  const page = useRef<HTMLDivElement>(null);
-  const closeItem = { text: '关闭', icon: KQIcons.close, onPressed: () => closePage(page.current) };
   const onTapTimeFilter = async (entry: Element) => {
     const chosen = await time.show(entry);
     if (chosen) await dispatch(flow.load({ type, time: chosen }));
@@ -26,9 +22,9 @@ export function StockFlowView({ state, dispatch }: ViewProps<StockFlowState>) {
   return (
     <KQCupertinoPageScaffold
       backgroundColor="var(--kq-fill)"
-      navigationBar={<KQNavigationBar title="库存流水" leadingItems={[]} trailingItems={[closeItem]} />}
+      navigationBar={<KQNavigationBar title="库存流水" hasClose />}
     >
-      <div ref={page} className={style.page}>
+      <div className={style.page}>
         <header className={style.goods}>
           <KqImage url={url} width={70} height={70} error={<div className={style.noPicture} />} />
           <div>

@@ -1,23 +1,15 @@
-import { type ReactNode, useRef } from 'preact/compat';
-import { KQCupertinoPageScaffold, KQIcons, KQNavigationBar, usePress } from '@/qelkitplugins_ui';
+import type { ReactNode } from 'preact/compat';
+import { KQCupertinoPageScaffold, KQNavigationBar, usePress } from '@/qelkitplugins_ui';
 import { LongList, rowsOf } from '@/toolkit/long_list';
 import { closePage } from '@/toolkit/page_container';
 import style from './side_page.module.css';
 
 /** A page that the host shows at the right. */
-export function SidePage({ title, children }: { title: string; children: ReactNode }) {
-  const view = useRef<HTMLDivElement>(null);
-  const closeItem = { text: '关闭', icon: KQIcons.close, onPressed: () => closePage(view.current) };
-  return (
-    <div ref={view} className={style.page}>
-      <KQCupertinoPageScaffold
-        navigationBar={<KQNavigationBar title={title} leadingItems={[]} trailingItems={[closeItem]} />}
-      >
-        {children}
-      </KQCupertinoPageScaffold>
-    </div>
-  );
-}
+export const SidePage = ({ title, children }: { title: string; children: ReactNode }) => (
+  <KQCupertinoPageScaffold navigationBar={<KQNavigationBar title={title} hasClose />}>
+    {children}
+  </KQCupertinoPageScaffold>
+);
 
 const ACROSS = 4;
 

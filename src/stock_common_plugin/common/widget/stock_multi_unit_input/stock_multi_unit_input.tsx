@@ -3,7 +3,6 @@ import {
   DialogButtonStyle,
   KeyboardInput,
   KQDialog,
-  KQIcons,
   KQLinkButton,
   KQNavigationBar,
   KQToast,
@@ -80,11 +79,7 @@ export function StockMultiUnitInput(props: StockMultiUnitInputProps) {
 
   return (
     <div ref={page} className={style.page}>
-      <KQNavigationBar
-        title="录入数量"
-        leadingItems={[]}
-        trailingItems={[{ text: '关闭', icon: KQIcons.close, onPressed: () => closePage(page.current) }]}
-      />
+      <KQNavigationBar title="录入数量" hasClose />
       <div className={style.total}>
         <p>
           {title}：

@@ -9,7 +9,7 @@ import {
   TabBarView,
   TabController,
 } from '@/qelkitplugins_ui';
-import type { Anchor, Layer } from '@/toolkit/page_container';
+import type { Anchor } from '@/toolkit/page_container';
 import style from './image_detail_page.module.css';
 
 const size = { width: 768, height: 560 };
@@ -17,15 +17,10 @@ const size = { width: 768, height: 560 };
 /** The photos of an order's papers, one a page, to swipe, zoom and turn. */
 export const ImageDetailPage = {
   showModalPopup: (anchor: Anchor, images: readonly string[] | null) =>
-    showModalPopup(anchor, (popup) => <Images images={images ?? []} popup={popup} />, size),
+    showModalPopup(anchor, () => <Images images={images ?? []} />, size),
 };
 
-interface Props {
-  images: readonly string[];
-  popup: Layer;
-}
-
-function Images({ images, popup }: Props) {
+function Images({ images }: { images: readonly string[] }) {
   const [tabs] = useState(() => new TabController(images.length));
   const [index, setIndex] = useState(0);
   const [turns, setTurns] = useState<readonly number[]>(images.map(() => 0));
@@ -36,11 +31,8 @@ function Images({ images, popup }: Props) {
       navigationBar={
         <KQNavigationBar
           title={`图片（${index + 1}/${images.length}）`}
-          leadingItems={[]}
-          trailingItems={[
-            { text: '关闭', icon: KQIcons.close, onPressed: () => popup.close() },
-            { text: '旋转', icon: KQIcons.rotate, onPressed: turn },
-          ]}
+          hasClose
+          trailingItems={[{ text: '旋转', icon: KQIcons.rotate, onPressed: turn }]}
         />
       }
     >

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'preact/compat';
-import { KQButton, KQCupertinoPageScaffold, KQIcons, KQNavigationBar } from '@/qelkitplugins_ui';
+import { KQButton, KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
 import style from './shotcut.module.css';
 
@@ -20,13 +20,7 @@ export function StockCheckShotCutCreateComponent({ title, notice, confirm, child
   return (
     <KQCupertinoPageScaffold
       backgroundColor="var(--kq-fill)"
-      navigationBar={
-        <KQNavigationBar
-          title={title}
-          leadingItems={[]}
-          trailingItems={[{ text: '关闭', icon: KQIcons.close, onPressed: close }]}
-        />
-      }
+      navigationBar={<KQNavigationBar title={title} hasClose />}
     >
       <div ref={form} className={style.form}>
         <div className={style.rows}>

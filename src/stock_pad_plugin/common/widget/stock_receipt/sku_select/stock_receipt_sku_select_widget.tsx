@@ -1,16 +1,7 @@
-import { useRef } from 'preact/compat';
 import { LoadedView } from '@/common_plugin/load';
 import { KqImage } from '@/common_plugin/utils/kq_image';
-import {
-  KQButton,
-  KQCupertinoPageScaffold,
-  KQIcons,
-  KQNavigationBar,
-  KQTag,
-  usePress,
-} from '@/qelkitplugins_ui';
+import { KQButton, KQCupertinoPageScaffold, KQNavigationBar, KQTag, usePress } from '@/qelkitplugins_ui';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
-import { closePage } from '@/toolkit/page_container';
 import type { ViewProps } from '@/toolkit/page_store';
 import style from './sku_select.module.css';
 import { SkuSelectAction, type SkuSelectState, type SkuTagItem } from './sku_select_state';
@@ -18,15 +9,11 @@ import { SkuSelectAction, type SkuSelectState, type SkuTagItem } from './sku_sel
 /** The kinds of one goods, with what is entered for each. */
 export function StockReceiptSkuSelectWidget(props: ViewProps<SkuSelectState, 'goods'>) {
   const { state, dispatch } = props;
-  const page = useRef<HTMLDivElement>(null);
-  const close = { text: '关闭', icon: KQIcons.close, onPressed: () => closePage(page.current) };
   return (
     <KQCupertinoPageScaffold
-      navigationBar={
-        <KQNavigationBar title="选择规格" heroTag="sku_select" leadingItems={[]} trailingItems={[close]} />
-      }
+      navigationBar={<KQNavigationBar title="选择规格" heroTag="sku_select" hasClose />}
     >
-      <div ref={page} className={style.page}>
+      <div className={style.page}>
         <GoodsItem spu={state.spuModel} />
         <div className={style.area}>
           <LoadedView of={state.choice} dispatch={dispatch}>

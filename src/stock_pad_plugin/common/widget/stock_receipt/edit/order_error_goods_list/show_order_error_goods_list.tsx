@@ -2,7 +2,6 @@ import { type GoodsColumn, GoodsGrid } from '@/common_plugin/widget/goods_grid';
 import {
   KQButton,
   KQCupertinoPageScaffold,
-  KQIcons,
   KQNavigationBar,
   KQRefresh,
   showModalPopup,
@@ -60,14 +59,7 @@ interface Props extends Options {
 
 const OrderErrorGoodsList = ({ items, popup, ...options }: Props) => (
   <KQCupertinoPageScaffold
-    navigationBar={
-      <KQNavigationBar
-        isBig={false}
-        title={options.title ?? '异常商品'}
-        leadingItems={[]}
-        trailingItems={[{ text: '关闭', icon: KQIcons.close, onPressed: () => popup.close() }]}
-      />
-    }
+    navigationBar={<KQNavigationBar isBig={false} title={options.title ?? '异常商品'} hasClose />}
   >
     <div className={style.panel}>
       <p className={style.hint}>
