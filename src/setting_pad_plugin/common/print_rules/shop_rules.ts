@@ -37,10 +37,13 @@ export function ticketsOf(rule: PrintRuleItemData, all: readonly PrintRuleItemDa
   return ticketNames(below.map(({ scene }) => scene));
 }
 
-/** Opens the rule's page, and resolves when it closes. What comes with the host has a page there. */
+/** Opens the host's page of a receipt that has no rule above it, and resolves when it closes. */
+export const openDefaultRule = (anchor: Anchor, ruleId: Id) =>
+  openPage(anchor, '//device/default_ticket_print_rule_add', { ruleId });
+
+/** Opens the rule's page, and resolves when it closes. */
 export async function openRule(anchor: Anchor, rule: PrintRuleItemData) {
   const kind = kindOf(rule);
-  if (rule.type === PrintRuleTypeEnum.RECEIPT)
-    await openPage(anchor, '//device/default_ticket_print_rule_add', { ruleId: rule.id });
+  if (rule.type === PrintRuleTypeEnum.RECEIPT) await openDefaultRule(anchor, rule.id);
   else if (kind) await openAddRule(anchor, kind, rule.id);
 }

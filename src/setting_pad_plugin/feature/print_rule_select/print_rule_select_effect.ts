@@ -9,6 +9,7 @@ import {
   queryPrintAbilities,
   trackNewRule,
 } from '../../common/print_rules/print_rule_kinds';
+import { openDefaultRule } from '../../common/print_rules/shop_rules';
 import { printRuleSelectService } from '../../common/service/print_rule_select_service';
 import { PrintRuleSelectAction, type PrintRuleSelectState, rules } from './print_rule_select_state';
 
@@ -28,12 +29,13 @@ export const printRuleSelectEffects = effectTable<PrintRuleSelectState>(rules.ef
     await dispatch(rules.load(printId));
   })
 
-  .on(PrintRuleSelectAction.openRule, async ({ anchor, dispatch, state }, ruleId) => {
+  .on(PrintRuleSelectAction.openRule, async ({ anchor, dispatch, state }, rule) => {
     const { pageType, abilities } = state;
     if (pageType === PintRulePageSelectType.tagRule && !abilities?.tag)
       return KQToast.show(anchor, NO_TAG_ABILITY);
     trackNewRule(pageType);
-    await openAddRule(anchor, pageType, ruleId);
+    if (rule?.isDefault) await openDefaultRule(anchor, rule.id);
+    else await openAddRule(anchor, pageType, rule?.id ?? null);
     void dispatch(rules.reload());
   })
 

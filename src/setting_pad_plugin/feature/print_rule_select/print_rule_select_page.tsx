@@ -44,14 +44,14 @@ const PrintRuleSelectView = ({ state, dispatch }: ViewProps<PrintRuleSelectState
           {(all) => {
             const shown = all.filter(({ kind }) => kind === pageType);
             if (shown.length === 0) return <KQEmptyView assetType="search" title="暂无数据" />;
-            return shown.map(({ id, name, tickets }) => (
+            return shown.map((rule) => (
               <PrintRuleRow
-                key={id}
-                name={name}
-                tickets={tickets}
-                isSelected={selected.has(id)}
-                onSelect={() => dispatch(PrintRuleSelectAction.selectChange(id))}
-                onOpen={() => dispatch(PrintRuleSelectAction.openRule(id))}
+                key={rule.id}
+                name={rule.name}
+                tickets={rule.tickets}
+                isSelected={selected.has(rule.id)}
+                onSelect={() => dispatch(PrintRuleSelectAction.selectChange(rule.id))}
+                onOpen={() => dispatch(PrintRuleSelectAction.openRule(rule))}
               />
             ));
           }}

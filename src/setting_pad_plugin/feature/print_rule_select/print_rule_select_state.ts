@@ -20,6 +20,8 @@ export interface PrintRulePageItemData {
   name: string;
   tickets: string;
   kind: PintRulePageSelectType;
+  /** A receipt without a rule above it: its page is the host's. */
+  isDefault: boolean;
   /** Whether it is the printer's already. */
   isBound: boolean;
 }
@@ -41,6 +43,7 @@ export function rulesOf(items: readonly PrintRuleItemData[], printId: Id): Print
       name: first.name.split('_')[0] as string,
       tickets: isReceipt ? ticketNames(rows.map(({ scene }) => scene)) : '',
       kind: kindOf(first) ?? PintRulePageSelectType.subRule,
+      isDefault: isReceipt && first.id === ruleId,
       isBound: rows.some((row) => isBoundTo(row, printId)),
     };
   });
@@ -81,7 +84,7 @@ export const PrintRuleSelectAction = actionTypes('PrintRuleSelectAction', {
   selectChange: payload<Id>(),
   saveSelectRule: payload(),
   /** Null for a new one. */
-  openRule: payload<Id | null>(),
+  openRule: payload<PrintRulePageItemData | null>(),
 });
 
 export const printRuleSelectReducers = reducerTable<PrintRuleSelectState>(rules.reducers)

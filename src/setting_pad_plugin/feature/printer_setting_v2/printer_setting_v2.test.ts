@@ -64,3 +64,16 @@ it('chooses rules on the tab that was open, and leaves those of the others as th
   await page.dispatch(page.state.rules.reload());
   expect(names()).toEqual(['大厅转台', '水果转台']);
 });
+
+it('opens a receipt without a rule above it on the host’s page', async () => {
+  const counter = demoHost();
+  const choice = startPage(PrintRuleSelectPage, { printId: 3001 });
+  await vi.waitFor(() => expect(choice.state.rules.value).not.toBeNull());
+  const rule = choice.state.rules.value?.find(({ id }) => id === 7005);
+  void choice.dispatch(PrintRuleSelectAction.openRule(rule ?? null));
+  await vi.waitFor(async () =>
+    expect(await counter.sent('page_container/open')).toMatchObject([
+      { name: '//device/default_ticket_print_rule_add', args: { ruleId: 7005 } },
+    ]),
+  );
+});

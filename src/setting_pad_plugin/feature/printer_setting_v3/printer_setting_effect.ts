@@ -31,12 +31,16 @@ export const printerSettingEffects = effectTable<PrinterSettingStateV3>(printer.
   })
 
   .on(PrinterSettingAction.saveAndLinkPeripheral, async (context) => {
-    const { anchor, state } = context;
+    const { anchor, dispatch, state } = context;
     const { settings, selectedRuleIds } = state;
     if (!settings) return KQToast.show(anchor, '查询打印机信息失败，请重试');
     if (!settings.equipmentTypeId) return KQToast.show(anchor, '请选择打印品牌');
     // Without them, a printer that has rules would lose them all.
-    if (!state.rules.value) return KQToast.show(anchor, '查询打印机规则失败，请重试');
+    if (!state.rules.value) {
+      // On a small screen the button that asks again is out of sight.
+      if (state.rules.error) void dispatch(rules.reload());
+      return KQToast.show(anchor, '查询打印机规则失败，请重试');
+    }
     if (selectedRuleIds.length > 0) return save(context, settings);
     if (settings.purpose === PrintPurpose.receipt) return KQToast.show(anchor, '请选择打印规则');
     await KQDialog.showNormalDialog('提示', '未配置打印规则将无法正常打印，保存成功后请继续关联打印规则！', [
