@@ -96,6 +96,17 @@ it('takes a no for a no, also while the engine starts', async () => {
   expect(await told()).not.toContain('dismissDialog');
 });
 
+it('stops again at the next no what could not be stopped', async () => {
+  const { counter } = await tablet();
+  const STOP = 'korvex_remote/main_stop_service';
+  counter.fail(STOP);
+  for (const times of [1, 2, 2]) {
+    void serverModel.reject();
+    await pass();
+    expect(await counter.sent(STOP)).toHaveLength(times);
+  }
+});
+
 it('gives up after 15 seconds, and turns away who comes later', async () => {
   const { counter, answers } = await tablet();
   counter.set('remoteEngine', 'never');

@@ -65,8 +65,14 @@ export class ServerModel extends ServerClients {
   /** Ends all: whoever is in, the clerk's yes, and the wait for the engine. */
   async stopService() {
     this._end();
-    // Both, also when one of them fails.
-    await Promise.all([remoteService('stop_service', null), RemdeskImpl.mainStopService()]);
+    try {
+      // Both, also when one of them fails.
+      await Promise.all([remoteService('stop_service', null), RemdeskImpl.mainStopService()]);
+    } catch (error) {
+      // It may still run: the next no stops it again.
+      this.change({ serviceRunning: true });
+      throw error;
+    }
   }
 
   /** `stopService` for whoever doesn't wait. */

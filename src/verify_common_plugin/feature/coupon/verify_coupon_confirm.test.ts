@@ -56,6 +56,12 @@ it('tells why a coupon was refused', async () => {
   expect(await result()).toEqual({ errorMsg: '券已过期' });
 });
 
+it('does not say that a coupon is still good when the answer got lost', async () => {
+  const { counter, result } = await openCoupon();
+  counter.lose(VERIFY);
+  expect(await result()).toEqual({ errorMsg: expect.stringContaining('是否已核销，以核销记录为准') });
+});
+
 it('is a success exactly with an id, and reads the record only of a real one', async () => {
   const counter = demoHost();
   const couponInfo = { type: 'card' };

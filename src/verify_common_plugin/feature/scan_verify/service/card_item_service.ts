@@ -4,6 +4,7 @@ import type { Id } from '@/toolkit/model';
 import type { CardItemPrepare, CardItemServiceItem } from '../model/card_item_prepare';
 import { CardItemVerifyDetailModel } from '../model/card_item_verify_detail_model';
 import { appendStoreLpnId } from './append_store_lpn_id';
+import { consume } from './consume';
 
 const CONSUME = 'korvex.retail.card.create.consume/1.0.0';
 keepSecret(CONSUME, 'card_no', 'card_code');
@@ -50,7 +51,7 @@ export const CardItemService = {
       buyer_id: card.buyerId,
       sub_lpn_id: storeLpnId,
     };
-    return callServer(CONSUME, params, () => {});
+    return consume(CONSUME, params, () => {});
   },
 
   /** The record of a used card. */

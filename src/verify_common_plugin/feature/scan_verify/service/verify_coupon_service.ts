@@ -5,6 +5,7 @@ import { VerifyCouponDetail, VerifyCouponResult } from '../model/verify_coupon_d
 import { couponsTypeOf } from '../model/verify_coupons_detail';
 import { VerifyTikTokResult } from '../model/verify_tik_tok_result';
 import { appendStoreLpnId } from './append_store_lpn_id';
+import { consume } from './consume';
 
 const DETAIL = 'korvex.retail.ump.promocard.get.byverifycode/1.0.0';
 const VERIFY = 'korvex.retail.ump.promocard.verify/1.0.0';
@@ -44,7 +45,7 @@ export const VerifyCouponService = {
 
   async verifyCoupon(code: string, verifyMode: number, storeLpnId: Id | null = null) {
     const params = await appendStoreLpnId({ code, verify_mode: verifyMode }, storeLpnId);
-    return callServer(VERIFY, params, (result) => VerifyCouponResult.fromJson(result));
+    return consume(VERIFY, params, (result) => VerifyCouponResult.fromJson(result));
   },
 
   /** Verifies several coupons that a customer has of one activity. */
@@ -55,7 +56,7 @@ export const VerifyCouponService = {
       activity_id: activityId,
       user_id: userId,
     };
-    return callServer(
+    return consume(
       'korvex.retail.ump.promocard.verify.batchVerify/1.0.0',
       { ...(await appendStoreLpnId(params, storeLpnId)), coupon_type: couponsTypeOf(couponType) },
       (result) => VerifyCouponResult.fromJson(result),
@@ -63,10 +64,10 @@ export const VerifyCouponService = {
   },
 
   /** Verifies a coupon of another platform, as `UnifiedVerifyRequest` describes it. */
-  unifiedVerifyThirdCoupon: (params: Record<string, unknown>) => callServer(UNIFIED, params, () => {}),
+  unifiedVerifyThirdCoupon: (params: Record<string, unknown>) => consume(UNIFIED, params, () => {}),
 
   verifyTikTokCoupon: (count: string, nickName: string | null, verifyToken: string | null) =>
-    callServer(TIKTOK, { verify_token: verifyToken, coupon_count: count, nick_name: nickName }, (result) =>
+    consume(TIKTOK, { verify_token: verifyToken, coupon_count: count, nick_name: nickName }, (result) =>
       VerifyTikTokResult.fromJson(result),
     ),
 };
