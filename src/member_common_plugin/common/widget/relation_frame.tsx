@@ -32,11 +32,9 @@ export function RelationFrame({ title, backResult, trailingItems, buttons, child
           />
         }
         backgroundColor="#f7f7f7"
+        foot={buttons}
       >
-        <div className={style.body}>
-          <div className={style.content}>{children}</div>
-          {buttons && <footer className={style.buttons}>{buttons}</footer>}
-        </div>
+        <div className={style.content}>{children}</div>
       </KQCupertinoPageScaffold>
     </div>
   );

@@ -25,7 +25,19 @@ export function DisplaySettingView<Entry>({ kind, settingList, dispatch, onTick,
   const back = goBackItem(() => closePage(page.current, false));
   return (
     <div ref={page} className={style.page}>
-      <KQCupertinoPageScaffold navigationBar={<KQNavigationBar title="展示设置" leadingItems={[back]} />}>
+      <KQCupertinoPageScaffold
+        navigationBar={<KQNavigationBar title="展示设置" leadingItems={[back]} />}
+        foot={
+          <KQButton
+            title="确定"
+            size="large2x"
+            type="fill"
+            expanded
+            state={settingList.value ? 'normal' : 'disable'}
+            onPressed={onSave}
+          />
+        }
+      >
         <div className={style.body}>
           <div className={style.heading}>
             <span>{kind.title}</span>
@@ -54,16 +66,6 @@ export function DisplaySettingView<Entry>({ kind, settingList, dispatch, onTick,
               }
             </LoadedView>
           </div>
-          <footer className={style.footer}>
-            <KQButton
-              title="确定"
-              size="large2x"
-              type="fill"
-              expanded
-              state={settingList.value ? 'normal' : 'disable'}
-              onPressed={onSave}
-            />
-          </footer>
         </div>
       </KQCupertinoPageScaffold>
     </div>

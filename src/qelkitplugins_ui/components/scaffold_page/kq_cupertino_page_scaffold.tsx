@@ -5,21 +5,28 @@ interface Props {
   /** The page's `KQNavigationBar`. */
   navigationBar?: ReactNode;
   backgroundColor?: string;
-  /** Keeps the body above the system's keyboard. */
+  /** The buttons at the lower edge, in a bar that stays while the body scrolls; `expanded` ones share its width. */
+  foot?: ReactNode;
+  /** Keeps body and foot above the system's keyboard. */
   resizeToAvoidBottomInset?: boolean;
   children: ReactNode;
 }
 
 /** A page: its navigation bar, and the body that fills the rest and scrolls if it is longer. */
 export function KQCupertinoPageScaffold(props: Props) {
-  const { navigationBar, backgroundColor, resizeToAvoidBottomInset, children } = props;
+  const { navigationBar, backgroundColor, foot, resizeToAvoidBottomInset, children } = props;
   const body = useRef<HTMLElement>(null);
   return (
-    <div className={style.page} style={{ backgroundColor }}>
+    <div
+      className={style.page}
+      style={{ backgroundColor }}
+      data-above-keyboard={resizeToAvoidBottomInset || undefined}
+    >
       {navigationBar}
-      <main ref={body} className={style.body} data-above-keyboard={resizeToAvoidBottomInset || undefined}>
+      <main ref={body} className={style.body}>
         {children}
       </main>
+      {foot && <footer className={style.foot}>{foot}</footer>}
       {navigationBar && (
         <div className={style.statusBar} aria-hidden="true" onClick={() => scrollToTop(body.current)} />
       )}

@@ -21,42 +21,38 @@ export const PrinterAddView = ({ state, dispatch }: ViewProps<PrinterAddState>) 
   <KQCupertinoPageScaffold
     navigationBar={<SettingBar title="手动输入绑定" />}
     backgroundColor="var(--kq-fill)"
+    foot={
+      <KQButton
+        title="连接打印机"
+        size="large"
+        type="fill"
+        expanded
+        onPressed={() => dispatch(PrinterAddAction.commit())}
+      />
+    }
   >
-    <div className={style.page}>
-      <div className={style.content}>
-        <SettingCard>
-          <SettingRow title="设备名称">
-            <SettingValue label="设备名称" value={state.printerName} />
-          </SettingRow>
-          {!state.hasOnlyCode && (
-            <Field title="密钥" hint="请输入设备key" text={state.key} isLocked={state.isLocked.key} />
-          )}
-          <Field title="设备编码" hint="请输入设备机身号" text={state.code} isLocked={state.isLocked.code}>
-            {state.hasOnlyCode && <ScanButton onTap={() => dispatch(PrinterAddAction.scan())} />}
-          </Field>
-        </SettingCard>
-        {state.printerName.includes('易联云') ? (
-          <div className={style.help}>
-            <KQLinkButton text="查看易联云打印机机身号方法" onPressed={openNumberHelp} />
-          </div>
-        ) : (
-          <SettingCard title="图解说明：">
-            <div className={style.picture}>
-              <PrinterNumberPicture hasKey={!state.hasOnlyCode} />
-            </div>
-          </SettingCard>
-        )}
+    <SettingCard>
+      <SettingRow title="设备名称">
+        <SettingValue label="设备名称" value={state.printerName} />
+      </SettingRow>
+      {!state.hasOnlyCode && (
+        <Field title="密钥" hint="请输入设备key" text={state.key} isLocked={state.isLocked.key} />
+      )}
+      <Field title="设备编码" hint="请输入设备机身号" text={state.code} isLocked={state.isLocked.code}>
+        {state.hasOnlyCode && <ScanButton onTap={() => dispatch(PrinterAddAction.scan())} />}
+      </Field>
+    </SettingCard>
+    {state.printerName.includes('易联云') ? (
+      <div className={style.help}>
+        <KQLinkButton text="查看易联云打印机机身号方法" onPressed={openNumberHelp} />
       </div>
-      <footer className={style.foot}>
-        <KQButton
-          title="连接打印机"
-          size="large"
-          type="fill"
-          expanded
-          onPressed={() => dispatch(PrinterAddAction.commit())}
-        />
-      </footer>
-    </div>
+    ) : (
+      <SettingCard title="图解说明：">
+        <div className={style.picture}>
+          <PrinterNumberPicture hasKey={!state.hasOnlyCode} />
+        </div>
+      </SettingCard>
+    )}
   </KQCupertinoPageScaffold>
 );
 

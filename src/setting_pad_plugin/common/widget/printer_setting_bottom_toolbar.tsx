@@ -1,5 +1,4 @@
 import { KQButton } from '@/qelkitplugins_ui';
-import style from './printer_setting_bottom_toolbar.module.css';
 
 interface Props {
   /** What the left button says and does. */
@@ -10,8 +9,8 @@ interface Props {
 
 /** The buttons at the lower edge of a printer's settings. */
 export const PrinterSettingBottomToolbar = ({ title, onPressed, onSave }: Props) => (
-  <footer className={style.bar}>
+  <>
     <KQButton title={title} size="large" type="ghost" expanded onPressed={onPressed} />
     <KQButton title="保存" size="large" type="fill" expanded onPressed={onSave} />
-  </footer>
+  </>
 );

@@ -5,15 +5,16 @@ import style from './setting_page.module.css';
 
 interface Props extends KQNavigationBarProps {
   children: ReactNode;
-  /** Stays at the lower edge while the settings scroll. */
+  /** The buttons at the lower edge. */
   foot?: ReactNode;
 }
 
 export const SettingPage = ({ children, foot, ...bar }: Props) => (
-  <KQCupertinoPageScaffold navigationBar={<SettingBar {...bar} />} backgroundColor="var(--kq-fill)">
-    <div className={style.page}>
-      <div className={style.content}>{children}</div>
-      {foot}
-    </div>
+  <KQCupertinoPageScaffold
+    navigationBar={<SettingBar {...bar} />}
+    backgroundColor="var(--kq-fill)"
+    foot={foot}
+  >
+    <div className={style.content}>{children}</div>
   </KQCupertinoPageScaffold>
 );

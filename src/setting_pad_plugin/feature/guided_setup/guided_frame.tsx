@@ -15,11 +15,9 @@ interface Props {
 export const GuidedFrame = ({ title, hasClose = true, children, foot }: Props) => (
   <KQCupertinoPageScaffold
     navigationBar={<KQNavigationBar title={title} leadingItems={[]} hasClose={hasClose} />}
+    foot={foot}
   >
-    <div className={style.page}>
-      <div className={style.content}>{children}</div>
-      {foot && <footer className={style.foot}>{foot}</footer>}
-    </div>
+    {children}
   </KQCupertinoPageScaffold>
 );
 

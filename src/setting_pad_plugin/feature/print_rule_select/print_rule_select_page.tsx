@@ -6,7 +6,6 @@ import { NO_TAG_ABILITY } from '../../common/print_rules/print_rule_kinds';
 import { PrintRuleRow } from '../../common/print_rules/print_rule_row';
 import { RuleTabBar } from '../../common/print_rules/rule_tab_bar';
 import { SettingPage } from '../../common/widget/setting_page';
-import style from './print_rule_select.module.css';
 import { printRuleSelectEffects } from './print_rule_select_effect';
 import {
   PrintRuleSelectAction,
@@ -22,15 +21,13 @@ const PrintRuleSelectView = ({ state, dispatch }: ViewProps<PrintRuleSelectState
       trailingItems={[{ text: '新建', onPressed: () => dispatch(PrintRuleSelectAction.openRule(null)) }]}
       foot={
         state.rules.value && (
-          <footer className={style.foot}>
-            <KQButton
-              title="完成"
-              size="large"
-              type="fill"
-              expanded
-              onPressed={() => dispatch(PrintRuleSelectAction.saveSelectRule())}
-            />
-          </footer>
+          <KQButton
+            title="完成"
+            size="large"
+            type="fill"
+            expanded
+            onPressed={() => dispatch(PrintRuleSelectAction.saveSelectRule())}
+          />
         )
       }
     >

@@ -65,9 +65,7 @@ const PrinterConnectView = ({ state, dispatch }: ViewProps<PrinterConnectState>)
       title="连接教程"
       foot={
         state.showBottomBtn && (
-          <footer className={style.foot}>
-            <KQButton title={title} size="large" type="fill" expanded onPressed={() => dispatch(connect)} />
-          </footer>
+          <KQButton title={title} size="large" type="fill" expanded onPressed={() => dispatch(connect)} />
         )
       }
     >

@@ -21,44 +21,42 @@ export const SmallTicketSettingView = ({ state, dispatch }: ViewProps<SmallTicke
       />
     }
     backgroundColor="var(--kq-fill)"
+    foot={
+      state.rules.value?.cloud && (
+        <KQButton
+          title="保存"
+          size="large"
+          type="fill"
+          expanded
+          onPressed={() => dispatch(SmallTicketSettingAction.commit())}
+        />
+      )
+    }
   >
     <LoadedView of={state.rules} dispatch={dispatch}>
       {({ local, cloud }) => (
-        <div className={style.page}>
-          <div className={style.rows}>
-            <SettingCard title="请去PC后台设置小票张数与自动打印开关">
-              {local.length > 0 && (
-                <div className={style.local}>
-                  <h3>打印收银机订单</h3>
-                  <p>{describeLocalRules(local)}</p>
-                </div>
-              )}
-              {cloud &&
-                ticketChannels.map((channel, index) => {
-                  const copies = state.channels[index] ?? { shopping: 0, refund: 0 };
-                  return (
-                    <KQSwitchCell
-                      key={channel.title}
-                      title={channel.title}
-                      subtitle={describeCopies(channel, copies)}
-                      value={isOpen(copies)}
-                      onChanged={(isOn) => dispatch(SmallTicketSettingAction.change({ channel, isOn }))}
-                    />
-                  );
-                })}
-            </SettingCard>
-          </div>
-          {cloud && (
-            <footer className={style.foot}>
-              <KQButton
-                title="保存"
-                size="large"
-                type="fill"
-                expanded
-                onPressed={() => dispatch(SmallTicketSettingAction.commit())}
-              />
-            </footer>
-          )}
+        <div className={style.rows}>
+          <SettingCard title="请去PC后台设置小票张数与自动打印开关">
+            {local.length > 0 && (
+              <div className={style.local}>
+                <h3>打印收银机订单</h3>
+                <p>{describeLocalRules(local)}</p>
+              </div>
+            )}
+            {cloud &&
+              ticketChannels.map((channel, index) => {
+                const copies = state.channels[index] ?? { shopping: 0, refund: 0 };
+                return (
+                  <KQSwitchCell
+                    key={channel.title}
+                    title={channel.title}
+                    subtitle={describeCopies(channel, copies)}
+                    value={isOpen(copies)}
+                    onChanged={(isOn) => dispatch(SmallTicketSettingAction.change({ channel, isOn }))}
+                  />
+                );
+              })}
+          </SettingCard>
         </div>
       )}
     </LoadedView>

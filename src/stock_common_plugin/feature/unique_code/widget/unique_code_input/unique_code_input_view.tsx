@@ -24,29 +24,10 @@ export const UniqueCodeInputView = ({ state, dispatch }: ViewProps<UniqueCodeInp
     <KQCupertinoPageScaffold
       resizeToAvoidBottomInset
       navigationBar={<KQNavigationBar title="录入唯一码" {...items} />}
-    >
-      <div className={style.page}>
-        <div className={style.numbers}>
-          <div className={style.row}>
-            {state.isEdit ? <Field state={state} dispatch={dispatch} /> : <Prompt dispatch={dispatch} />}
-          </div>
-          <LongList
-            rowHeight={68}
-            rows={rowsOf(serialNos, String, (serialNo) => (
-              <div className={style.row}>
-                <span>{serialNo}</span>
-                <KQButton
-                  title="删除"
-                  size="normal"
-                  type="text"
-                  onPressed={() => dispatch(UniqueCodeInputAction.remove(serialNo))}
-                />
-              </div>
-            ))}
-          />
-        </div>
-        <footer className={style.bar}>
-          <output>已录入 {serialNos.length} 个唯一码</output>
+      backgroundColor="var(--kq-fill)"
+      foot={
+        <>
+          <output className={style.count}>已录入 {serialNos.length} 个唯一码</output>
           <KQButton
             title="确定"
             size="large"
@@ -54,7 +35,27 @@ export const UniqueCodeInputView = ({ state, dispatch }: ViewProps<UniqueCodeInp
             width={168}
             onPressed={() => dispatch(UniqueCodeInputAction.confirm())}
           />
-        </footer>
+        </>
+      }
+    >
+      <div className={style.numbers}>
+        <div className={style.row}>
+          {state.isEdit ? <Field state={state} dispatch={dispatch} /> : <Prompt dispatch={dispatch} />}
+        </div>
+        <LongList
+          rowHeight={68}
+          rows={rowsOf(serialNos, String, (serialNo) => (
+            <div className={style.row}>
+              <span>{serialNo}</span>
+              <KQButton
+                title="删除"
+                size="normal"
+                type="text"
+                onPressed={() => dispatch(UniqueCodeInputAction.remove(serialNo))}
+              />
+            </div>
+          ))}
+        />
       </div>
     </KQCupertinoPageScaffold>
   );

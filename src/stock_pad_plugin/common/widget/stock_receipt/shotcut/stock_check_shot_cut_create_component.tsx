@@ -21,16 +21,16 @@ export function StockCheckShotCutCreateComponent({ title, notice, confirm, child
     <KQCupertinoPageScaffold
       backgroundColor="var(--kq-fill)"
       navigationBar={<KQNavigationBar title={title} hasClose />}
+      foot={
+        <>
+          <KQButton title="取消" size="large" type="ghost" expanded onPressed={close} />
+          <KQButton {...button} size="large" type="fill" expanded state={enable ? 'normal' : 'disable'} />
+        </>
+      }
     >
-      <div ref={form} className={style.form}>
-        <div className={style.rows}>
-          {children}
-          <p className={style.notice}>{notice}</p>
-        </div>
-        <div className={style.buttons}>
-          <KQButton title="取消" size="large" type="ghost" onPressed={close} />
-          <KQButton {...button} size="large" type="fill" state={enable ? 'normal' : 'disable'} />
-        </div>
+      <div ref={form}>
+        {children}
+        <p className={style.notice}>{notice}</p>
       </div>
     </KQCupertinoPageScaffold>
   );
