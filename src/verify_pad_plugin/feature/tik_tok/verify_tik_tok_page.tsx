@@ -10,7 +10,7 @@ import {
   KQStepperView,
 } from '@/qelkitplugins_ui';
 import { eitherKeys, int, isObject, model, snakeKeys, text } from '@/toolkit/model';
-import { openPage } from '@/toolkit/page_container';
+import { closePage, openPage } from '@/toolkit/page_container';
 import { actionTypes, effectTable, page, payload, type ViewProps } from '@/toolkit/page_store';
 import { TextEditingController } from '@/toolkit/text';
 import { VerifyTikTokStatus } from '@/verify_common_plugin/feature/scan_verify/model/verify_tik_tok_result';
@@ -87,9 +87,11 @@ const effects = effectTable<VerifyTikTokState>().on(
       const result = await KQLoading.during(anchor, async () =>
         VerifyCouponService.verifyTikTokCoupon(count, await RetailAccount.nickName(), state.verifyToken),
       );
-      const isDone = result.verifyStatus === VerifyTikTokStatus.all;
-      if (isDone) await openPage(anchor, '//verify/verify_tik_tok_success');
+      const { all, some } = VerifyTikTokStatus;
+      if (result.verifyStatus === all) await openPage(anchor, '//verify/verify_tik_tok_success');
       else await openPage(anchor, '//verify/verify_tik_tok_error', { tikTokVerifyResult: result });
+      // Whoever goes back would find the used vouchers as if they were still good.
+      if (result.verifyStatus === all || result.verifyStatus === some) closePage(anchor);
     };
     await KQDialog.showNormalDialog(`本次核销${count}张，确认核销吗？`, null, [
       { title: '取消' },
