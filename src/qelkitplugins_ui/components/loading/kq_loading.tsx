@@ -13,6 +13,8 @@ type Task<T> = () => T | Promise<T>;
 type Box = Layer<'over'>;
 
 let shown: Box | null = null;
+/** The latest box of what sends. */
+let sending: Box | null = null;
 let goneAt = -blink;
 
 /**
@@ -23,11 +25,16 @@ let goneAt = -blink;
  */
 export const KQLoading = {
   /** For what sends: the box stays until the task is done or has failed. Hands on its result or error. */
-  during: async <T,>(anchor: Anchor, task: Task<T>, message?: Message): Promise<T> =>
-    finish(open(anchor, message, false), task),
+  async during<T>(anchor: Anchor, task: Task<T>, message?: Message): Promise<T> {
+    const box = open(anchor, message, false);
+    sending = box;
+    return finish(box, task);
+  },
 
   /** For what only reads: the system's back leaves it. The result is null then, whatever still comes. */
   async reading<T>(anchor: Anchor, task: Task<T>, message?: Message): Promise<T | null> {
+    // A box of its own would take away that of what is being sent, and the user could send it again.
+    if (shown && shown === sending) return task();
     const box = open(anchor, message, 'back');
     const left = new Promise<null>((resolve) => {
       void box.closed.then((reason) => reason ?? resolve(null));

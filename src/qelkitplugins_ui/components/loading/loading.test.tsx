@@ -89,6 +89,17 @@ it('stays until its task is done or has failed, and leaves the box of a later on
   await expect.poll(boxes).toHaveLength(0);
 });
 
+it('blocks the page until all is sent, whatever is read meanwhile', async () => {
+  await render(<Layers stack={appLayers} />);
+  let save = () => {};
+  const saving = KQLoading.during(null, () => new Promise<void>((resolve) => (save = resolve)));
+  expect(await KQLoading.reading(null, () => '找到')).toBe('找到');
+  await expect.poll(boxes).toHaveLength(1);
+  save();
+  await saving;
+  await expect.poll(boxes).toHaveLength(0);
+});
+
 it('what only reads can be left, and its late answer or failure changes nothing', async () => {
   await render(<Layers stack={appLayers} />);
   const finish: (() => void)[] = [];

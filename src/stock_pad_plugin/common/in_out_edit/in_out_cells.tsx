@@ -24,6 +24,8 @@ export class InOutCells<Line extends StockInOutOrderGoods> {
     protected readonly order: InOutOrder<Line>,
     /** None: only a table whose lines all say it tells what is wrong. */
     private readonly _marks: ErrorMarks | null,
+    /** Room for a quantity, in pixels. */
+    private readonly _minInputWidth?: number,
   ) {}
 
   protected change(row: GoodsRow<Line>, edit: (line: Line) => void, { showsError = false } = {}) {
@@ -116,7 +118,14 @@ export class InOutCells<Line extends StockInOutOrderGoods> {
     { key, ...props }: { key?: string; errorText?: string | null; onChanged: (units: string) => void },
   ) {
     return (
-      <ItemActionStepperCell key={key} value={value} maxValue={max / 1000} enable={max > 0} {...props} />
+      <ItemActionStepperCell
+        key={key}
+        value={value}
+        maxValue={max / 1000}
+        enable={max > 0}
+        minInputWidth={this._minInputWidth}
+        {...props}
+      />
     );
   }
 

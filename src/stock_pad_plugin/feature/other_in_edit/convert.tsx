@@ -39,7 +39,7 @@ export const OtherInConvert: OrderEditKind<StockInOrderDetailModel, StockInOrder
   },
 
   initGoodsSegment(order) {
-    const cells = new OtherInCells(otherInRules, order, new ErrorMarks(false));
+    const cells = new OtherInCells(otherInRules, order, new ErrorMarks(false), 96);
     return [
       goodsColumn,
       ...(order.shop.lotSupport ? [{ title: '批号', cell: cells.lotCodeCell }] : []),

@@ -58,3 +58,19 @@ it('keeps the order when the server refuses it, and says why', async () => {
   await expect(page.dispatch(BottomBarEffectAction.onCommit())).rejects.toThrow('单据已关闭');
   expect(amounts()).toEqual([1, 1]);
 });
+
+it('counts no scan that would miss the order on its way to the server', async () => {
+  const { counter, page, amounts } = open();
+  await page.state.ready;
+  const [apples] = await tiles();
+  if (apples) await page.dispatch(OrderEditAction.onSpuSelect(apples));
+  await counter.delay(CREATE, 50);
+  await counter.refuse(CREATE, { code: 7, message: '单据已关闭' });
+  const sending = page.dispatch(BottomBarEffectAction.onCommit());
+  await counter.scan(goods.get(BANANAS).barcode);
+  await expect(sending).rejects.toThrow('单据已关闭');
+  expect(amounts()).toEqual([1]);
+  expect(await counter.calls('retail_scanner_channel')).toMatchObject([{ method: 'playVoiceError' }]);
+  await counter.scan(goods.get(BANANAS).barcode);
+  await vi.waitFor(() => expect(amounts()).toEqual([1, 1]));
+});

@@ -4,7 +4,7 @@ import { type Anchor, type LayerView, openLayer } from '@/toolkit/page_container
 export type PopoverDirection = Side;
 
 interface Options {
-  /** The side of the anchor where it opens if there is room, else opposite. */
+  /** The side of the anchor where it opens if there is room, else opposite; beside a wide anchor, below or above it. */
   direction?: PopoverDirection;
   /** Takes the limits' place; the height counts only with it. */
   width?: number;
@@ -22,7 +22,13 @@ interface Options {
   shadow?: string;
 }
 
-const opposite = { top: 'bottom', bottom: 'top', left: 'right', right: 'left' } as const;
+/** Where it stands when there is no room on the side asked for. */
+const others = {
+  top: ['bottom'],
+  bottom: ['top'],
+  left: ['right', 'bottom', 'top'],
+  right: ['left', 'bottom', 'top'],
+} as const;
 
 /**
  * Shows content in a bubble that points at its anchor. Resolves with what the content closes it with; null when
@@ -45,7 +51,7 @@ export async function showPopover<Result>(
       <Bubble
         anchor={anchor}
         place={{
-          sides: [direction, opposite[direction]],
+          sides: [direction, ...others[direction]],
           aside: { x: options.arrowDxOffset, y: options.arrowDyOffset },
           edge: 10,
           clearance: arrowHeight,

@@ -15,6 +15,8 @@ export const CustomTypeView = {
       isChosen: ({ id }) => id === selectedId,
       title,
       direction: 'left',
-      width: 246,
+      width: 240,
+      arrowWidth: 12,
+      arrowHeight: 6,
     }),
 };

@@ -52,7 +52,9 @@ export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
     receipt.totalSku = state.goodsList.length;
     receipt.finish = !isDraft;
   });
+  const isSending = (is: boolean) => dispatch(OrderEditAction.update({ isSending: is }));
   try {
+    isSending(true);
     const done = await KQLoading.during(anchor, () => kind.createCommitRequest(state, isDraft));
     StockReceiptSubmitTracker.success();
     // By the host: the page is about to close.
@@ -60,6 +62,7 @@ export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
     QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh(lists[kind.bizType] ?? 'inOut'));
     closePage(anchor, true);
   } catch (thrown) {
+    isSending(false);
     const error = ServiceError.error<OrderErrorItems>(thrown);
     StockReceiptSubmitTracker.fail({ errorMsg: error.message });
     const refused = error.errorDataInfo?.errorItems ?? [];
@@ -70,11 +73,10 @@ export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
 }
 
 /** Shows what the server has refused, and asks whether it shall go. */
-async function isToRemove(anchor: Anchor, refused: ErrorItems[], lines: readonly OrderGoods[]) {
+function isToRemove(anchor: Anchor, refused: ErrorItems[], lines: readonly OrderGoods[]) {
   for (const item of refused) {
     const line = lines.find(({ skuId }) => skuId === item.skuId) ?? null;
     item.fillErrorItemsData(line, ({ productName }) => productName ?? null);
   }
-  const isPressed = await showOrderErrorGoodsList(anchor, refused, { buttonTitle: '移除商品' });
-  return isPressed && confirmRemoval();
+  return showOrderErrorGoodsList(anchor, refused, { buttonTitle: '移除商品', confirm: confirmRemoval });
 }

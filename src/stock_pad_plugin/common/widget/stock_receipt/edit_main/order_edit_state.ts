@@ -45,6 +45,8 @@ export class OrderEditState<Detail = unknown, Line extends OrderGoods = OrderGoo
     this.setReady = resolve;
   });
   scanPresenter: ScanPresenter | null = null;
+  /** Nothing more can come in: the page closes once the server has the order. */
+  isSending = false;
   readonly tileStock = new TileStock();
 
   constructor(opening: OrderOpening<Detail>) {

@@ -1,4 +1,5 @@
 import { GoodsAction } from '@/common_plugin/widget/goods_grid';
+import { KQLoading } from '@/qelkitplugins_ui';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import { copyWith, type EffectContext, effectTable } from '@/toolkit/page_store';
@@ -13,9 +14,13 @@ export function selectGoodsEffects<Detail, Line extends OrderGoods, Shop>(
 ) {
   type Context = EffectContext<OrderEditState<Detail, Line, Shop>>;
 
-  async function newLine({ state }: Context, spu: GoodsSpuModel): Promise<Line | null> {
+  async function newLine({ anchor, state }: Context, spu: GoodsSpuModel): Promise<Line | null> {
     const sku = spu.skus?.[0];
-    return sku ? kind.lineModel.convertFromSpuModel(spu, sku, await state.tileStock.of(sku.skuId)) : null;
+    if (!sku) return null;
+    const { tileStock } = state;
+    const stock =
+      tileStock.known(sku.skuId) ?? (await KQLoading.reading(anchor, () => tileStock.of(sku.skuId)));
+    return stock && kind.lineModel.convertFromSpuModel(spu, sku, stock);
   }
 
   async function addOne(context: Context, spu: GoodsSpuModel) {

@@ -14,6 +14,7 @@ const ask = (skuIds: Id[]): Answer =>
 /** Stock and prices of the goods in the picker, asked for before they are tapped: a tap then counts at once. */
 export class TileStock {
   private readonly _answers = new Map<Id, Answer>();
+  private readonly _known = new Map<Id, StockInfo>();
 
   /** Goods with several kinds ask when their panel opens. */
   prepare(found: readonly GoodsSpuModel[]) {
@@ -22,14 +23,24 @@ export class TileStock {
     if (skuIds.length === 0) return;
     const answer = ask(skuIds);
     for (const skuId of skuIds) this._answers.set(skuId, answer);
-    answer.catch(() => {
-      for (const skuId of skuIds) this._answers.delete(skuId);
-    });
+    answer.then(
+      (infos) => {
+        for (const [skuId, info] of infos) this._known.set(skuId, info);
+      },
+      () => {
+        for (const skuId of skuIds) this._answers.delete(skuId);
+      },
+    );
+  }
+
+  /** What is there at once. */
+  known(skuId: Id): StockInfo | undefined {
+    return this._known.get(skuId);
   }
 
   async of(skuId: Id): Promise<StockInfo> {
     const found = await this._answers.get(skuId)?.catch(() => null);
-    const info = found?.get(skuId) ?? (await ask([skuId])).get(skuId);
+    const info = found?.get(skuId) ?? (await ask([skuId]).catch(() => null))?.get(skuId);
     if (!info) throw new ServiceError({ message: '查询库存信息失败，请重试' });
     return info;
   }

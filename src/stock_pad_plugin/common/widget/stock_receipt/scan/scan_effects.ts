@@ -1,4 +1,5 @@
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import { RetailScannerChannel } from '@/common_plugin/service/channel/retail_scanner_channel';
 import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retail_virtual_input_channel';
 import { KQLoading } from '@/qelkitplugins_ui';
 import { SupplyReceiptAddGoodsTracker } from '@/stock_common_plugin/common/utils/event_tracker/supply_receipt_add_goods_track';
@@ -25,6 +26,7 @@ export const scanEffects = effectTable<OrderEditState>()
   .on(StockReceiptEditAction.onScanGunResult, async (context, code) => {
     const { anchor, state } = context;
     await state.ready;
+    if (context.state.isSending) return RetailScannerChannel.playVoiceError();
     SupplyReceiptAddGoodsTracker.beginTrack();
     await KQLoading.reading(anchor, async () => state.scanPresenter?.search(code, context));
     reportLines(context);

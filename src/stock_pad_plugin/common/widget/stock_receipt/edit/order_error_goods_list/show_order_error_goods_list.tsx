@@ -16,6 +16,8 @@ interface Options {
   /** Default: how many goods must be removed before the order can be sent. */
   hintMessage?: string;
   buttonTitle?: string;
+  /** Asked when the button is pressed: only with true does the list close. */
+  confirm?(): Promise<boolean>;
   /** Whether lots and serial numbers matter. */
   showErrorCode?: boolean;
 }
@@ -57,7 +59,7 @@ interface Props extends Options {
   popup: Layer<true>;
 }
 
-const OrderErrorGoodsList = ({ items, popup, ...options }: Props) => (
+const OrderErrorGoodsList = ({ items, popup, confirm, ...options }: Props) => (
   <KQCupertinoPageScaffold
     navigationBar={<KQNavigationBar isBig={false} title={options.title ?? '异常商品'} hasClose />}
   >
@@ -76,7 +78,9 @@ const OrderErrorGoodsList = ({ items, popup, ...options }: Props) => (
           size="normal"
           type="fill"
           width={364}
-          onPressed={() => popup.close(true)}
+          onPressed={async () => {
+            if (!confirm || (await confirm())) popup.close(true);
+          }}
         />
       </div>
     </div>
