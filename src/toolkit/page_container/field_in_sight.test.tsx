@@ -42,7 +42,7 @@ it.each([
   await page.getByLabelText('Remark').click();
   const before = box('Remark').top;
   softKeyboard.setHeight(300);
-  expect(box('Remark').bottom).toBeLessThanOrEqual(innerHeight - 300);
+  await expect.poll(() => box('Remark').bottom).toBeLessThanOrEqual(innerHeight - 300);
   expect(box('Remark').top).toBeGreaterThan(0);
   (page.getByLabelText('Name').element() as HTMLElement).focus();
   expect(box('Name').top).toBe(0);

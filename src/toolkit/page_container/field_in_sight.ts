@@ -9,7 +9,8 @@ import { softKeyboard } from '@/toolkit/soft_keyboard';
 export function useFieldInSight(enabled: boolean) {
   useEffect(() => {
     if (!enabled) return;
-    const stopFollowing = softKeyboard.subscribe(showField);
+    // What stands near an anchor moves out of the keyboard's way first: then there may be nothing to lift.
+    const stopFollowing = softKeyboard.subscribe(() => requestAnimationFrame(showField));
     // The next field, as with the keyboard's own key for it.
     const stopListening = listen(document, { focusin: () => softKeyboard.covered > 0 && showField() });
     return () => {

@@ -3,6 +3,7 @@ import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-preact';
 import '@/qelkitplugins_ui/common/base';
 import { appLayers, Layers } from '@/toolkit/page_container';
+import { softKeyboard } from '@/toolkit/soft_keyboard';
 import { type PopoverDirection, showPopover } from './show_popover';
 
 let page: Awaited<ReturnType<typeof render>>;
@@ -20,7 +21,10 @@ beforeEach(async () => {
   page = await render(pageWith(600, 300));
 });
 
-afterEach(() => appLayers.closeAll());
+afterEach(() => {
+  softKeyboard.setHeight(0);
+  appLayers.closeAll();
+});
 
 it('answers with what its content closes it with, and with nothing when tapped away', async () => {
   const unit = showPopover<string>(anchor(), ({ close }) => (
@@ -60,4 +64,15 @@ it('takes the larger side when its content fits on neither, and lets it scroll',
   await expect.poll(() => popover().query()?.getAttribute('data-side')).toBe('bottom');
   expect(popover().element().getBoundingClientRect()).toMatchObject({ top: 352, bottom: 790 });
   await page.getByText('Row 59').click();
+});
+
+it('leaves the soft keyboard its room, and the page below stays where it is', async () => {
+  await page.rerender(pageWith(600, 400));
+  void showPopover(anchor(), () => <input aria-label="Search" />, { width: 240, height: 300 });
+  await page.getByLabelText('Search').click();
+  await expect.poll(() => popover().query()?.getAttribute('data-side')).toBe('bottom');
+  softKeyboard.setHeight(350);
+  await expect.poll(() => popover().query()?.getAttribute('data-side')).toBe('top');
+  await new Promise(requestAnimationFrame);
+  expect(anchor()?.getBoundingClientRect().top).toBe(400);
 });
