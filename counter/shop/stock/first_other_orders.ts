@@ -51,7 +51,7 @@ function long(): Made {
     skuId: plain[index % plain.length]?.id ?? 0,
     quantity: 1000 + (index % 9) * 1000,
   }));
-  return { business: BUSINESS.otherOut, status: 7, createdAt: moment(0, '00:05'), reason: 401, lines };
+  return { business: BUSINESS.otherOut, status: 7, createdAt: moment(0), reason: 401, lines };
 }
 
 /** One with everything: lots, serial numbers and photos of its papers. */
@@ -61,7 +61,7 @@ function varied(business: number, reason: number, isDraft = false): Made {
   return {
     business,
     status: isDraft ? 6 : 7,
-    createdAt: moment(0, isDraft ? '00:02' : '00:10'),
+    createdAt: moment(0),
     reason,
     remark: '周末试吃活动用，剩余的当天退回',
     photos,
@@ -86,8 +86,8 @@ function varied(business: number, reason: number, isDraft = false): Made {
 export const otherOrders = (): Made[] => [
   ...daily(BUSINESS.otherOut, [401, 402, 403]),
   ...daily(BUSINESS.otherIn, [301, 302, 303]),
-  long(),
   varied(BUSINESS.otherIn, 304, true),
   varied(BUSINESS.otherOut, 404, true),
+  long(),
   varied(BUSINESS.otherOut, 402),
 ];
