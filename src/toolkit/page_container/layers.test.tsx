@@ -86,3 +86,42 @@ it('what stands on a layer closes with it, and back asks the topmost layer that 
   await expect.element(page.getByText('Newer toast')).toBeVisible();
   expect(pressBack()).toBe(false);
 });
+
+it('a double tap presses nothing in the page that its first tap has uncovered', async () => {
+  appLayers.closeAll();
+  let pressed = 0;
+  const page = await render(
+    <Layers stack={appLayers}>
+      <button type="button" id="anchor" onClick={() => pressed++}>
+        Delete
+      </button>
+    </Layers>,
+  );
+  const open = () =>
+    openLayer(anchor(), { kind: 'page' }, (layer) => (
+      <button type="button" onClick={() => layer.close()}>
+        Save
+      </button>
+    ));
+  open();
+  await page.getByText('Save').dblClick();
+  expect(pressed).toBe(0);
+
+  const pause = () => new Promise((done) => setTimeout(done, 500));
+  const tap = async (name: string) => {
+    const button = page.getByText(name);
+    await expect.element(button).toBeVisible();
+    button
+      .element()
+      .dispatchEvent(new PointerEvent('click', { pointerType: 'touch', detail: 1, bubbles: true }));
+  };
+  await pause();
+  open();
+  await tap('Save');
+  await tap('Delete');
+  expect(pressed).toBe(0);
+  await pause();
+  await tap('Delete');
+  await tap('Delete');
+  expect(pressed).toBe(2);
+});

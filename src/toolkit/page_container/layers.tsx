@@ -15,6 +15,7 @@ import { useKeptFocus, useRememberedFocus } from './focus';
 import type { Anchor, Layer, LayerOptions, LayerView } from './layer';
 import { LayerEntry, LayerStack } from './layer_stack';
 import style from './layers.module.css';
+import { useSecondTap } from './second_tap';
 
 /** What stands above all pages: toasts, the loading box, and what was opened without an anchor. */
 export const appLayers = new LayerStack();
@@ -83,6 +84,7 @@ export function Layers({ stack, children }: { stack: LayerStack; children?: Reac
   useRememberedFocus(content, !!below[0]?.covered);
   const isOutermost = stack === appLayers;
   useEscape(isOutermost);
+  useSecondTap(isOutermost);
   useFieldInSight(isOutermost);
   return (
     <div ref={register} className={style.layers} data-layers data-lifts={isOutermost || undefined}>

@@ -2,7 +2,7 @@ import type { Layer } from './layer';
 import type { LayerStack } from './layer_stack';
 
 /** The second tap of a double tap comes within this time, also when both have waited for an answer first. */
-const doubleTap = 500;
+export const doubleTap = 500;
 
 /** Whether the page on top is the very one that is to be opened, and has only just opened. */
 export function isDoubleTap(stack: LayerStack, name: string | undefined) {

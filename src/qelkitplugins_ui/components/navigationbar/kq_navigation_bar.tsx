@@ -64,7 +64,9 @@ export function KQNavigationBar(props: KQNavigationBarProps) {
       data-flies={flies || undefined}
       data-see-through={isSeeThrough(backgroundColor) || undefined}
     >
-      <div className={style.leading}>{leadingWidget ?? <BarItems items={leadingItems} isBig={isBig} />}</div>
+      <div className={style.leading} data-repeats>
+        {leadingWidget ?? <BarItems items={leadingItems} isBig={isBig} />}
+      </div>
       <div className={style.middle}>{titleWidget ?? <h1 className={style.title}>{title}</h1>}</div>
       <div className={style.trailing}>
         {trailingWidget ?? <BarItems items={trailingItems} isBig={isBig} />}

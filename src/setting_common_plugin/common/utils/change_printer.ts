@@ -17,7 +17,7 @@ export const askPrinterName = (onName: (name: string) => unknown, name?: string)
 
 /** Renames the printer on the server, and then in the host. False when there is no name. */
 export async function renamePrinter(anchor: Anchor, printer: PrinterIdentity, name: string) {
-  if (!name) {
+  if (!name.trim()) {
     KQToast.show(anchor, '请输入打印机名称');
     return false;
   }
