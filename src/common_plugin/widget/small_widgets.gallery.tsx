@@ -1,6 +1,7 @@
 import { useState } from 'preact/compat';
 import type { GalleryEntry } from '../../../gallery/gallery_entry';
 import { copyText } from '../utils/copy_text';
+import { Outcome } from './outcome/outcome';
 import { KQDashedLine } from './ui_kits/dashed_line';
 import { KQSearchInputWidget } from './ui_kits/kq_search_input_widget';
 import { ScrollShadowContainer } from './ui_kits/scroll_shadow_container';
@@ -52,6 +53,12 @@ export default {
     'search input': () => <Search />,
     'more than fits': cells(12),
     'all of it fits': cells(3),
+    'how something has ended': () => (
+      <>
+        <Outcome isSuccess headline="核销成功" />
+        <Outcome isSuccess={false} headline="验证失败" size={42} />
+      </>
+    ),
     'dashed line': () => <KQDashedLine />,
     'dashed line, short': () => (
       <div style={{ width: 100 }}>

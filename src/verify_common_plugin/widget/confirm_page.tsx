@@ -1,4 +1,5 @@
 import type { ReactNode } from 'preact/compat';
+import { KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';
 import style from './confirm_page.module.css';
 
 interface Props {
@@ -17,7 +18,11 @@ interface Props {
 
 /** What is about to be verified, and the button that does it. */
 export const ConfirmPage = ({ logo, title, subtitle, amount, stepper, button, children }: Props) => (
-  <div className={style.page}>
+  <KQCupertinoPageScaffold
+    backgroundColor="var(--kq-fill)"
+    navigationBar={<KQNavigationBar title="确认核销" hasBack />}
+    foot={button}
+  >
     <div className={style.body}>
       {title !== null && (
         <section className={style.header}>
@@ -34,8 +39,7 @@ export const ConfirmPage = ({ logo, title, subtitle, amount, stepper, button, ch
       )}
       {children}
     </div>
-    {button && <footer className={style.button}>{button}</footer>}
-  </div>
+  </KQCupertinoPageScaffold>
 );
 
 /** In a `dl`: a label above its value. */

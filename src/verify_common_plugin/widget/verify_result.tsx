@@ -1,5 +1,6 @@
 import type { ReactNode } from 'preact/compat';
-import { KQButton, KQIcon, KQIcons } from '@/qelkitplugins_ui';
+import { Outcome } from '@/common_plugin/widget/outcome/outcome';
+import { KQButton, KQCupertinoPageScaffold } from '@/qelkitplugins_ui';
 import style from './verify_result.module.css';
 
 export interface ResultButton {
@@ -8,9 +9,10 @@ export interface ResultButton {
 }
 
 interface Props {
+  navigationBar: ReactNode;
   isSuccess: boolean;
   headline: string;
-  /** Of the mark; beside a small one the headline is small, too. Default: 120. */
+  /** Of the mark. */
   size?: number;
   /** The last one goes on. */
   buttons: readonly ResultButton[];
@@ -18,30 +20,25 @@ interface Props {
   children?: ReactNode;
 }
 
-/** How a verification ended, below the page's bar. */
-export const VerifyResult = ({ isSuccess, headline, size = 120, buttons, children }: Props) => (
-  <div className={style.result}>
-    <div className={style.content}>
-      <span className={style.mark} data-success={isSuccess || undefined}>
-        <KQIcon icon={isSuccess ? KQIcons.success : KQIcons.failure} size={size} />
-      </span>
-      <h2 className={style.headline} data-small={size < 100 || undefined}>
-        {headline}
-      </h2>
-      {children}
-    </div>
-    <footer className={style.buttons}>
-      {buttons.map(({ title, onPressed }, index) => (
-        <div key={title} className={style.button}>
-          <KQButton
-            title={title}
-            size="normal"
-            type={index === buttons.length - 1 ? 'fill' : 'ghost'}
-            expanded
-            onPressed={onPressed}
-          />
-        </div>
+/** The page that tells how a verification ended. */
+export const VerifyResult = (props: Props) => {
+  const { navigationBar, isSuccess, headline, size, buttons, children } = props;
+  return (
+    <KQCupertinoPageScaffold
+      navigationBar={navigationBar}
+      foot={buttons.map(({ title, onPressed }, index) => (
+        <KQButton
+          key={title}
+          title={title}
+          size="normal"
+          type={index === buttons.length - 1 ? 'fill' : 'ghost'}
+          expanded
+          onPressed={onPressed}
+        />
       ))}
-    </footer>
-  </div>
-);
+    >
+      <Outcome isSuccess={isSuccess} headline={headline} size={size} />
+      <div className={style.details}>{children}</div>
+    </KQCupertinoPageScaffold>
+  );
+};

@@ -1,13 +1,14 @@
 import { useEffect, useRef } from 'preact/compat';
 import { RetailPrinterSettingChannel } from '@/common_plugin/service/channel/retail_printer_setting_channel';
 import { webPages } from '@/common_plugin/utils/web_pages';
+import { Outcome } from '@/common_plugin/widget/outcome/outcome';
 import { QelNavigator } from '@/qel_route_plugin';
 import { KQButton } from '@/qelkitplugins_ui';
 import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
 import { int, model, text } from '@/toolkit/model';
 import { type Anchor, closePage, openPage, type PageBuilder } from '@/toolkit/page_container';
 import style from './guided.module.css';
-import { GuidedFrame, Outcome } from './guided_frame';
+import { GuidedFrame } from './guided_frame';
 
 const AddPrintOperationError = {
   continueAdd: { title: '继续添加', run: (anchor: Anchor) => closePage(anchor) },
@@ -64,7 +65,7 @@ function AiAddPrintErrorPage({ message, code }: { message: string | null; code: 
         />
       ))}
     >
-      <Outcome isGood={false} title="添加失败" />
+      <Outcome isSuccess={false} headline="添加失败" />
       <p ref={page} className={style.reason}>
         {message ?? '连接失败'}
       </p>

@@ -1,11 +1,12 @@
 import { loads } from '@/common_plugin/load';
+import { Outcome } from '@/common_plugin/widget/outcome/outcome';
 import { KQButton, KQIndicator, KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { PrintPurpose } from '@/setting_common_plugin/common/definition/printer_definitions';
 import { HistoryRuleService } from '@/setting_common_plugin/common/service/history_rule_service';
 import { any, type Id, int, model, text } from '@/toolkit/model';
 import { actionTypes, effectTable, Lifecycle, page, payload, type ViewProps } from '@/toolkit/page_store';
 import style from './guided.module.css';
-import { GuidedFrame, Outcome } from './guided_frame';
+import { GuidedFrame } from './guided_frame';
 import { needPrinter, openNextStep, openRuleResult, printerIdOf } from './next_step';
 
 const Arguments = model('AiAddPrintSucceedPage', {
@@ -70,7 +71,7 @@ const AiAddPrintSucceedView = (props: Props) => {
   const facts = { '名称:': printerName, '型号:': name, '状态:': statusDesc };
   return (
     <GuidedFrame hasClose={false} foot={<Operations {...props} />}>
-      <Outcome isGood title={titles[peripheralType ?? 0] ?? '添加成功'} />
+      <Outcome isSuccess headline={titles[peripheralType ?? 0] ?? '添加成功'} />
       <dl className={style.facts}>
         {Object.entries(facts).map(([title, value]) => (
           <div key={title}>

@@ -1,8 +1,9 @@
+import { Outcome } from '@/common_plugin/widget/outcome/outcome';
 import { KQButton, KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
 import { any, list, model, text } from '@/toolkit/model';
 import { actionTypes, effectTable, page, payload, type ViewProps } from '@/toolkit/page_store';
-import { GuidedFrame, Outcome } from './guided_frame';
+import { GuidedFrame } from './guided_frame';
 import { needPrinter, openNextStep, printerIdOf } from './next_step';
 
 class AiAddRuleResultState extends model('AiAddRuleResultPage', {
@@ -38,7 +39,7 @@ const AiAddRuleResultView = ({ dispatch }: ViewProps<AiAddRuleResultState>) => (
       />
     }
   >
-    <Outcome isGood title="打印规则创建成功" />
+    <Outcome isSuccess headline="打印规则创建成功" />
   </GuidedFrame>
 );
 

@@ -1,3 +1,4 @@
+import { Outcome } from '@/common_plugin/widget/outcome/outcome';
 import { QelNavigator } from '@/qel_route_plugin';
 import { KQButton, KQIndicator } from '@/qelkitplugins_ui';
 import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
@@ -14,7 +15,7 @@ import {
   type ViewProps,
 } from '@/toolkit/page_store';
 import style from './guided.module.css';
-import { GuidedFrame, Outcome } from './guided_frame';
+import { GuidedFrame } from './guided_frame';
 import { type PrintTaskItem, pendingTask, timedOutTasks, updatedTasks } from './print_tasks';
 
 const Arguments = model('AiAddTestPrintResultPage', { task_ids: list(idOrText.required).or([]) });
@@ -95,10 +96,10 @@ const Waiting = () => (
 function Result({ tasks }: { tasks: readonly PrintTaskItem[] }) {
   const failed = tasks.filter(({ status }) => status !== 'success');
   if (!tasks.some(({ status }) => status === 'failure'))
-    return <Outcome isGood title="打印任务执行完毕，请在打印机出口查收小票" />;
+    return <Outcome isSuccess headline="打印任务执行完毕，请在打印机出口查收小票" />;
   return (
     <>
-      <Outcome isGood={false} title="打印失败" />
+      <Outcome isSuccess={false} headline="打印失败" />
       <div className={style.failed}>
         <p>共{failed.length}张小票打印失败</p>
         <dl>

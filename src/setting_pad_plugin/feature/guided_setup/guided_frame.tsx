@@ -1,6 +1,5 @@
 import type { ReactNode } from 'preact/compat';
-import { KQCupertinoPageScaffold, KQIcon, KQIcons, KQNavigationBar } from '@/qelkitplugins_ui';
-import style from './guided.module.css';
+import { KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';
 
 interface Props {
   title?: string;
@@ -19,14 +18,4 @@ export const GuidedFrame = ({ title, hasClose = true, children, foot }: Props) =
   >
     {children}
   </KQCupertinoPageScaffold>
-);
-
-/** How a step has ended: a green tick or a red cross, and what has happened. */
-export const Outcome = ({ isGood, title }: { isGood: boolean; title: string }) => (
-  <div className={style.outcome} role="status">
-    <span className={style.badge} data-bad={!isGood || undefined}>
-      <KQIcon icon={isGood ? KQIcons.tick : KQIcons.close} size={52} />
-    </span>
-    <h2>{title}</h2>
-  </div>
 );

@@ -1,12 +1,5 @@
 import { AmountUtils } from '@/common_plugin/utils/amount_utils';
-import {
-  KQButton,
-  KQCupertinoPageScaffold,
-  KQIcon,
-  KQIcons,
-  KQNavigationBar,
-  usePress,
-} from '@/qelkitplugins_ui';
+import { KQButton, KQIcon, KQIcons, usePress } from '@/qelkitplugins_ui';
 import type { ViewProps } from '@/toolkit/page_store';
 import { ConfirmPage, InfoItem } from '../../widget/confirm_page';
 import { CountStepper } from '../../widget/count_stepper';
@@ -20,33 +13,31 @@ import style from './card_item_verify_confirm_view.module.css';
 export const CardItemVerifyConfirmView = ({ state, dispatch }: ViewProps<CardItemVerifyConfirmState>) => {
   const { couponInfo: card, verifyNum, verifyStepperMax } = state;
   return (
-    <KQCupertinoPageScaffold navigationBar={<KQNavigationBar title="确认核销" hasBack />}>
-      <ConfirmPage
-        title={card && (card.cardName ?? '卡项')}
-        subtitle={card?.expireTime}
-        amount={`¥${AmountUtils.toYuanByFenFlex(card?.salesPrice ?? 0)}`}
-        stepper={
-          verifyStepperMax > 0 && (
-            <CountStepper
-              value={verifyNum}
-              max={verifyStepperMax}
-              onChange={(count) => dispatch(CardItemVerifyConfirmAction.updateVerifyNum(count))}
-            />
-          )
-        }
-        button={
-          <KQButton
-            title="确认核销"
-            size="normal"
-            type="fill"
-            expanded
-            onPressed={() => dispatch(CardItemVerifyConfirmAction.onVerify())}
+    <ConfirmPage
+      title={card && (card.cardName ?? '卡项')}
+      subtitle={card?.expireTime}
+      amount={`¥${AmountUtils.toYuanByFenFlex(card?.salesPrice ?? 0)}`}
+      stepper={
+        verifyStepperMax > 0 && (
+          <CountStepper
+            value={verifyNum}
+            max={verifyStepperMax}
+            onChange={(count) => dispatch(CardItemVerifyConfirmAction.updateVerifyNum(count))}
           />
-        }
-      >
-        {card && <CardInfo state={state} dispatch={dispatch} />}
-      </ConfirmPage>
-    </KQCupertinoPageScaffold>
+        )
+      }
+      button={
+        <KQButton
+          title="确认核销"
+          size="normal"
+          type="fill"
+          expanded
+          onPressed={() => dispatch(CardItemVerifyConfirmAction.onVerify())}
+        />
+      }
+    >
+      {card && <CardInfo state={state} dispatch={dispatch} />}
+    </ConfirmPage>
   );
 };
 

@@ -11,6 +11,17 @@ export const VerifyCouponConfirmView = ({ state, dispatch }: ViewProps<VerifyCou
   <KQCupertinoPageScaffold
     backgroundColor="var(--kq-fill)"
     navigationBar={<KQNavigationBar title="验证卡券" hasBack />}
+    foot={
+      state.couponInfo.value && (
+        <KQButton
+          title="验证卡券"
+          size="normal"
+          type="fill"
+          expanded
+          onPressed={() => dispatch(VerifyCouponConfirmAction.onverifyCoupon())}
+        />
+      )
+    }
   >
     {state.code && (
       <LoadedView of={state.couponInfo} dispatch={dispatch}>
@@ -28,15 +39,6 @@ export const VerifyCouponConfirmView = ({ state, dispatch }: ViewProps<VerifyCou
                 onChange={(count) => dispatch(VerifyCouponConfirmAction.updateVerifyNum(count))}
               />
             )}
-            <footer className={style.button}>
-              <KQButton
-                title="验证卡券"
-                size="normal"
-                type="fill"
-                expanded
-                onPressed={() => dispatch(VerifyCouponConfirmAction.onverifyCoupon())}
-              />
-            </footer>
           </div>
         )}
       </LoadedView>

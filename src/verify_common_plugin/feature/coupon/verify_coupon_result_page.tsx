@@ -1,6 +1,6 @@
 import { LoadedView } from '@/common_plugin/load';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
-import { KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';
+import { KQNavigationBar } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
 import { actionTypes, effectTable, page, payload, type ViewProps } from '@/toolkit/page_store';
 import { InfoRows } from '../../widget/info_rows';
@@ -17,22 +17,21 @@ import {
 const VerifyCouponResultAction = actionTypes('VerifyCouponResultAction', { close: payload() });
 
 export const VerifyCouponResultView = ({ state, dispatch }: ViewProps<VerifyCouponResultState>) => (
-  <KQCupertinoPageScaffold navigationBar={<KQNavigationBar title="验证卡券" hasBack />}>
-    <VerifyResult
-      isSuccess={state.isSuccess}
-      size={42}
-      headline={state.isSuccess ? '验证成功' : '验证失败'}
-      buttons={[
-        {
-          title: state.isSuccess ? '完成' : '关闭',
-          onPressed: () => dispatch(VerifyCouponResultAction.close()),
-        },
-      ]}
-    >
-      {!state.isSuccess && state.errorMsg !== null && <p>失败原因：{state.errorMsg}</p>}
-      {state.verifyInfo.asked && <Record state={state} dispatch={dispatch} />}
-    </VerifyResult>
-  </KQCupertinoPageScaffold>
+  <VerifyResult
+    navigationBar={<KQNavigationBar title="验证卡券" hasBack />}
+    isSuccess={state.isSuccess}
+    size={42}
+    headline={state.isSuccess ? '验证成功' : '验证失败'}
+    buttons={[
+      {
+        title: state.isSuccess ? '完成' : '关闭',
+        onPressed: () => dispatch(VerifyCouponResultAction.close()),
+      },
+    ]}
+  >
+    {!state.isSuccess && state.errorMsg !== null && <p>失败原因：{state.errorMsg}</p>}
+    {state.verifyInfo.asked && <Record state={state} dispatch={dispatch} />}
+  </VerifyResult>
 );
 
 const Record = ({ state, dispatch }: Pick<ViewProps<VerifyCouponResultState>, 'state' | 'dispatch'>) => (

@@ -1,4 +1,4 @@
-import { KQButton, KQCupertinoPageScaffold, KQIcon, KQIcons, KQNavigationBar } from '@/qelkitplugins_ui';
+import { KQButton, KQIcon, KQIcons } from '@/qelkitplugins_ui';
 import type { ViewProps } from '@/toolkit/page_store';
 import type { FocusNode } from '@/toolkit/text';
 import { useStore } from '@/toolkit/use_store';
@@ -36,27 +36,25 @@ export function VerifyThirdCouponConfirmView({ state, dispatch }: ViewProps<Veri
     />
   );
   return (
-    <KQCupertinoPageScaffold navigationBar={<KQNavigationBar title="确认核销" hasBack />}>
-      <ConfirmPage
-        logo={coupon && <PlatformBadges names={[nameOf(coupon)]} size={48} />}
-        title={coupon && (coupon.title || '-')}
-        subtitle={coupon && expiryText(coupon)}
-        amount={coupon ? mainAmount(coupon) : ''}
-        stepper={
-          most > 1 && (
-            <CountStepper
-              value={verifyNum}
-              max={most}
-              onChange={(count) => dispatch(VerifyThirdCouponConfirmAction.updateVerifyNum(count))}
-            />
-          )
-        }
-        button={button}
-      >
-        {coupon && <CouponInfo coupon={coupon} verifyNum={verifyNum} />}
-        {state.needMobileVerify && <MobileVerifyCard state={state} dispatch={dispatch} />}
-      </ConfirmPage>
-    </KQCupertinoPageScaffold>
+    <ConfirmPage
+      logo={coupon && <PlatformBadges names={[nameOf(coupon)]} size={48} />}
+      title={coupon && (coupon.title || '-')}
+      subtitle={coupon && expiryText(coupon)}
+      amount={coupon ? mainAmount(coupon) : ''}
+      stepper={
+        most > 1 && (
+          <CountStepper
+            value={verifyNum}
+            max={most}
+            onChange={(count) => dispatch(VerifyThirdCouponConfirmAction.updateVerifyNum(count))}
+          />
+        )
+      }
+      button={button}
+    >
+      {coupon && <CouponInfo coupon={coupon} verifyNum={verifyNum} />}
+      {state.needMobileVerify && <MobileVerifyCard state={state} dispatch={dispatch} />}
+    </ConfirmPage>
   );
 }
 

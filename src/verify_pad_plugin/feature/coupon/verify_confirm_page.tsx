@@ -9,17 +9,27 @@ import {
   verifyCouponConfirmReducers,
 } from '@/verify_common_plugin/feature/coupon/verify_coupon_confirm_state';
 import { InfoRows } from '@/verify_common_plugin/widget/info_rows';
-import style from './verify_confirm_page.module.css';
 
 const VerifyConfirmView = ({ state, dispatch }: ViewProps<VerifyCouponConfirmState>) => (
   <KQCupertinoPageScaffold
     backgroundColor="var(--kq-white)"
     navigationBar={<KQNavigationBar title="验证卡券" leadingItems={[]} />}
+    foot={
+      state.couponInfo.value && (
+        <KQButton
+          title="验证卡券"
+          size="primaryNormal"
+          type="primary"
+          expanded
+          onPressed={() => dispatch(VerifyCouponConfirmAction.onverifyCoupon())}
+        />
+      )
+    }
   >
     {state.code && (
       <LoadedView of={state.couponInfo} dispatch={dispatch}>
         {(coupon) => (
-          <div className={style.page}>
+          <div style={{ paddingTop: 8 }}>
             <InfoRows
               none=""
               rows={[
@@ -30,15 +40,6 @@ const VerifyConfirmView = ({ state, dispatch }: ViewProps<VerifyCouponConfirmSta
                 ['券码', state.code],
               ]}
             />
-            <footer className={style.button}>
-              <KQButton
-                title="验证卡券"
-                size="primaryNormal"
-                type="primary"
-                expanded
-                onPressed={() => dispatch(VerifyCouponConfirmAction.onverifyCoupon())}
-              />
-            </footer>
           </div>
         )}
       </LoadedView>

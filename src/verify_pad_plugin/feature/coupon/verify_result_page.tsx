@@ -1,4 +1,4 @@
-import { KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';
+import { KQNavigationBar } from '@/qelkitplugins_ui';
 import { actionTypes, effectTable, page, payload, type ViewProps } from '@/toolkit/page_store';
 import {
   VerifyCouponResultState,
@@ -12,31 +12,30 @@ import { VerifyResult } from '@/verify_common_plugin/widget/verify_result';
 const VerifyResultAction = actionTypes('VerifyResultAction', { done: payload() });
 
 const VerifyResultView = ({ state, dispatch }: ViewProps<VerifyCouponResultState>) => (
-  <KQCupertinoPageScaffold navigationBar={<KQNavigationBar title="验证卡券" leadingItems={[]} />}>
-    <VerifyResult
-      isSuccess={state.isSuccess}
-      size={180}
-      headline={state.isSuccess ? '核销成功（仅做核销记录不扣库）' : '核销失败'}
-      buttons={[
-        { title: state.isSuccess ? '完成' : '关闭', onPressed: () => dispatch(VerifyResultAction.done()) },
-      ]}
-    >
-      {state.isSuccess ? (
-        <div style={{ width: 320 }}>
-          <InfoRows
-            grey
-            none=""
-            rows={[
-              ['卡券名称', state.couponInfo?.name],
-              ['券码', state.verifyCode],
-            ]}
-          />
-        </div>
-      ) : (
-        state.errorMsg !== null && <p>失败原因：{state.errorMsg}</p>
-      )}
-    </VerifyResult>
-  </KQCupertinoPageScaffold>
+  <VerifyResult
+    navigationBar={<KQNavigationBar title="验证卡券" leadingItems={[]} />}
+    isSuccess={state.isSuccess}
+    size={180}
+    headline={state.isSuccess ? '核销成功（仅做核销记录不扣库）' : '核销失败'}
+    buttons={[
+      { title: state.isSuccess ? '完成' : '关闭', onPressed: () => dispatch(VerifyResultAction.done()) },
+    ]}
+  >
+    {state.isSuccess ? (
+      <div style={{ width: 320 }}>
+        <InfoRows
+          grey
+          none=""
+          rows={[
+            ['卡券名称', state.couponInfo?.name],
+            ['券码', state.verifyCode],
+          ]}
+        />
+      </div>
+    ) : (
+      state.errorMsg !== null && <p>失败原因：{state.errorMsg}</p>
+    )}
+  </VerifyResult>
 );
 
 /** Says whether a coupon of the shop is now used up. */

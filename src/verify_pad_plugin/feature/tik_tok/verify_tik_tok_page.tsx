@@ -41,42 +41,42 @@ class VerifyTikTokState extends model(
 }
 
 const VerifyTikTokWidget = ({ state, dispatch }: ViewProps<VerifyTikTokState>) => (
-  <KQCupertinoPageScaffold navigationBar={<KQNavigationBar title="抖音核销" />}>
-    <div className={style.page}>
-      <section className={style.voucher}>
-        <div>
-          <h2>{state.title}</h2>
-          <p>
-            <strong>{AmountUtils.toAmountPrice(state.originalAmount)}</strong>{' '}
-            <del>{AmountUtils.toAmountPrice(state.marketPrice)}</del>
-          </p>
-          {state.expireTime !== null && <p>{expiredDate(state.expireTime)}到期</p>}
-          {state.remainCount > 1 && <p>剩余数量：{state.remainCount}</p>}
-        </div>
-        {state.remainCount > 1 && (
-          <KQStepperView
-            type="Square"
-            stepperHeight={48}
-            controller={state.count}
-            value="1"
-            minValue="1"
-            maxValue={String(state.remainCount)}
-            decimalRange={0}
-            adjustsFontSizeToFitWidth
-            onChanged={() => {}}
-          />
-        )}
-      </section>
-      <footer className={style.button}>
-        <KQButton
-          title="确定核销"
-          size="large"
-          type="fill"
-          width={357}
-          onPressed={() => dispatch(VerifyTikTokAction.confirmVerifyCoupon(state.count.text || '1'))}
+  <KQCupertinoPageScaffold
+    navigationBar={<KQNavigationBar title="抖音核销" />}
+    foot={
+      <KQButton
+        title="确定核销"
+        size="large"
+        type="fill"
+        width={357}
+        onPressed={() => dispatch(VerifyTikTokAction.confirmVerifyCoupon(state.count.text || '1'))}
+      />
+    }
+  >
+    <section className={style.voucher}>
+      <div>
+        <h2>{state.title}</h2>
+        <p>
+          <strong>{AmountUtils.toAmountPrice(state.originalAmount)}</strong>{' '}
+          <del>{AmountUtils.toAmountPrice(state.marketPrice)}</del>
+        </p>
+        {state.expireTime !== null && <p>{expiredDate(state.expireTime)}到期</p>}
+        {state.remainCount > 1 && <p>剩余数量：{state.remainCount}</p>}
+      </div>
+      {state.remainCount > 1 && (
+        <KQStepperView
+          type="Square"
+          stepperHeight={48}
+          controller={state.count}
+          value="1"
+          minValue="1"
+          maxValue={String(state.remainCount)}
+          decimalRange={0}
+          adjustsFontSizeToFitWidth
+          onChanged={() => {}}
         />
-      </footer>
-    </div>
+      )}
+    </section>
   </KQCupertinoPageScaffold>
 );
 

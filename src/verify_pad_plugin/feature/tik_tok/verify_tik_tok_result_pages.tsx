@@ -1,6 +1,6 @@
 import { RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_channel';
 import { QelNavigator } from '@/qel_route_plugin';
-import { KQButton, KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';
+import { KQButton, KQNavigationBar } from '@/qelkitplugins_ui';
 import { openPage } from '@/toolkit/page_container';
 import { actionTypes, effectTable, page, payload, type ViewProps } from '@/toolkit/page_store';
 import { VerifyType } from '@/verify_common_plugin/feature/scan_verify/model/verify_result_model';
@@ -31,23 +31,22 @@ const effects = effectTable<object>()
 const Bar = () => <KQNavigationBar title="抖音核销" />;
 
 const VerifyTikTokSuccessWidget = ({ dispatch }: ViewProps<object>) => (
-  <KQCupertinoPageScaffold navigationBar={<Bar />}>
-    <VerifyResult
-      isSuccess
-      headline="核销成功"
-      buttons={[
-        { title: '继续核销', onPressed: () => dispatch(ResultAction.goOn()) },
-        { title: '完成', onPressed: () => dispatch(ResultAction.finish()) },
-      ]}
-    >
-      <KQButton
-        title="查看核销记录"
-        size="normal"
-        type="text"
-        onPressed={() => dispatch(ResultAction.verifyHistory())}
-      />
-    </VerifyResult>
-  </KQCupertinoPageScaffold>
+  <VerifyResult
+    navigationBar={<Bar />}
+    isSuccess
+    headline="核销成功"
+    buttons={[
+      { title: '继续核销', onPressed: () => dispatch(ResultAction.goOn()) },
+      { title: '完成', onPressed: () => dispatch(ResultAction.finish()) },
+    ]}
+  >
+    <KQButton
+      title="查看核销记录"
+      size="normal"
+      type="text"
+      onPressed={() => dispatch(ResultAction.verifyHistory())}
+    />
+  </VerifyResult>
 );
 
 class VerifyTikTokErrorState {
@@ -58,34 +57,31 @@ function VerifyTikTokErrorWidget({ state: { result }, dispatch }: ViewProps<Veri
   const { successCount, failCount, failMessage, title, remainCount, expireTime } = result;
   const isPartialSuccess = result.verifyStatus === VerifyTikTokStatus.some;
   return (
-    <KQCupertinoPageScaffold navigationBar={<Bar />}>
-      <VerifyResult
-        isSuccess={false}
-        headline={
-          isPartialSuccess ? `核销成功${successCount ?? 0}张，核销失败${failCount ?? 0}张` : '核销失败'
-        }
-        buttons={[
-          { title: '查看核销记录', onPressed: () => dispatch(ResultAction.verifyHistory()) },
-          { title: '重新核销', onPressed: () => dispatch(ResultAction.verifyAgain()) },
-        ]}
-      >
-        <div style={{ width: 400 }}>
-          <InfoRows
-            grey
-            rows={[
-              ['失败原因', failMessage],
-              ...(isPartialSuccess
-                ? ([
-                    ['商品名称', title],
-                    ['剩余数量', `${remainCount ?? 0}张`],
-                    ['有效期', `${expiredDate(expireTime)}到期`],
-                  ] as const)
-                : []),
-            ]}
-          />
-        </div>
-      </VerifyResult>
-    </KQCupertinoPageScaffold>
+    <VerifyResult
+      navigationBar={<Bar />}
+      isSuccess={false}
+      headline={isPartialSuccess ? `核销成功${successCount ?? 0}张，核销失败${failCount ?? 0}张` : '核销失败'}
+      buttons={[
+        { title: '查看核销记录', onPressed: () => dispatch(ResultAction.verifyHistory()) },
+        { title: '重新核销', onPressed: () => dispatch(ResultAction.verifyAgain()) },
+      ]}
+    >
+      <div style={{ width: 400 }}>
+        <InfoRows
+          grey
+          rows={[
+            ['失败原因', failMessage],
+            ...(isPartialSuccess
+              ? ([
+                  ['商品名称', title],
+                  ['剩余数量', `${remainCount ?? 0}张`],
+                  ['有效期', `${expiredDate(expireTime)}到期`],
+                ] as const)
+              : []),
+          ]}
+        />
+      </div>
+    </VerifyResult>
   );
 }
 

@@ -1,5 +1,5 @@
 import { QelNavigator } from '@/qel_route_plugin';
-import { KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';
+import { KQNavigationBar } from '@/qelkitplugins_ui';
 import { codeOf, model, text } from '@/toolkit/model';
 import { closePage } from '@/toolkit/page_container';
 import { actionTypes, effectTable, page, payload, type ViewProps } from '@/toolkit/page_store';
@@ -33,20 +33,17 @@ class VerifyErrorState extends model('VerifyErrorPage', {
 }) {}
 
 const VerifyHomeWidget = ({ state, dispatch }: ViewProps<VerifyErrorState>) => (
-  <KQCupertinoPageScaffold
+  <VerifyResult
     navigationBar={<KQNavigationBar title={state.verifyType ? titles[state.verifyType] : ''} />}
+    isSuccess={false}
+    headline={state.errorContent ?? ''}
+    buttons={[
+      { title: '查看核销记录', onPressed: () => dispatch(VerifyErrorAction.verifyHistory()) },
+      { title: '完成', onPressed: () => dispatch(VerifyErrorAction.done()) },
+    ]}
   >
-    <VerifyResult
-      isSuccess={false}
-      headline={state.errorContent ?? ''}
-      buttons={[
-        { title: '查看核销记录', onPressed: () => dispatch(VerifyErrorAction.verifyHistory()) },
-        { title: '完成', onPressed: () => dispatch(VerifyErrorAction.done()) },
-      ]}
-    >
-      <p style={{ color: 'var(--kq-text-secondary)', fontSize: 17 }}>{state.errorSub}</p>
-    </VerifyResult>
-  </KQCupertinoPageScaffold>
+    <p style={{ color: 'var(--kq-text-secondary)', fontSize: 17 }}>{state.errorSub}</p>
+  </VerifyResult>
 );
 
 /** Says why a code can't be verified. */
