@@ -1,13 +1,6 @@
 import { type ReactNode, useState } from 'preact/compat';
 import { type LoadedPages, LoadedView, loadsPages } from '@/common_plugin/load';
-import {
-  KQCupertinoPageScaffold,
-  KQEmptyView,
-  KQIcon,
-  KQIcons,
-  KQNavigationBar,
-  usePress,
-} from '@/qelkitplugins_ui';
+import { KQCupertinoPageScaffold, KQEmptyView, KQNavigationBar } from '@/qelkitplugins_ui';
 import { LongList, rowsOf } from '@/toolkit/long_list';
 import {
   type Action,
@@ -17,6 +10,7 @@ import {
   type RowKey,
   type ViewProps,
 } from '@/toolkit/page_store';
+import { TickRow } from '../tick_row/tick_row';
 import { KQSearchInputWidget } from '../ui_kits/kq_search_input_widget';
 import style from './search_list_view_widget.module.css';
 
@@ -99,12 +93,12 @@ const SearchListView = <Row,>({ state, dispatch }: ViewProps<SearchListState<Row
             <LongList
               rowHeight={44}
               rows={rowsOf(all, list.keyOf, (row) => (
-                <Row
+                <TickRow
                   isChosen={list.keyOf(row) === list.chosen}
                   onTap={(button) => list.onChoose(row, button)}
                 >
                   {list.children(row, rows.asked ?? '')}
-                </Row>
+                </TickRow>
               ))}
             />
           )}
@@ -113,24 +107,6 @@ const SearchListView = <Row,>({ state, dispatch }: ViewProps<SearchListState<Row
     </KQCupertinoPageScaffold>
   );
 };
-
-interface RowProps {
-  isChosen: boolean;
-  onTap: (button: Element) => void;
-  children: ReactNode;
-}
-
-const Row = ({ isChosen, onTap, children }: RowProps) => (
-  <button
-    type="button"
-    className={style.row}
-    aria-pressed={isChosen}
-    {...usePress((event) => onTap(event.currentTarget))}
-  >
-    <div>{children}</div>
-    {isChosen && <KQIcon icon={KQIcons.tick} size={20} />}
-  </button>
-);
 
 /** A text with what it was found by set off, the first time that it is in there. */
 export function MatchedText({ text, match }: { text: string; match: string }) {

@@ -1,8 +1,8 @@
 import { LoadedView } from '@/common_plugin/load';
-import { KqImage } from '@/common_plugin/utils/kq_image';
 import { GoodsGrid } from '@/common_plugin/widget/goods_grid';
 import { TimeRangeTextWidget } from '@/common_plugin/widget/time_range_filter/time_range_text_widget';
 import { KQCupertinoPageScaffold, KQEmptyView, KQNavigationBar } from '@/qelkitplugins_ui';
+import { GoodsPicture } from '@/stock_common_plugin/common/widget/goods_picture';
 import { copyWith, type ViewProps } from '@/toolkit/page_store';
 import { stockFlowColumns } from './stock_flow_columns';
 import { flow, type StockFlowState } from './stock_flow_state';
@@ -26,7 +26,7 @@ export function StockFlowView({ state, dispatch }: ViewProps<StockFlowState>) {
     >
       <div className={style.page}>
         <header className={style.goods}>
-          <KqImage url={url} width={70} height={70} error={<div className={style.noPicture} />} />
+          <GoodsPicture url={url} size={70} />
           <div>
             <h2>{name}</h2>
             <p>{specifications}</p>

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'preact/compat';
-import { KQButton, KQIcon, KQIcons, KQToast, usePress } from '@/qelkitplugins_ui';
+import { TickRow } from '@/common_plugin/widget/tick_row/tick_row';
+import { KQButton, KQToast } from '@/qelkitplugins_ui';
 import type { CardItemServiceItem } from '../scan_verify/model/card_item_prepare';
 import style from './service_selector.module.css';
 
@@ -17,12 +18,11 @@ export function ServiceSelector({ services, selected, onChoose }: Props) {
     <div ref={list} className={style.selector}>
       <ul className={style.services}>
         {services.map((service) => (
-          <Service
-            key={`${service.goodsId} ${service.skuId}`}
-            service={service}
-            isChosen={service.isSame(chosen)}
-            onTap={() => setChosen(service)}
-          />
+          <li key={`${service.goodsId} ${service.skuId}`}>
+            <TickRow hasLine isChosen={service.isSame(chosen)} onTap={() => setChosen(service)}>
+              {service.displayName}
+            </TickRow>
+          </li>
         ))}
       </ul>
       <footer className={style.button}>
@@ -37,18 +37,3 @@ export function ServiceSelector({ services, selected, onChoose }: Props) {
     </div>
   );
 }
-
-interface ServiceProps {
-  service: CardItemServiceItem;
-  isChosen: boolean;
-  onTap: () => void;
-}
-
-const Service = ({ service, isChosen, onTap }: ServiceProps) => (
-  <li>
-    <button type="button" className={style.service} aria-pressed={isChosen} {...usePress(onTap)}>
-      {service.displayName}
-      {isChosen && <KQIcon icon={KQIcons.tick} size={20} />}
-    </button>
-  </li>
-);

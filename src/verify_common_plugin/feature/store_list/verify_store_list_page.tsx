@@ -1,13 +1,7 @@
 import { LoadedView, loadsPages } from '@/common_plugin/load';
+import { TickRow } from '@/common_plugin/widget/tick_row/tick_row';
 import { ShopCommonService, type ShopListModel, Velmor } from '@/mediator_common_plugin';
-import {
-  KQCupertinoPageScaffold,
-  KQIcon,
-  KQIcons,
-  KQNavigationBar,
-  KQSearchBar,
-  usePress,
-} from '@/qelkitplugins_ui';
+import { KQCupertinoPageScaffold, KQNavigationBar, KQSearchBar } from '@/qelkitplugins_ui';
 import { LongList, rowsOf } from '@/toolkit/long_list';
 import { id, model } from '@/toolkit/model';
 import { closePage } from '@/toolkit/page_container';
@@ -70,11 +64,13 @@ const VerifyStoreListView = ({ state, dispatch }: ViewProps<VerifyStoreListState
           {(rows) => (
             <LongList
               rows={rowsOf(rows, stores.keyOf, (store) => (
-                <Store
-                  store={store}
-                  isSelected={store.storeLpnId === state.selectedStoreLpnId}
+                <TickRow
+                  hasLine
+                  isChosen={store.storeLpnId === state.selectedStoreLpnId}
                   onTap={() => dispatch(VerifyStoreListAction.selectStore(store))}
-                />
+                >
+                  {store.storeName}
+                </TickRow>
               ))}
             />
           )}
@@ -82,19 +78,6 @@ const VerifyStoreListView = ({ state, dispatch }: ViewProps<VerifyStoreListState
       </div>
     </div>
   </KQCupertinoPageScaffold>
-);
-
-interface StoreProps {
-  store: ShopListModel;
-  isSelected: boolean;
-  onTap: () => unknown;
-}
-
-const Store = ({ store, isSelected, onTap }: StoreProps) => (
-  <button type="button" className={style.store} aria-pressed={isSelected} {...usePress(onTap)}>
-    {store.storeName}
-    {isSelected && <KQIcon icon={KQIcons.tick} size={20} />}
-  </button>
 );
 
 /** Lets the clerk choose the store to verify for, and closes with it. */

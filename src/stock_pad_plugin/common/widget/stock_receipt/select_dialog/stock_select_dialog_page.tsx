@@ -1,7 +1,8 @@
 import { useRef, useState } from 'preact/compat';
 import { useScanListener } from '@/common_plugin/service/channel/retail_virtual_input_channel';
-import { KqImage } from '@/common_plugin/utils/kq_image';
-import { KQButton, KQIcon, KQIcons, showModalPopup, usePress } from '@/qelkitplugins_ui';
+import { TickRow } from '@/common_plugin/widget/tick_row/tick_row';
+import { KQButton, showModalPopup } from '@/qelkitplugins_ui';
+import { GoodsPicture } from '@/stock_common_plugin/common/widget/goods_picture';
 import type { Goods } from '@/stock_common_plugin/feature/product/model/goods';
 import type { Anchor, Layer } from '@/toolkit/page_container';
 import { ReceiptPopup } from '../popup/receipt_popup';
@@ -53,12 +54,15 @@ function StockSelectDialog({ items, popup, title = '扫码异常', message, good
       {goods && <ScannedGoods goods={goods} scanNo={scanNo} />}
       <div ref={list} className={style.list}>
         {items.map((item) => (
-          <Item
+          <TickRow
             key={`${item.title} ${item.subtitle}`}
-            item={item}
-            isSelected={item === selected}
-            onPressed={() => setSelected(item)}
-          />
+            hasLine
+            isChosen={item === selected}
+            onTap={() => setSelected(item)}
+          >
+            {item.title}
+            {item.subtitle && <small>{item.subtitle}</small>}
+          </TickRow>
         ))}
       </div>
     </ReceiptPopup>
@@ -67,32 +71,11 @@ function StockSelectDialog({ items, popup, title = '扫码异常', message, good
 
 const ScannedGoods = ({ goods, scanNo }: { goods: Goods; scanNo?: string }) => (
   <div className={style.goods}>
-    <KqImage
-      url={goods.photoUrl ?? goods.pictureUrl}
-      width={80}
-      height={80}
-      error={<div className={style.noPicture} />}
-    />
+    <GoodsPicture url={goods.photoUrl ?? goods.pictureUrl} size={80} />
     <div>
       <b>{goods.name}</b>
       <span>{scanNo}</span>
       <span>库存单位：{goods.unit}</span>
     </div>
   </div>
-);
-
-interface ItemProps {
-  item: SelectItem<unknown>;
-  isSelected: boolean;
-  onPressed: () => void;
-}
-
-const Item = ({ item, isSelected, onPressed }: ItemProps) => (
-  <button type="button" aria-pressed={isSelected} className={style.item} {...usePress(onPressed)}>
-    <span>
-      {item.title}
-      {item.subtitle && <small>{item.subtitle}</small>}
-    </span>
-    {isSelected && <KQIcon icon={KQIcons.tick} size={20} />}
-  </button>
 );

@@ -1,6 +1,6 @@
 import { LoadedView } from '@/common_plugin/load';
-import { KqImage } from '@/common_plugin/utils/kq_image';
 import { KQButton, KQCupertinoPageScaffold, KQNavigationBar, KQTag, usePress } from '@/qelkitplugins_ui';
+import { GoodsPicture } from '@/stock_common_plugin/common/widget/goods_picture';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import type { ViewProps } from '@/toolkit/page_store';
 import style from './sku_select.module.css';
@@ -41,7 +41,7 @@ export function StockReceiptSkuSelectWidget(props: ViewProps<SkuSelectState, 'go
 
 const GoodsItem = ({ spu }: { spu: GoodsSpuModel }) => (
   <div className={style.goods}>
-    <KqImage url={spu.photoUrl} width={90} height={90} error={<div className={style.noPicture} />} />
+    <GoodsPicture url={spu.photoUrl} size={90} />
     <div>
       <b>{spu.name}</b>
       <small>{spu.spuNo}</small>
