@@ -54,6 +54,8 @@ test('a draft is there as it was saved, or not at all', async ({ page, counter, 
   void counter.open('//stock/other_out_order_display', {});
   await button(app, '关闭').click();
   await orders(app).filter({ hasText: '样品' }).getByRole('button').click();
+  // Else the order that is shown here could meet the refusal.
+  await expect(button(app, '编辑')).toBeVisible();
   await counter.refuse(LINES, { code: 500, message: '系统繁忙' });
   await button(app, '编辑').click();
   await expect(app.getByText('系统繁忙').last()).toBeVisible();
