@@ -51,8 +51,13 @@ export class InOutCells<Line extends StockInOutOrderGoods> {
   }
 
   private async _chooseSerialNos(anchor: Anchor, line: Line, row: GoodsRow<Line>) {
-    const appSerialNos = await this.rules.chooseSerialNos(anchor, this._choosing(line));
-    if (appSerialNos) this.change(row, (now) => Object.assign(now, { appSerialNos }));
+    const chosen = await this.rules.chooseSerialNos(anchor, this._choosing(line));
+    if (!chosen) return;
+    const offered = new Set([...line.appSerialNos, ...chosen]);
+    this.change(row, (now) => {
+      // Those that were scanned meanwhile stay.
+      now.appSerialNos = [...chosen, ...now.appSerialNos.filter((code) => !offered.has(code))];
+    });
   }
 
   readonly lotCodeCell = (line: Line, row: GoodsRow<Line>): ReactNode | ReactNode[] => {

@@ -32,14 +32,15 @@ export function BottomBar({ items, dispatch }: Props) {
       {items
         .filter(({ visible }) => visible !== false)
         .map((item) => (
-          <KQButton
-            key={item.title}
-            title={item.title}
-            size="large"
-            type={item.style === 'major' ? 'fill' : 'ghost'}
-            state={item.enabled ? 'normal' : 'disable'}
-            onPressed={() => press(item)}
-          />
+          <div key={item.title} className={style.item} data-pale={!item.enabled || undefined}>
+            <KQButton
+              title={item.title}
+              size="large"
+              type={item.style === 'major' ? 'fill' : 'ghost'}
+              expanded
+              onPressed={() => press(item)}
+            />
+          </div>
         ))}
     </div>
   );
