@@ -13,6 +13,7 @@ export const AddCell = ({ state, onTap }: { state: AddState; onTap(): void }) =>
       className={style.add}
       data-state={state}
       aria-label={names[state]}
+      aria-busy={state === 'uploading' || undefined}
       {...usePress(onTap)}
     >
       {state === 'uploading' ? (

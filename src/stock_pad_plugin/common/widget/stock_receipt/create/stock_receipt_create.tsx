@@ -59,7 +59,12 @@ function StockReceiptCreateWidget({ kind, order: before, popup }: Props) {
     });
     popup.close();
   };
-  const goOn = () => (missing ? KQToast.showError(form.current, missing) : popup.close(order.detail));
+  const goOn = () => {
+    if (missing) return KQToast.showError(form.current, missing);
+    // Photos that come later would be lost.
+    if (form.current?.querySelector('[aria-busy]')) return KQToast.show(form.current, '正在上传中...');
+    return popup.close(order.detail);
+  };
   return (
     <ReceiptPopup
       title={title}
