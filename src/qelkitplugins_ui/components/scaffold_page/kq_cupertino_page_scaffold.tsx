@@ -5,7 +5,10 @@ interface Props {
   /** The page's `KQNavigationBar`. */
   navigationBar?: ReactNode;
   backgroundColor?: string;
-  /** The buttons at the lower edge, in a bar that stays while the body scrolls; `expanded` ones share its width. */
+  /**
+   * The buttons at the lower edge, in a bar that stays while the body scrolls. `expanded` ones share its width, a sum in
+   * a `p` or `output` takes what they leave.
+   */
   foot?: ReactNode;
   /** Keeps body and foot above the system's keyboard. */
   resizeToAvoidBottomInset?: boolean;

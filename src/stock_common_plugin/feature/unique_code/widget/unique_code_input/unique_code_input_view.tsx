@@ -27,7 +27,7 @@ export const UniqueCodeInputView = ({ state, dispatch }: ViewProps<UniqueCodeInp
       backgroundColor="var(--kq-fill)"
       foot={
         <>
-          <output className={style.count}>已录入 {serialNos.length} 个唯一码</output>
+          <output>已录入 {serialNos.length} 个唯一码</output>
           <KQButton
             title="确定"
             size="large"

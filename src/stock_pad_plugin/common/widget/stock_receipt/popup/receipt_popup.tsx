@@ -1,5 +1,5 @@
 import type { ReactNode } from 'preact/compat';
-import { KQIcons, KQNavigationBar } from '@/qelkitplugins_ui';
+import { KQCupertinoPageScaffold, KQIcons, KQNavigationBar } from '@/qelkitplugins_ui';
 import style from './receipt_popup.module.css';
 
 interface Props {
@@ -13,15 +13,18 @@ interface Props {
 
 /** What all popups and panels of an order page look like. */
 export const ReceiptPopup = ({ title, onClose, children, bottom }: Props) => (
-  <div className={style.popup}>
-    <KQNavigationBar
-      isBig={false}
-      title={title}
-      heroTag="receipt_popup"
-      leadingItems={[]}
-      trailingItems={[{ text: '关闭', icon: KQIcons.close, onPressed: onClose }]}
-    />
+  <KQCupertinoPageScaffold
+    navigationBar={
+      <KQNavigationBar
+        isBig={false}
+        title={title}
+        heroTag="receipt_popup"
+        leadingItems={[]}
+        trailingItems={[{ text: '关闭', icon: KQIcons.close, onPressed: onClose }]}
+      />
+    }
+    foot={bottom}
+  >
     <div className={style.body}>{children}</div>
-    <footer className={style.bottom}>{bottom}</footer>
-  </div>
+  </KQCupertinoPageScaffold>
 );

@@ -12,6 +12,20 @@ export function StockReceiptSkuSelectWidget(props: ViewProps<SkuSelectState, 'go
   return (
     <KQCupertinoPageScaffold
       navigationBar={<KQNavigationBar title="选择规格" heroTag="sku_select" hasClose />}
+      foot={
+        state.choice.value && (
+          <>
+            <p style={{ textAlign: 'end' }}>{state.options.desc(state.chosenLines)}</p>
+            <KQButton
+              title="确定"
+              size="large"
+              type="fill"
+              width={168}
+              onPressed={() => dispatch(SkuSelectAction.onGoodsSave())}
+            />
+          </>
+        )
+      }
     >
       <div className={style.page}>
         <GoodsItem spu={state.spuModel} />
@@ -20,20 +34,6 @@ export function StockReceiptSkuSelectWidget(props: ViewProps<SkuSelectState, 'go
             {() => <Kinds {...props} />}
           </LoadedView>
         </div>
-        {state.choice.value && (
-          <footer className={style.bar}>
-            <p>{state.options.desc(state.chosenLines)}</p>
-            <div className={style.confirm}>
-              <KQButton
-                title="确定"
-                size="large"
-                type="fill"
-                expanded
-                onPressed={() => dispatch(SkuSelectAction.onGoodsSave())}
-              />
-            </div>
-          </footer>
-        )}
       </div>
     </KQCupertinoPageScaffold>
   );
