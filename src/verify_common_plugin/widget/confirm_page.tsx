@@ -42,7 +42,10 @@ export const ConfirmPage = ({ logo, title, subtitle, amount, stepper, button, ch
   </KQCupertinoPageScaffold>
 );
 
-/** In a `dl`: a label above its value. */
+/** A white box of `InfoItem`s. */
+export const InfoList = ({ children }: { children: ReactNode }) => <dl className={style.list}>{children}</dl>;
+
+/** A label above its value. */
 export const InfoItem = ({ label, value }: { label: string; value: ReactNode }) => (
   <div className={style.item}>
     <dt>{label}</dt>

@@ -1,7 +1,7 @@
 import { AmountUtils } from '@/common_plugin/utils/amount_utils';
 import { KQButton, KQIcon, KQIcons, usePress } from '@/qelkitplugins_ui';
 import type { ViewProps } from '@/toolkit/page_store';
-import { ConfirmPage, InfoItem } from '../../widget/confirm_page';
+import { ConfirmPage, InfoItem, InfoList } from '../../widget/confirm_page';
 import { CountStepper } from '../../widget/count_stepper';
 import { usesLeft } from '../scan_verify/service/card_item_service';
 import {
@@ -49,7 +49,7 @@ function CardInfo({ state, dispatch }: Props) {
   if (!card) return null;
   const price = service?.singleUsePrice ?? null;
   return (
-    <dl className={style.info}>
+    <InfoList>
       <InfoItem label="卡项名称" value={card.cardName} />
       <InfoItem label="类型" value={card.isTermCard ? '期限卡' : '次卡'} />
       <InfoItem
@@ -71,6 +71,6 @@ function CardInfo({ state, dispatch }: Props) {
         value={price === null ? null : `折合单次 ¥${AmountUtils.toYuanByFenFlex(price)}`}
       />
       {card.expireTime && <InfoItem label="有效期" value={card.expireTime} />}
-    </dl>
+    </InfoList>
   );
 }

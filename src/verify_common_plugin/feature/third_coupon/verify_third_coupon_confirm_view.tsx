@@ -2,7 +2,7 @@ import { KQButton, KQIcon, KQIcons } from '@/qelkitplugins_ui';
 import type { ViewProps } from '@/toolkit/page_store';
 import type { FocusNode } from '@/toolkit/text';
 import { useStore } from '@/toolkit/use_store';
-import { ConfirmPage, InfoItem } from '../../widget/confirm_page';
+import { ConfirmPage, InfoItem, InfoList } from '../../widget/confirm_page';
 import { CountStepper } from '../../widget/count_stepper';
 import { PlatformBadges } from '../../widget/platform_badges';
 import { platformOf } from '../scan_verify/model/third_party_platform';
@@ -64,11 +64,11 @@ const CouponInfo = ({ coupon, verifyNum }: { coupon: Data; verifyNum: number }) 
       <KQIcon icon={KQIcons.information} size={16} />
       {noticeText(coupon, verifyNum)}
     </p>
-    <dl className={style.info}>
+    <InfoList>
       <InfoItem label="渠道" value={nameOf(coupon)} />
       <InfoItem label="卡券名称" value={coupon.title} />
       <InfoItem label="金额" value={amountText(coupon)} />
       {expiryText(coupon) && <InfoItem label="有效期" value={expiryText(coupon)} />}
-    </dl>
+    </InfoList>
   </>
 );
