@@ -62,6 +62,17 @@ interface Props extends Options {
 const OrderErrorGoodsList = ({ items, popup, confirm, ...options }: Props) => (
   <KQCupertinoPageScaffold
     navigationBar={<KQNavigationBar isBig={false} title={options.title ?? '异常商品'} hasClose />}
+    foot={
+      <KQButton
+        title={options.buttonTitle ?? '知道了'}
+        size="normal"
+        type="fill"
+        width={364}
+        onPressed={async () => {
+          if (!confirm || (await confirm())) popup.close(true);
+        }}
+      />
+    }
   >
     <div className={style.panel}>
       <p className={style.hint}>
@@ -71,17 +82,6 @@ const OrderErrorGoodsList = ({ items, popup, confirm, ...options }: Props) => (
         <KQRefresh>
           <GoodsGrid columns={options.showErrorCode ? withCodes : withoutCodes} lines={items} />
         </KQRefresh>
-      </div>
-      <div className={style.bottom}>
-        <KQButton
-          title={options.buttonTitle ?? '知道了'}
-          size="normal"
-          type="fill"
-          width={364}
-          onPressed={async () => {
-            if (!confirm || (await confirm())) popup.close(true);
-          }}
-        />
       </div>
     </div>
   </KQCupertinoPageScaffold>
