@@ -74,38 +74,39 @@ const BasicCard = ({ state, dispatch }: Props) => (
   </SettingCard>
 );
 
-const RulesCard = ({ state, dispatch }: Props) => (
-  <SettingCard>
-    <RuleTabBar
-      tabs={state.tabs}
-      selected={state.ruleTab}
-      onSelect={(selectedTab) => dispatch(PrinterSettingV2Action.changed({ selectedTab }))}
-    >
-      <KQButton
-        title="配置规则"
-        size="normal"
-        type="text"
-        onPressed={() => dispatch(PrinterSettingV2Action.chooseRules())}
-      />
-    </RuleTabBar>
-    <LoadedView of={state.rules} dispatch={dispatch}>
-      {(all) =>
-        state.boundRules.length > 0 ? (
-          state.boundRules.map((rule) => (
-            <PrintRuleRow
-              key={rule.id}
-              name={rule.name}
-              tickets={state.ruleTab === PintRulePageSelectType.commonRule ? ticketsOf(rule, all) : ''}
-              onOpen={() => dispatch(PrinterSettingV2Action.openRule(rule))}
-            />
-          ))
-        ) : (
-          <KQEmptyView assetType="search" title={emptyText(state)} />
-        )
-      }
-    </LoadedView>
-  </SettingCard>
-);
+const RulesCard = ({ state, dispatch }: Props) => {
+  const empty = <KQEmptyView assetType="search" title={emptyText(state)} />;
+  return (
+    <SettingCard>
+      <RuleTabBar
+        tabs={state.tabs}
+        selected={state.ruleTab}
+        onSelect={(selectedTab) => dispatch(PrinterSettingV2Action.changed({ selectedTab }))}
+      >
+        <KQButton
+          title="配置规则"
+          size="normal"
+          type="text"
+          onPressed={() => dispatch(PrinterSettingV2Action.chooseRules())}
+        />
+      </RuleTabBar>
+      <LoadedView of={state.rules} dispatch={dispatch} empty={empty}>
+        {(all) =>
+          state.boundRules.length > 0
+            ? state.boundRules.map((rule) => (
+                <PrintRuleRow
+                  key={rule.id}
+                  name={rule.name}
+                  tickets={state.ruleTab === PintRulePageSelectType.commonRule ? ticketsOf(rule, all) : ''}
+                  onOpen={() => dispatch(PrinterSettingV2Action.openRule(rule))}
+                />
+              ))
+            : empty
+        }
+      </LoadedView>
+    </SettingCard>
+  );
+};
 
 const emptyTexts = {
   [PintRulePageSelectType.commonRule]: '暂无关联的小票规则',

@@ -39,7 +39,7 @@ export function PrinterRulesCard({
           />
         </RuleTabBar>
         <div className={style.rules}>
-          <LoadedView of={state.rules} dispatch={dispatch}>
+          <LoadedView of={state.rules} dispatch={dispatch} empty={<NoRules />}>
             {() =>
               ruleList?.length ? (
                 ruleList.map(({ id, name, sceneList }) => (
@@ -52,7 +52,7 @@ export function PrinterRulesCard({
                   />
                 ))
               ) : (
-                <KQEmptyView assetType="search" title="暂无规则" />
+                <NoRules />
               )
             }
           </LoadedView>
@@ -61,3 +61,5 @@ export function PrinterRulesCard({
     </div>
   );
 }
+
+const NoRules = () => <KQEmptyView assetType="search" title="暂无规则" />;

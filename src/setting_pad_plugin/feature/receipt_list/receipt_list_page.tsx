@@ -48,7 +48,7 @@ const ReceiptListV2View = ({ state, dispatch }: ViewProps<ReceiptListV2State>) =
     title="普通小票打印规则"
     trailingItems={[{ text: '新建', onPressed: () => dispatch(ReceiptListAction.addRule()) }]}
   >
-    <LoadedView of={state.rules} dispatch={dispatch}>
+    <LoadedView of={state.rules} dispatch={dispatch} empty={<NoRules />}>
       {(all) => (
         <KQRefresh autoRefreshAfterInit={false} onRefreshCallback={() => dispatch(rules.reload())}>
           <Rules all={all} onOpen={(rule) => dispatch(ReceiptListAction.openRule(rule))} />
@@ -58,6 +58,8 @@ const ReceiptListV2View = ({ state, dispatch }: ViewProps<ReceiptListV2State>) =
   </SettingPage>
 );
 
+const NoRules = () => <KQEmptyView assetType="search" title="暂无规则" />;
+
 interface RulesProps {
   all: readonly PrintRuleItemData[];
   onOpen: (rule: PrintRuleItemData) => unknown;
@@ -65,7 +67,7 @@ interface RulesProps {
 
 function Rules({ all, onOpen }: RulesProps) {
   const shown = all.filter(isReceiptRule);
-  if (shown.length === 0) return <KQEmptyView assetType="search" title="暂无规则" />;
+  if (shown.length === 0) return <NoRules />;
   return (
     <SettingCard>
       {shown.map((rule) => (
