@@ -62,12 +62,13 @@ export class InOutCells<Line extends StockInOutOrderGoods> {
 
   readonly lotCodeCell = (line: Line, row: GoodsRow<Line>): ReactNode | ReactNode[] => {
     if (!line.isLotCodeItem) return '-';
-    const { lotHint } = this.rules;
+    const { lotHint, lotHintSize } = this.rules;
     const field = (lotCode: string | null) => (
       <ItemActionInputMoreCell
         key={lotCode ?? ''}
         text={lotCode}
         placeHolder={lotHint}
+        placeHolderFontSize={lotHintSize}
         errorText={this._error(!lotCode, lotHint, line, row)}
         onPressed={(cell) => this.chooseLots(cell, line, row)}
       />

@@ -20,6 +20,7 @@ export interface InOutRules<Line extends StockInOutOrderGoods> {
   /** What that most is called. */
   maxName: string;
   lotHint: string;
+  lotHintSize?: number;
   /** How much there is of a lot, with its unit. */
   lotStockText(stock: string, unit: string): string;
   /** Lets the clerk type lots that are not there yet. */

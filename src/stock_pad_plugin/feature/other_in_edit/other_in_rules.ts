@@ -9,6 +9,7 @@ export const otherInRules: InOutRules<StockInOrderGoods> = {
   maxOf: () => Number(StockNumericConstraint.maxValue) * 1000,
   maxName: '最大库存值',
   lotHint: '请输入或选择批号',
+  lotHintSize: 12,
   lotStockText: (stock, unit) => `${stock} ${unit}`,
   addLot: (choosing) => ({
     placeholder: '请输入批号',
