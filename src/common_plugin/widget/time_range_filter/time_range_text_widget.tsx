@@ -18,7 +18,7 @@ export const TimeRangeTextWidget = ({ text, onTap, isDark }: Props) => (
     aria-haspopup="dialog"
     {...usePress((event) => onTap(event.currentTarget))}
   >
-    {text}
+    <span>{text}</span>
     <KQIcon icon={KQIcons.down} size={14} />
   </button>
 );

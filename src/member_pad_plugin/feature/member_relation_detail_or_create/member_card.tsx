@@ -29,7 +29,7 @@ export function MemberCard({ relation, onChange }: Props) {
       </div>
       <div className={style.texts}>
         <h2>
-          {name}
+          <span>{name}</span>
           <small>{titles[relation.gender ?? 0]}</small>
           {level >= 0 && level <= HIGHEST_LEVEL && <b>{`V${level}`}</b>}
         </h2>
