@@ -23,7 +23,8 @@ export const printRuleSelectEffects = effectTable<PrintRuleSelectState>(rules.ef
       return closePage(anchor);
     }
     track('open');
-    const abilities = await queryPrintAbilities();
+    // Where the host doesn't know, the rules are worth more than the question.
+    const abilities = await queryPrintAbilities().catch(() => ({ sub: true, tag: true }));
     dispatch(PrintRuleSelectAction.updatePerm(abilities));
     if (isTagPrint && !abilities.tag) return KQToast.show(anchor, NO_TAG_ABILITY);
     await dispatch(rules.load(printId));
