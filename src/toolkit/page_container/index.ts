@@ -7,6 +7,7 @@ export type { Anchor, Layer, LayerKind, LayerOptions, LayerView } from './layer'
 export { LayerStack } from './layer_stack';
 export { appLayers, interceptBack, Layers, layerOf, layersOf, openLayer } from './layers';
 export { lazyPage } from './lazy_page';
+export { doubleTap } from './opening';
 export { pageContainer } from './page_container';
 export { isPageLoading, whenPageStands } from './page_loading';
 export {

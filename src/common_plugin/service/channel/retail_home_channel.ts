@@ -1,6 +1,6 @@
 import { hostChannel, invoke, keepSecret, takes } from '@/toolkit/host_link';
 import { any } from '@/toolkit/model';
-import { pageContainer } from '@/toolkit/page_container';
+import { doubleTap, pageContainer } from '@/toolkit/page_container';
 
 export enum PresentModalType {
   /** The modal slides in from the right. */
@@ -28,8 +28,6 @@ interface OpenModalOptions {
   outsideClose?: boolean;
 }
 
-/** The second tap of a double tap comes within this time. */
-const DOUBLE_TAP = 500;
 /** When each open modal was asked for, by its route name. */
 const openSince = new Map<string, number>();
 
@@ -53,7 +51,7 @@ export const RetailHomeChannel = {
     params?: Record<string, unknown> | null,
     { presentModalType, outsideClose = true }: OpenModalOptions = {},
   ): Promise<unknown> {
-    if (performance.now() - (openSince.get(url) ?? Number.NEGATIVE_INFINITY) < DOUBLE_TAP)
+    if (performance.now() - (openSince.get(url) ?? Number.NEGATIVE_INFINITY) < doubleTap)
       return new Promise(() => {});
     openSince.set(url, performance.now());
     const sent = {

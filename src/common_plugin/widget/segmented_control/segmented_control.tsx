@@ -9,7 +9,7 @@ interface Props<Key> {
   selected: Key | null;
   /** Hears of another segment than the selected one. */
   onSelect: (key: Key) => void;
-  /** `tiles`: boxes in rows of four. */
+  /** `tiles`: boxes in rows of four; `pills`: small and rounded, as wide as they need. */
   look?: 'bar' | 'tiles' | 'pills';
 }
 

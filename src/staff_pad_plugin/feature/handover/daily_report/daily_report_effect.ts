@@ -6,6 +6,7 @@ import { CupertinoDialog } from '@/common_plugin/widget/ui_kits/cupertino_dialog
 import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { DailyReportService } from '@/staff_common_plugin/feature/handover/service/daily_report_service';
+import { doubleTap } from '@/toolkit/page_container';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { DailyReportAction, type DailyReportState, report, today } from './daily_report_state';
 import { printClosedDay, printDailyReport, printKept } from './print_daily_report';
@@ -20,8 +21,6 @@ export const dailyReportEffects = effectTable<DailyReportState>(report.effects)
     sayReply(anchor, printDailyReport({ queryDate: state.report.asked })),
   )
   .on(DailyReportAction.confirm, confirmBill);
-
-const DOUBLE_TAP = 500;
 
 type Context = EffectContext<DailyReportState>;
 
@@ -64,5 +63,5 @@ async function closeDay({ anchor, dispatch, state }: Context, isLoginOut: boolea
   const nextDay = dispatch(report.load(today()));
   void printClosedDay(anchor, { billNo, queryDate: state.report.asked, isLoginOut: isLoginOut ? '1' : '0' });
   // The second tap of a double tap would close the day that has just begun.
-  await Promise.all([nextDay, new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP))]);
+  await Promise.all([nextDay, new Promise((resolve) => setTimeout(resolve, doubleTap))]);
 }
