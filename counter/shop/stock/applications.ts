@@ -27,7 +27,12 @@ interface Application {
 export const applications = records<Application>('applications', () => {
   const [apples, water] = [0, 14].map((place) => goods.rows[place]?.id ?? 0) as [Id, Id];
   const application = (id: number, status: number, lines: Application['lines']): Application => ({
-    ...{ id, billNo: `YH000${id}`, status, paymentStatus: PAYMENT.unpaid, remark: null, lines },
+    id,
+    billNo: `YH000${id}`,
+    status,
+    paymentStatus: PAYMENT.unpaid,
+    remark: null,
+    lines,
     createdAt: moment(-1, '09:00'),
   });
   return [
@@ -46,10 +51,18 @@ const worthOf = (lines: Application['lines']) =>
   lines.reduce((sum, { skuId, quantity }) => sum + (goods.get(skuId).cost * quantity) / 1000, 0);
 
 const headerJson = (order: Application) => ({
-  ...{ bizBillNo: order.billNo, status: order.status, paymentStatus: order.paymentStatus },
-  ...{ createdAt: order.createdAt, businessTime: order.createdAt, remark: order.remark },
-  ...{ itemsNum: order.lines.length, operatorName: signedIn().name, settlementWay: 2, priceType: 2 },
-  ...{ toLpnId: CENTRAL_WAREHOUSE, toLpnName: '总部仓库' },
+  bizBillNo: order.billNo,
+  status: order.status,
+  paymentStatus: order.paymentStatus,
+  createdAt: order.createdAt,
+  businessTime: order.createdAt,
+  remark: order.remark,
+  itemsNum: order.lines.length,
+  operatorName: signedIn().name,
+  settlementWay: 2,
+  priceType: 2,
+  toLpnId: CENTRAL_WAREHOUSE,
+  toLpnName: '总部仓库',
 });
 
 function lineJson({ skuId, quantity, orderUnit }: Application['lines'][number]) {
@@ -59,18 +72,16 @@ function lineJson({ skuId, quantity, orderUnit }: Application['lines'][number]) 
   const sku = skuJson(good);
   return MapExt.camelToSnakeCase({
     ...sku,
-    ...{
-      productName: sku.name,
-      isCanUse: true,
-      orderUnit: orderUnit ?? good.unit,
-      unitTransformTimes: holds,
-    },
-    ...{ applyNumStr: amountText(quantity), orderUnitApplyNumStr: ordered, goodsApplyNumStr: ordered },
-    ...{
-      goodApplyUnit: orderUnit ?? good.unit,
-      allocatedNumStr: '0',
-      waitAllocateNumStr: amountText(quantity),
-    },
+    productName: sku.name,
+    isCanUse: true,
+    orderUnit: orderUnit ?? good.unit,
+    unitTransformTimes: holds,
+    applyNumStr: amountText(quantity),
+    orderUnitApplyNumStr: ordered,
+    goodsApplyNumStr: ordered,
+    goodApplyUnit: orderUnit ?? good.unit,
+    allocatedNumStr: '0',
+    waitAllocateNumStr: amountText(quantity),
     withTaxDeliveryPriceStr: priceText(good.cost),
     withTaxRealDeliveryPriceStr: priceText((good.cost * holds) / 1000),
     applyAmountStr: priceText((good.cost * quantity) / 1000),

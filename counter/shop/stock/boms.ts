@@ -19,7 +19,11 @@ export const boms = records<Bom>('boms', () => {
   const idOf = (place: number) => goods.rows.at(place)?.id ?? 0;
   const [apples, bananas, oranges, grapes, juice, platter] = [0, 1, 2, 3, 16, -1].map(idOf) as Id[];
   const bom = (id: number, name: string, skuId: Id = 0, materials: [Id | undefined, number][] = []) => ({
-    ...{ id, no: `PF000${id}`, name, skuId, isEnabled: true },
+    id,
+    no: `PF000${id}`,
+    name,
+    skuId,
+    isEnabled: true,
     materials: materials.map(([material = 0, quantity]) => ({ skuId: material, quantity })),
   });
   return [
@@ -41,7 +45,10 @@ function materialJson({ skuId, quantity }: Bom['materials'][number]) {
 }
 
 const bomJson = ({ no, name, isEnabled }: Bom) => ({
-  ...{ bomNo: no, name, status: isEnabled ? 1 : 0, lpnId: stores.rows[0]?.id },
+  bomNo: no,
+  name,
+  status: isEnabled ? 1 : 0,
+  lpnId: stores.rows[0]?.id,
 });
 
 const wanted = (list: unknown, value: Id | string) => idsOf(list).map(String).includes(String(value));
@@ -54,8 +61,16 @@ const group = (params: Params) =>
     ({ no, skuId }) => {
       const { name, photoUrl, skuCode, skuNo, specifications, spuId, unit } = skuJson(goods.get(skuId));
       return MapExt.camelToSnakeCase({
-        ...{ bomNo: no, skuId, productName: name, pictureUrl: photoUrl },
-        ...{ skuCode, skuNo, specifications, spuId, unit, warehouseId: stores.rows[0]?.id },
+        bomNo: no,
+        skuId,
+        productName: name,
+        pictureUrl: photoUrl,
+        skuCode,
+        skuNo,
+        specifications,
+        spuId,
+        unit,
+        warehouseId: stores.rows[0]?.id,
       });
     },
   );
@@ -79,8 +94,11 @@ export default serverApis({
         const { name, skuNo, specifications, unit } = skuJson(goods.get(bom.skuId));
         return MapExt.camelToSnakeCase({
           ...bomJson(bom),
-          ...{ finishedSkuId: bom.skuId, finishedSkuName: name, finishedSkuNo: skuNo },
-          ...{ finishedSkuSpec: specifications, finishedSkuUnit: unit },
+          finishedSkuId: bom.skuId,
+          finishedSkuName: name,
+          finishedSkuNo: skuNo,
+          finishedSkuSpec: specifications,
+          finishedSkuUnit: unit,
         });
       },
     ),

@@ -20,7 +20,10 @@ export const checkTemplates = records<CheckTemplate>('check_templates', () => {
   const [here = 0, there = 0] = stores.rows.map(({ id }) => id);
   const mixed = [CRACKERS, MILK, BRACELET].map((place) => goods.rows[place]);
   const template = (id: number, name: string, storeIds: number[], chosen: (Good | undefined)[]) => ({
-    ...{ id, no: `PDMB000${id}`, name, storeIds },
+    id,
+    no: `PDMB000${id}`,
+    name,
+    storeIds,
     skuIds: chosen.flatMap((good) => good?.id ?? []),
   });
   return [

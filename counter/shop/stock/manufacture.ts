@@ -47,8 +47,12 @@ function book(
 
 const linesOf = (params: Params): Pick<ManufactureOrder, 'products' | 'materials'> => ({
   products: params.products.map((line: Params) => ({
-    ...{ skuId: line.sku_id, bomNo: line.bom_biz_no, planned: amountOf(line.plan_in_stock_str) },
-    ...{ made: 0, lost: 0, produceDate: line.produce_date ?? null },
+    skuId: line.sku_id,
+    bomNo: line.bom_biz_no,
+    planned: amountOf(line.plan_in_stock_str),
+    made: 0,
+    lost: 0,
+    produceDate: line.produce_date ?? null,
   })),
   materials: params.materials.map((line: Params) => ({
     skuId: line.sku_id,
@@ -74,9 +78,15 @@ function create(params: Params) {
   const id = (manufactureOrders.rows.at(-1)?.id ?? 0) + 1;
   const times = { start: params.manufacture_date_start, end: params.manufacture_date_end };
   const order = manufactureOrders.add({
-    ...{ id, billNo: `JG${String(id).padStart(4, '0')}`, status: waiting, createdAt: Date.now() },
-    ...{ warehouseId: Number(params.warehouse_id), remark: params.remark ?? null },
-    ...{ groupId: params.manufacture_group_id ?? null, ...times, ...linesOf(params) },
+    id,
+    billNo: `JG${String(id).padStart(4, '0')}`,
+    status: waiting,
+    createdAt: Date.now(),
+    warehouseId: Number(params.warehouse_id),
+    remark: params.remark ?? null,
+    groupId: params.manufacture_group_id ?? null,
+    ...times,
+    ...linesOf(params),
   });
   return begin(order);
 }
@@ -112,7 +122,9 @@ export default serverApis({
     complete(
       biz_bill_no,
       items.map((item: Params) => ({
-        ...{ skuId: item.sku_id, good: item.amount_str, lost: item.loss_amount_str },
+        skuId: item.sku_id,
+        good: item.amount_str,
+        lost: item.loss_amount_str,
       })),
     ),
 
@@ -120,7 +132,9 @@ export default serverApis({
     complete(
       biz_bill_no,
       (readJson(items) as Params[]).map((item) => ({
-        ...{ skuId: item.skuId, good: item.amountStr, lost: item.lossAmountStr },
+        skuId: item.skuId,
+        good: item.amountStr,
+        lost: item.lossAmountStr,
       })),
     ),
 

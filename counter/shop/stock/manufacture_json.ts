@@ -16,7 +16,9 @@ function lineJson(skuId: ManufactureOrder['products'][number]['skuId'], order: M
 
 const productJson = (order: ManufactureOrder) => (line: ManufactureOrder['products'][number]) => ({
   ...lineJson(line.skuId, order),
-  ...{ bomBizNo: line.bomNo, planInStock: line.planned, planInStockStr: amountText(line.planned) },
+  bomBizNo: line.bomNo,
+  planInStock: line.planned,
+  planInStockStr: amountText(line.planned),
   goodAmountStr: amountText(line.made),
   lossAmountStr: amountText(line.lost),
   produceDate: line.produceDate ?? null,
@@ -26,13 +28,18 @@ const productJson = (order: ManufactureOrder) => (line: ManufactureOrder['produc
 
 const materialJson = (order: ManufactureOrder) => (line: ManufactureOrder['materials'][number]) => ({
   ...lineJson(line.skuId, order),
-  ...{ standOutStock: line.standard, actualOutStock: line.actual },
+  standOutStock: line.standard,
+  actualOutStock: line.actual,
   withTaxAmountStr: costText((goods.get(line.skuId).cost * line.actual) / 1000),
 });
 
 const headerJson = (order: ManufactureOrder) => ({
-  ...{ bizBillNo: order.billNo, status: order.status, lpnId: order.warehouseId },
-  ...{ createdAt: order.createdAt, businessTime: order.start, businessEndTime: order.end },
+  bizBillNo: order.billNo,
+  status: order.status,
+  lpnId: order.warehouseId,
+  createdAt: order.createdAt,
+  businessTime: order.start,
+  businessEndTime: order.end,
   warehouseName: stores.get(order.warehouseId).name,
   operatorName: signedIn().name,
 });

@@ -42,8 +42,13 @@ export interface ManufactureOrder {
 export const manufactureOrders = records<ManufactureOrder>('manufacture_orders', () => {
   const [bom] = boms.rows;
   const order = (id: number, status: number, day: number, planned: number): ManufactureOrder => ({
-    ...{ id, billNo: `JG000${id}`, status, warehouseId: 41001, createdAt: moment(-1, '10:00') },
-    ...{ start: moment(day, '08:00'), end: moment(day, '20:00') },
+    id,
+    billNo: `JG000${id}`,
+    status,
+    warehouseId: 41001,
+    createdAt: moment(-1, '10:00'),
+    start: moment(day, '08:00'),
+    end: moment(day, '20:00'),
     products: [{ skuId: bom?.skuId ?? 0, bomNo: bom?.no ?? '', planned, made: 0, lost: 0 }],
     materials: (bom?.materials ?? []).map(({ skuId, quantity }) => {
       const needed = (quantity * planned) / 1000;

@@ -20,7 +20,10 @@ export interface NotifyOrder {
 
 export const notifyOrders = records<NotifyOrder>('notify_orders', () => {
   const order = (id: number, billNo: string, business: number, lines: StockOrderLine[]) => ({
-    ...{ id, billNo, business, lines },
+    id,
+    billNo,
+    business,
+    lines,
     fromId: stores.rows[1]?.id ?? 0,
     warehouseId: stores.rows[0]?.id ?? 0,
     createdAt: moment(-1, '16:00'),

@@ -110,8 +110,10 @@ export function returnedOf(lines: readonly StockOrderLine[]) {
   const lostAmount = lines.reduce((sum, { lost = 0 }) => sum + lost, 0);
   const goodAmount = totalOf(lines) - lostAmount;
   return {
-    ...{ goodAmount, goodAmountStr: amountText(goodAmount) },
-    ...{ lossAmount: lostAmount, lossAmountStr: amountText(lostAmount) },
+    goodAmount,
+    goodAmountStr: amountText(goodAmount),
+    lossAmount: lostAmount,
+    lossAmountStr: amountText(lostAmount),
     estimateNumStr: amountText(totalOf(lines)),
   };
 }
