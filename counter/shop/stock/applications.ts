@@ -4,7 +4,7 @@ import { type Id, moment, type Params, pageOf, records, refuse, serverApis } fro
 import { signedIn } from '../staff/staff';
 import { goods } from './goods';
 import { skuJson } from './goods_json';
-import { holdsOf } from './order_lines';
+import { holdsOf, totalOf } from './order_lines';
 import { isBetween, isNamed } from './search_words';
 import { amountText, priceText } from './texts';
 
@@ -93,7 +93,7 @@ function detail(params: Params) {
   return {
     ...MapExt.camelToSnakeCase({
       ...headerJson(order),
-      itemsCountStr: amountText(order.lines.reduce((sum, { quantity }) => sum + quantity, 0)),
+      itemsCountStr: amountText(totalOf(order.lines)),
       totalApplyAmountStr: priceText(worthOf(order.lines)),
       withTaxTotalPriceStr: priceText(worthOf(order.lines)),
       allotPriceType: 'transferPrice',
@@ -111,7 +111,7 @@ function search(params: Params) {
     pageOf(found, params, (order) => ({
       ...headerJson(order),
       totalWithTaxAmountStr: priceText(worthOf(order.lines)),
-      totalApplyNumStr: amountText(order.lines.reduce((sum, { quantity }) => sum + quantity, 0)),
+      totalApplyNumStr: amountText(totalOf(order.lines)),
     })),
   );
 }

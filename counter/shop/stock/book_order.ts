@@ -9,7 +9,7 @@ import { reasons } from './reasons';
 import { refuseLines } from './refused_lines';
 import { stockSwitches } from './settings';
 import type { StockLine } from './stock_line';
-import { ORDER_STATUS, type StockOrder, stockOrderOf, stockOrders } from './stock_orders';
+import { getStockOrder, ORDER_STATUS, type StockOrder, stockOrders } from './stock_orders';
 import { timeOf } from './texts';
 
 function stockLinesOf(order: StockOrder): StockLine[] {
@@ -93,7 +93,7 @@ export function createOrder(business: number, params: Params, more: Partial<Stoc
 
 /** Changes a saved order as the app says; the lines that it doesn't name stay. */
 export function updateOrder(params: Params): StockOrder {
-  const order = stockOrderOf(params.biz_bill_no) ?? refuse(404, `没有找到单据 ${params.biz_bill_no}`);
+  const order = getStockOrder(params.biz_bill_no);
   const { draft, refused } = ORDER_STATUS;
   if (order.status !== draft && order.status !== refused) refuse(400, '该单据当前状态不能修改，请刷新后重试');
   order.lines = linesAfter(order.lines, params.items ?? []);

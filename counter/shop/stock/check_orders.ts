@@ -1,12 +1,13 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { stores } from '../organisation/stores';
-import { idsOf, type Params, pageOf, refuse, serverApis } from '../shop';
+import { type Params, pageOf, refuse, serverApis } from '../shop';
 import { signedIn } from '../staff/staff';
 import { BUSINESS } from './business';
 import { checkTemplates } from './check_templates';
 import { goods } from './goods';
 import { skuJson } from './goods_json';
-import { isBetween, isNamed } from './search_words';
+import { totalOf } from './order_lines';
+import { among, isBetween, isNamed } from './search_words';
 import { stockOf } from './stock_of';
 import { type StockOrder, type StockOrderLine, stockOrderOf, stockOrders } from './stock_orders';
 import { amountText, priceText } from './texts';
@@ -33,7 +34,7 @@ function linesOf(check: StockOrder): StockOrderLine[][] {
 
 function countOf(check: StockOrder, lines: readonly StockOrderLine[]) {
   const [{ skuId, lotCode, booked }] = lines as [StockOrderLine];
-  const counted = lines.reduce((sum, { quantity }) => sum + quantity, 0);
+  const counted = totalOf(lines);
   const expected = booked ?? stockOf(check.warehouseId, skuId, lotCode ?? undefined);
   return { counted, expected, difference: counted - expected, price: goods.get(skuId).price };
 }
@@ -69,7 +70,7 @@ const rowJson = (check: StockOrder) => ({
   warehouseName: stores.find(check.warehouseId)?.name ?? null,
   warehouseId: check.warehouseId,
   totalSize: new Set(check.lines.map(({ skuId }) => skuId)).size,
-  totalNumStr: amountText(check.lines.reduce((sum, { quantity }) => sum + quantity, 0)),
+  totalNumStr: amountText(totalOf(check.lines)),
 });
 
 function orderJson(check: StockOrder, params: Params) {
@@ -100,11 +101,10 @@ function orderJson(check: StockOrder, params: Params) {
 }
 
 function search(params: Params) {
-  const statuses = idsOf(params.task_status).map(Number);
   const found = stockOrders.rows.filter(
     (order) =>
       order.business === BUSINESS.check &&
-      (statuses.length === 0 || statuses.includes(order.status)) &&
+      among(params.task_status, order.status) &&
       isBetween(order.createdAt, params) &&
       isNamed(order, params.name_or_no ?? ''),
   );

@@ -1,13 +1,12 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
-import { type Params, pageOf, refuse, serverApis } from '../shop';
+import { type Params, pageOf, serverApis } from '../shop';
 import { goods } from './goods';
 import { itemsOf, orderHeader, orderItem } from './order_json';
 import { lotsOf, stockOf } from './stock_of';
-import { stockOrderOf } from './stock_orders';
+import { getStockOrder } from './stock_orders';
 import { amountText, datesOf } from './texts';
 
-const orderOf = ({ biz_bill_no }: Params) =>
-  stockOrderOf(biz_bill_no) ?? refuse(404, `没有找到单据 ${biz_bill_no}`);
+const orderOf = ({ biz_bill_no }: Params) => getStockOrder(biz_bill_no);
 
 const header = (params: Params) => orderHeader(orderOf(params));
 

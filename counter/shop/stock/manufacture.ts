@@ -1,3 +1,4 @@
+import { MapExt } from '@/common_plugin/utils/map_ext';
 import { readJson } from '@/toolkit/host_link';
 import { type Params, refuse, serverApis } from '../shop';
 import { BUSINESS } from './business';
@@ -99,13 +100,13 @@ function modify(params: Params) {
 }
 
 /** Books what the app says has been made of each product; an empty cell says "-". */
-function complete(billNo: string, items: readonly { skuId: unknown; good: string; lost: string }[]) {
+function complete(billNo: string, items: readonly Params[]) {
   const order = orderOf(billNo);
   if (!isOpen(order)) refuse(400, '该加工单当前状态不能操作，请刷新后重试');
   const unitsOf = (text: string) => (text === '-' ? 0 : amountOf(text));
-  const made = items.flatMap(({ skuId, good, lost }) => {
-    const line = order.products.find((one) => String(one.skuId) === String(skuId));
-    return line ? [{ line, good: unitsOf(good), lost: unitsOf(lost) }] : [];
+  const made = items.flatMap(({ sku_id, amount_str, loss_amount_str }) => {
+    const line = order.products.find(({ skuId }) => String(skuId) === String(sku_id));
+    return line ? [{ line, good: unitsOf(amount_str), lost: unitsOf(loss_amount_str) }] : [];
   });
   book(order, made);
   return true;
@@ -119,24 +120,11 @@ export default serverApis({
     manufactureJson(orderOf(business_order_no)),
 
   'korvex.retail.stock.manufactureorder.update.part/1.0.0': ({ biz_bill_no, items }) =>
-    complete(
-      biz_bill_no,
-      items.map((item: Params) => ({
-        skuId: item.sku_id,
-        good: item.amount_str,
-        lost: item.loss_amount_str,
-      })),
-    ),
+    complete(biz_bill_no, items),
 
+  /** Here the lines come as a text, in camelCase. */
   'korvex.retail.stock.manufacture/1.0.0/recomplete': ({ biz_bill_no, items }) =>
-    complete(
-      biz_bill_no,
-      (readJson(items) as Params[]).map((item) => ({
-        skuId: item.skuId,
-        good: item.amountStr,
-        lost: item.lossAmountStr,
-      })),
-    ),
+    complete(biz_bill_no, (readJson(items) as Params[]).map(MapExt.camelToSnakeCase)),
 
   'korvex.retail.stock.manufacture/1.0.0/cancel': ({ biz_bill_no, cancel_reason }) => {
     const order = orderOf(biz_bill_no);

@@ -1,20 +1,25 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { stores } from '../organisation/stores';
-import { type Params, pageOf } from '../shop';
+import { type Id, type Params, pageOf } from '../shop';
 import { signedIn } from '../staff/staff';
 import { goods } from './goods';
 import { skuJson } from './goods_json';
-import { MANUFACTURE_STATUS, type ManufactureOrder, manufactureOrders } from './manufacture_orders';
+import {
+  MANUFACTURE_STATUS,
+  type ManufacturedLine,
+  type ManufactureOrder,
+  manufactureOrders,
+} from './manufacture_orders';
 import { among, isBetween, isNamed } from './search_words';
 import { costText } from './settings';
 import { amountText, priceText } from './texts';
 
-function lineJson(skuId: ManufactureOrder['products'][number]['skuId'], order: ManufactureOrder) {
+function lineJson(skuId: Id, order: ManufactureOrder) {
   const sku = skuJson(goods.get(skuId), order.warehouseId);
   return { ...sku, productName: sku.name };
 }
 
-const productJson = (order: ManufactureOrder) => (line: ManufactureOrder['products'][number]) => ({
+const productJson = (order: ManufactureOrder) => (line: ManufacturedLine) => ({
   ...lineJson(line.skuId, order),
   bomBizNo: line.bomNo,
   planInStock: line.planned,

@@ -4,7 +4,7 @@ import { signedIn } from '../staff/staff';
 import { BUSINESS, BUSINESS_NAMES } from './business';
 import { type Good, goods } from './goods';
 import { skuJson } from './goods_json';
-import { holdsOf } from './order_lines';
+import { holdsOf, totalOf } from './order_lines';
 import { reasons } from './reasons';
 import { costText } from './settings';
 import type { StockOrder, StockOrderLine } from './stock_orders';
@@ -30,8 +30,6 @@ export function itemsOf(order: StockOrder): StockOrderLine[][] {
   }
   return items;
 }
-
-const totalOf = (lines: readonly StockOrderLine[]) => lines.reduce((sum, { quantity }) => sum + quantity, 0);
 
 export const businessNameOf = ({ business, reason }: StockOrder) => {
   const isOwn = business === BUSINESS.otherIn || business === BUSINESS.otherOut;

@@ -7,6 +7,10 @@ import { amountOf, costOf, timeOf } from './texts';
 export const holdsOf = (good: Good | undefined, orderUnit: string | null | undefined) =>
   good?.orderUnits.find(({ name }) => name === orderUnit)?.holds ?? 1000;
 
+/** How much some lines move together. */
+export const totalOf = (lines: readonly { quantity: number }[]) =>
+  lines.reduce((sum, { quantity }) => sum + quantity, 0);
+
 /** A line as the app sends it. */
 export function lineOfItem(item: Params): StockOrderLine {
   const good = goods.find(item.sku_id);

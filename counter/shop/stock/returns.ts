@@ -8,6 +8,7 @@ import { goods } from './goods';
 import { skuJson } from './goods_json';
 import { type NotifyOrder, notifyOrderOf, notifyOrders } from './notify_orders';
 import { returnedOf } from './order_json';
+import { totalOf } from './order_lines';
 import { isBetween, isNamed } from './search_words';
 import { lotsOf } from './stock_of';
 import { ORDER_STATUS, type StockOrder, type StockOrderLine, stockOrders } from './stock_orders';
@@ -31,7 +32,6 @@ function statusOf(order: NotifyOrder) {
 
 /** A return is known to the customer's side under a number of its own. */
 const saleNoOf = ({ billNo }: NotifyOrder) => billNo.replace('TH', 'XS');
-const totalOf = (lines: readonly StockOrderLine[]) => lines.reduce((sum, { quantity }) => sum + quantity, 0);
 
 /** The lots and serial numbers of a SKU are one line. */
 const linesOf = ({ lines }: NotifyOrder): StockOrderLine[][] =>

@@ -1,7 +1,7 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
-import { refuse, serverApis } from '../shop';
+import { serverApis } from '../shop';
 import { createOrder, revertOrder } from './book_order';
-import { stockOrderOf } from './stock_orders';
+import { getStockOrder } from './stock_orders';
 import { askFor, taskKind } from './tasks';
 
 /** How a revert has ended, as the server numbers it. */
@@ -9,7 +9,7 @@ const STATUS = { underWay: 5, done: 10, failed: -1 };
 
 /** Moves the goods of an order back; what it gives is the number of the copy, where one was asked for. */
 const begin = taskKind('revert', ({ biz_bill_no, copy_self }) => {
-  const order = stockOrderOf(biz_bill_no) ?? refuse(404, `没有找到单据 ${biz_bill_no}`);
+  const order = getStockOrder(biz_bill_no);
   revertOrder(order);
   if (!copy_self) return null;
   const { business, warehouseId, lines, reason = null } = order;

@@ -2,7 +2,7 @@ import { readJson } from '@/toolkit/host_link';
 import { type Params, refuse, serverApis } from '../shop';
 import { bookOrder, createOrder, isTransfer, updateOrder } from './book_order';
 import { BUSINESS } from './business';
-import { ORDER_STATUS, stockOrderOf } from './stock_orders';
+import { getStockOrder, ORDER_STATUS } from './stock_orders';
 import { askFor, taskKind } from './tasks';
 
 const create = (business: number) => (params: Params) => ({
@@ -15,11 +15,9 @@ const receive = taskKind('receive', (header, items) =>
 );
 const receiveMore = taskKind('receive more', (header, items) => updateOrder({ ...header, items }));
 
-const orderOf = (billNo: string) => stockOrderOf(billNo) ?? refuse(404, `没有找到单据 ${billNo}`);
-
 /** Ends an order that has moved nothing yet. */
 function end(billNo: string, status: number, reason: string | null = null) {
-  const order = orderOf(billNo);
+  const order = getStockOrder(billNo);
   const { draft, waiting, refused, closed } = ORDER_STATUS;
   const open: number[] = status === closed ? [draft, waiting, refused] : [waiting];
   if (!open.includes(order.status)) refuse(400, '该单据当前状态不能操作，请刷新后重试');
@@ -30,7 +28,7 @@ function end(billNo: string, status: number, reason: string | null = null) {
 }
 
 function accept(billNo: string) {
-  const order = orderOf(billNo);
+  const order = getStockOrder(billNo);
   if (order.status !== ORDER_STATUS.waiting) refuse(400, '该单据当前状态不能审核，请刷新后重试');
   bookOrder(order);
   order.auditedAt = Date.now();
@@ -38,7 +36,7 @@ function accept(billNo: string) {
 
 function reviewTransfer({ biz_bill_nos, is_ok, refused_reason = null }: Params) {
   for (const billNo of readJson(biz_bill_nos) as string[]) {
-    if (!isTransfer(orderOf(billNo))) refuse(400, '该单据不是调拨单');
+    if (!isTransfer(getStockOrder(billNo))) refuse(400, '该单据不是调拨单');
     if (is_ok) accept(billNo);
     else end(billNo, ORDER_STATUS.refused, refused_reason);
   }

@@ -1,4 +1,4 @@
-import { type Id, records } from '../shop';
+import { type Id, records, refuse } from '../shop';
 import { firstStockOrders } from './first_stock_orders';
 
 /** How far an order is, as the server numbers it. */
@@ -57,3 +57,7 @@ export interface StockOrder {
 export const stockOrders = records<StockOrder>('stock_orders', () => firstStockOrders());
 
 export const stockOrderOf = (billNo: string) => stockOrders.rows.find((order) => order.billNo === billNo);
+
+/** The order of a number; the server refuses the call when there is none. */
+export const getStockOrder = (billNo: string) =>
+  stockOrderOf(billNo) ?? refuse(404, `没有找到单据 ${billNo}`);
