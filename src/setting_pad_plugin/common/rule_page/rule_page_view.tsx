@@ -1,5 +1,5 @@
-import { LoadFailed } from '@/common_plugin/widget/load_failed/load_failed';
-import { DialogButtonStyle, KQDialog, KQIndicator, usePress } from '@/qelkitplugins_ui';
+import { LoadedView } from '@/common_plugin/load';
+import { DialogButtonStyle, KQDialog, usePress } from '@/qelkitplugins_ui';
 import type { Dispatch, ViewProps } from '@/toolkit/page_store';
 import { FormView } from '../widget/form/form_view';
 import { SettingPage } from '../widget/setting_page';
@@ -22,30 +22,22 @@ export const RulePageView = ({ state, dispatch }: ViewProps<AnyRuleState>) => (
     title={state.title}
     trailingItems={[{ text: '保存', onPressed: () => dispatch(RulePageAction.save()) }]}
   >
-    {contentOf(state, dispatch)}
+    {/* Another try asks for what the dialogs offer, too. */}
+    <LoadedView of={state.form} dispatch={() => dispatch(RulePageAction.load())}>
+      {() =>
+        state.ruleModel && (
+          <FormView
+            cells={state.definition.convertToCellModel(state)}
+            onChanged={(changes) => dispatch(RulePageAction.updatePrintRule(changes))}
+            onChoose={(cell) => dispatch(RulePageAction.choose(cell))}
+          >
+            {state.ruleModel.id !== null && <DeleteButton onPressed={() => askToDelete(dispatch)} />}
+          </FormView>
+        )
+      }
+    </LoadedView>
   </SettingPage>
 );
-
-function contentOf(state: AnyRuleState, dispatch: Dispatch) {
-  const { form, ruleModel, definition } = state;
-  if (form.error)
-    return <LoadFailed message={form.error.message} onRetry={() => dispatch(RulePageAction.load())} />;
-  if (!ruleModel)
-    return (
-      <div className={style.waiting} role="status" aria-label="加载中">
-        <KQIndicator type="light" size="large" />
-      </div>
-    );
-  return (
-    <FormView
-      cells={definition.convertToCellModel(state)}
-      onChanged={(changes) => dispatch(RulePageAction.updatePrintRule(changes))}
-      onChoose={(cell) => dispatch(RulePageAction.choose(cell))}
-    >
-      {ruleModel.id !== null && <DeleteButton onPressed={() => askToDelete(dispatch)} />}
-    </FormView>
-  );
-}
 
 const DeleteButton = ({ onPressed }: { onPressed: () => unknown }) => (
   <button type="button" className={style.delete} {...usePress(onPressed)}>
