@@ -1,8 +1,10 @@
+import { copyWith } from '@/toolkit/page_store';
 import { PrintSceneEnum } from '../../../common/definition/print_scene_enum';
-import { PrinterCopiesModel, type PrinterLocalRuleModel, PrinterRuleModel } from '../ticket_setting_service';
-
-const SHOPPING = PrintSceneEnum.shopping.scene;
-const REFUND = PrintSceneEnum.refund.scene;
+import {
+  type PrinterCopiesModel,
+  type PrinterLocalRuleModel,
+  PrinterRuleModel,
+} from '../ticket_setting_service';
 
 /** Where orders come from that a cloud printer prints tickets for, with their sources on the server. */
 export const ticketChannels = [
@@ -20,72 +22,61 @@ export interface Copies {
 /** What each channel prints, in the order of `ticketChannels`. */
 export type ChannelCopies = readonly Copies[];
 
+const tickets = ['shopping', 'refund'] as const;
+const templateOf = (ticket: keyof Copies) => PrintSceneEnum[ticket].scene;
+
 const NONE: Copies = { shopping: 0, refund: 0 };
 export const isOpen = ({ shopping, refund }: Copies) => shopping > 0 || refund > 0;
 
-const ruleOf = ({ printRuleResponses }: PrinterCopiesModel, template: string) =>
-  printRuleResponses.filter(({ printTemplate }) => printTemplate === template).pop();
+const ruleOf = ({ printRuleResponses }: PrinterCopiesModel, ticket: keyof Copies) =>
+  printRuleResponses.filter(({ printTemplate }) => printTemplate === templateOf(ticket)).pop();
 
 /** What the printer prints now. */
 export const copiesOf = (cloud: PrinterCopiesModel): ChannelCopies =>
   ticketChannels.map(({ sources: [source], hasRefunds }) => {
-    const copies = (template: string) => {
-      const rule = ruleOf(cloud, template);
+    const copies = (ticket: keyof Copies) => {
+      const rule = ruleOf(cloud, ticket);
       return rule?.printSources?.includes(source) ? Math.max(rule.copies ?? 0, 0) : 0;
     };
-    return { shopping: copies(SHOPPING), refund: hasRefunds ? copies(REFUND) : 0 };
+    return { shopping: copies('shopping'), refund: hasRefunds ? copies('refund') : 0 };
   });
 
-/** What a channel prints once it is switched on: as other channels do, and else one of each. */
-export function copiesWhenOn(cloud: PrinterCopiesModel, { hasRefunds }: TicketChannel): Copies {
-  const shopping = ruleOf(cloud, SHOPPING)?.copies ?? 1;
-  const refund = hasRefunds ? (ruleOf(cloud, REFUND)?.copies ?? 1) : 0;
+/** What a channel prints once it is switched. One that is on prints as other channels do, and else one of each. */
+export function switched(cloud: PrinterCopiesModel, { hasRefunds }: TicketChannel, isOn: boolean): Copies {
+  if (!isOn) return NONE;
+  const shopping = ruleOf(cloud, 'shopping')?.copies ?? 1;
+  const refund = hasRefunds ? (ruleOf(cloud, 'refund')?.copies ?? 1) : 0;
   return isOpen({ shopping, refund }) ? { shopping, refund } : { shopping: 1, refund: hasRefunds ? 1 : 0 };
 }
-
-export const switched = (cloud: PrinterCopiesModel, channel: TicketChannel, isOn: boolean) =>
-  isOn ? copiesWhenOn(cloud, channel) : NONE;
 
 export const describeCopies = ({ hasRefunds }: TicketChannel, { shopping, refund }: Copies) =>
   `购物小票${shopping}张${hasRefunds ? `，退货小票${refund}张` : ''}`;
 
 /** The printer's tickets with these channels; sources and tickets of which the page knows nothing stay. */
 export function withChannels(cloud: PrinterCopiesModel, channels: ChannelCopies): PrinterCopiesModel {
-  const missing = [SHOPPING, REFUND].filter((template) => !ruleOf(cloud, template));
+  const missing = tickets.filter((ticket) => !ruleOf(cloud, ticket));
   const rules = [
     ...cloud.printRuleResponses,
-    ...missing.map((printTemplate) => new PrinterRuleModel({ printTemplate, copies: 1 })),
+    ...missing.map((ticket) => new PrinterRuleModel({ printTemplate: templateOf(ticket) })),
   ];
-  const changed = (rule: PrinterRuleModel) => {
-    const { printTemplate } = rule;
-    if (printTemplate === SHOPPING) return changedRule(cloud, channels, SHOPPING, 'shopping');
-    return printTemplate === REFUND ? changedRule(cloud, channels, REFUND, 'refund') : rule;
-  };
-  return new PrinterCopiesModel({
-    peripheralId: cloud.peripheralId,
-    type: cloud.type,
-    printRuleResponses: rules.map((rule) => {
-      const { printTemplate } = rule;
-      const { copies, printSources } = changed(rule);
-      // The server prints nothing for sources without copies.
-      return new PrinterRuleModel({
-        printTemplate,
-        copies: printSources?.length ? copies || 1 : copies,
-        printSources,
-      });
-    }),
+  const printRuleResponses = rules.map((rule) => {
+    const ticket = tickets.find((one) => templateOf(one) === rule.printTemplate);
+    const changed = ticket ? copyWith(rule, changesOf(cloud, channels, ticket)) : rule;
+    // The server prints nothing for sources without copies.
+    return changed.printSources?.length ? copyWith(changed, { copies: changed.copies || 1 }) : changed;
   });
+  return copyWith(cloud, { printRuleResponses });
 }
 
-function changedRule(cloud: PrinterCopiesModel, channels: ChannelCopies, template: string, of: keyof Copies) {
-  const rule = ruleOf(cloud, template);
+function changesOf(cloud: PrinterCopiesModel, channels: ChannelCopies, ticket: keyof Copies) {
+  const rule = ruleOf(cloud, ticket);
   let printSources = rule?.printSources ?? [];
   ticketChannels.forEach(({ sources }, index) => {
     const copies = channels[index] ?? NONE;
     if (!isOpen(copies)) printSources = printSources.filter((source) => !isOneOf(sources, source));
-    else if (copies[of] > 0) printSources = [...new Set([...printSources, ...sources])];
+    else if (copies[ticket] > 0) printSources = [...new Set([...printSources, ...sources])];
   });
-  const copies = Math.max(rule?.copies ?? 0, ...channels.map((one) => one[of]));
+  const copies = Math.max(rule?.copies ?? 0, ...channels.map((one) => one[ticket]));
   return { copies: printSources.length > 0 ? copies : 0, printSources };
 }
 
