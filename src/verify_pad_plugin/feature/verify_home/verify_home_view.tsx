@@ -1,5 +1,5 @@
-import { RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_channel';
-import { KeyboardInput, KQCupertinoPageScaffold, KQIcons, KQNavigationBar } from '@/qelkitplugins_ui';
+import { menuItem } from '@/common_plugin/widget/menu_item';
+import { KeyboardInput, KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';
 import type { ViewProps } from '@/toolkit/page_store';
 import { ThirdPartyPlatform } from '@/verify_common_plugin/feature/scan_verify/model/third_party_platform';
 import { OWN_PLATFORM } from '@/verify_common_plugin/widget/platform_badges';
@@ -7,8 +7,6 @@ import { PlatformCouponRow } from './platform_coupon_row';
 import { VerifyHomeAction, type VerifyHomeState } from './verify_home_state';
 import { acceptedPlatforms, VerifyHomeTitle } from './verify_home_title';
 import style from './verify_home_view.module.css';
-
-const menuItem = { text: '菜单', icon: KQIcons.dragHandle, onPressed: RetailHomeChannel.showMenuBar };
 
 const hintOf = (state: VerifyHomeState) => {
   const names = acceptedPlatforms(state).map(({ codeName }) => codeName);
