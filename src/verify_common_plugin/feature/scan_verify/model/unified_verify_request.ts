@@ -1,3 +1,4 @@
+import { MapExt } from '@/common_plugin/utils/map_ext';
 import type { Id } from '@/toolkit/model';
 import type { Data, ThirdSubCouponInfo } from './verify_third_coupon_model';
 
@@ -12,14 +13,11 @@ interface From {
 
 const given = (text: string | null) => text || null;
 
-const present = (map: Record<string, unknown>) =>
-  Object.fromEntries(Object.entries(map).filter(([, value]) => value !== null));
-
 /** One verification of a coupon of another platform, whichever it is. */
 export const UnifiedVerifyRequest = {
   /** What is null stays out. */
   fromData: ({ coupon, storeLpnId, subCoupons, userId, count }: From): Record<string, unknown> =>
-    present({
+    MapExt.present({
       platform: coupon.platform,
       coupon_type: coupon.couponType,
       count,
@@ -40,7 +38,7 @@ export const UnifiedVerifyRequest = {
 };
 
 const couponInfo = (sub: ThirdSubCouponInfo) =>
-  present({
+  MapExt.present({
     coupon_code: sub.couponCode,
     coupon_pay_amount: sub.couponBuyPrice,
     coupon_amount: sub.couponPrice,

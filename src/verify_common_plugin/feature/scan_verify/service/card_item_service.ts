@@ -1,3 +1,4 @@
+import { MapExt } from '@/common_plugin/utils/map_ext';
 import { callServer } from '@/qel_net_plugin';
 import { keepSecret } from '@/toolkit/host_link';
 import type { Id } from '@/toolkit/model';
@@ -16,9 +17,6 @@ interface Consumption {
   storeLpnId: Id | null;
 }
 
-const present = (map: Record<string, unknown>) =>
-  Object.fromEntries(Object.entries(map).filter(([, value]) => value !== null && value !== ''));
-
 /** Uses that are left for a service of a card. */
 export const usesLeft = (card: CardItemPrepare | null, service: CardItemServiceItem | null) =>
   Math.max(0, service?.remainingCount ?? card?.remainingCount ?? 0);
@@ -26,20 +24,18 @@ export const usesLeft = (card: CardItemPrepare | null, service: CardItemServiceI
 export const CardItemService = {
   /** Takes uses of a card for one of its services. */
   consumeTimesCardOrder({ card, service, count, storeLpnId }: Consumption) {
-    const goods = {
+    const goods = MapExt.present({
       goods_id: service.goodsId,
       verify_count: count,
       left_times: Math.max(0, usesLeft(card, service) - count),
-      ...present({
-        sku_id: service.skuId,
-        unified_item_id: service.unifiedItemId,
-        unified_sku_id: service.unifiedSkuId,
-        goods_name: service.goodsName,
-        sku_spec: service.skuSpec,
-        original_price: service.originalPrice ?? card.salesPrice,
-        single_use_price: service.singleUsePrice,
-      }),
-    };
+      sku_id: service.skuId,
+      unified_item_id: service.unifiedItemId,
+      unified_sku_id: service.unifiedSkuId,
+      goods_name: service.goodsName || null,
+      sku_spec: service.skuSpec || null,
+      original_price: service.originalPrice ?? card.salesPrice,
+      single_use_price: service.singleUsePrice,
+    });
     const params = {
       card_no: card.cardNo,
       card_type: card.cardType ?? 0,
