@@ -1,7 +1,7 @@
-import { type Id, parseInteger } from '@/toolkit/model';
+import type { Id } from '@/toolkit/model';
 import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+import { idArgument, readHandedOver } from '../../utils/page_arguments';
 import { CardItemPrepare, type CardItemServiceItem } from '../scan_verify/model/card_item_prepare';
-import { readHandedOver } from '../scan_verify/model/read_handed_over';
 import { usesLeft } from '../scan_verify/service/card_item_service';
 
 export const CardItemVerifyConfirmAction = actionTypes('CardItemVerifyConfirmAction', {
@@ -21,7 +21,7 @@ export class CardItemVerifyConfirmState {
 
   constructor(args: Record<string, unknown>) {
     this.couponInfo = readHandedOver<CardItemPrepare>(CardItemPrepare, args);
-    this.storeLpnId = parseInteger(String(args.storeLpnId ?? ''));
+    this.storeLpnId = idArgument(args.storeLpnId);
     const services = this.couponInfo?.services ?? [];
     this.selectedService = services.length === 1 ? (services[0] ?? null) : null;
   }

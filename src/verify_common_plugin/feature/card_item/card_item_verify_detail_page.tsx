@@ -1,10 +1,11 @@
 import { LoadedView, loads } from '@/common_plugin/load';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
-import { KQToast } from '@/qelkitplugins_ui';
-import { type Id, parseInteger } from '@/toolkit/model';
-import { closePage } from '@/toolkit/page_container';
+import type { Id } from '@/toolkit/model';
 import { effectTable, Lifecycle, page, reducerTable, type ViewProps } from '@/toolkit/page_store';
+import { closeWithoutRecord } from '../../utils/close_without_record';
+import { idArgument } from '../../utils/page_arguments';
 import { InfoRows } from '../../widget/info_rows';
+import { OWN_PLATFORM } from '../../widget/platform_badges';
 import { RecordPage } from '../../widget/record_page';
 import { ThirdPartyVerifyScene } from '../scan_verify/model/third_party_verify_detail_model';
 import { CardItemService } from '../scan_verify/service/card_item_service';
@@ -36,7 +37,7 @@ const CardItemVerifyDetailView = ({ state, dispatch }: ViewProps<CardItemVerifyD
         <InfoRows
           title="卡项信息"
           rows={[
-            ['渠道', '禾聚'],
+            ['渠道', OWN_PLATFORM],
             ['卡项名称', detail.cardItemVerifyRecord?.couponName],
             ['类型', cardTypeText(detail.cardItemVerifyRecord)],
             ['核销服务', serviceText(detail.cardItemVerifyRecord)],
@@ -52,15 +53,8 @@ const CardItemVerifyDetailView = ({ state, dispatch }: ViewProps<CardItemVerifyD
 
 /** The record of a used card. */
 export const CardItemVerifyDetailPage = page({
-  initState: ({ args }) => new CardItemVerifyDetailState(parseInteger(String(args.recordId ?? ''))),
+  initState: ({ args }) => new CardItemVerifyDetailState(idArgument(args.recordId)),
   view: CardItemVerifyDetailView,
   reducers: reducerTable<CardItemVerifyDetailState>(detail.reducers),
-  effects: effectTable<CardItemVerifyDetailState>(detail.effects).on(
-    Lifecycle.initState,
-    ({ anchor, state }) => {
-      if (state.recordId !== null) return;
-      KQToast.show(null, '数据加载失败，请重试');
-      closePage(anchor);
-    },
-  ),
+  effects: effectTable<CardItemVerifyDetailState>(detail.effects).on(Lifecycle.initState, closeWithoutRecord),
 });

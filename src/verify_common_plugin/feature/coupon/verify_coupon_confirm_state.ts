@@ -1,6 +1,7 @@
 import { loads } from '@/common_plugin/load';
-import { type Id, parseInteger } from '@/toolkit/model';
+import type { Id } from '@/toolkit/model';
 import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+import { idArgument, textArgument } from '../../utils/page_arguments';
 import { VerifyCouponService } from '../scan_verify/service/verify_coupon_service';
 
 const MODES: Record<string, number> = { camera: 1, input: 2 };
@@ -14,8 +15,6 @@ export const VerifyCouponConfirmAction = actionTypes('VerifyCouponConfirmAction'
   onverifyCoupon: payload(),
 });
 
-const textOf = (value: unknown) => (value === null || value === undefined ? null : String(value));
-
 /** A coupon of the shop that is about to be verified, on the tablet's page and on the common one. */
 export class VerifyCouponConfirmState {
   readonly code: string | null;
@@ -26,9 +25,9 @@ export class VerifyCouponConfirmState {
   verifyNum = 1;
 
   constructor({ code, source, storeLpnId }: Record<string, unknown>) {
-    this.code = textOf(code);
-    this.source = textOf(source);
-    this.storeLpnId = parseInteger(textOf(storeLpnId));
+    this.code = textArgument(code);
+    this.source = textArgument(source);
+    this.storeLpnId = idArgument(storeLpnId);
     this.couponInfo = this.code ? couponInfo.initial(this.code) : couponInfo.idle();
   }
 

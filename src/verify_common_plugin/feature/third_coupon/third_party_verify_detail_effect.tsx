@@ -1,8 +1,8 @@
 import { webPages } from '@/common_plugin/utils/web_pages';
 import { QelNavigator } from '@/qel_route_plugin';
 import { KQLoading, KQToast, showGeneralDialog } from '@/qelkitplugins_ui';
-import { closePage } from '@/toolkit/page_container';
 import { effectTable, Lifecycle } from '@/toolkit/page_store';
+import { closeWithoutRecord } from '../../utils/close_without_record';
 import { ThirdCouponService } from '../scan_verify/service/third_coupon_service';
 import { unitOf } from './record_texts';
 import { RevokeDialog } from './revoke_dialog';
@@ -13,11 +13,7 @@ import {
 } from './third_party_verify_detail_state';
 
 export const thirdPartyVerifyDetailEffects = effectTable<ThirdPartyVerifyDetailState>(detail.effects)
-  .on(Lifecycle.initState, ({ anchor, state }) => {
-    if (state.recordId !== null) return;
-    KQToast.show(null, '数据加载失败，请重试');
-    closePage(anchor);
-  })
+  .on(Lifecycle.initState, closeWithoutRecord)
   .on(ThirdPartyVerifyDetailAction.openOrder, ({ state }) =>
     QelNavigator.push('//home/local_life', { web_url: webPages.orderDetail(state.orderNo ?? '') }),
   )

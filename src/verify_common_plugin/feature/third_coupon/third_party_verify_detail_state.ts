@@ -1,6 +1,5 @@
 import { loads } from '@/common_plugin/load';
-import type { Id } from '@/toolkit/model';
-import { id, model } from '@/toolkit/model';
+import { type Id, id, model } from '@/toolkit/model';
 import { actionTypes, payload, reducerTable } from '@/toolkit/page_store';
 import { ThirdPartyVerifyScene } from '../scan_verify/model/third_party_verify_detail_model';
 import { ThirdCouponService } from '../scan_verify/service/third_coupon_service';

@@ -1,8 +1,8 @@
-import { type Id, parseInteger } from '@/toolkit/model';
+import type { Id } from '@/toolkit/model';
 import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
 import { FocusNode, TextEditingController } from '@/toolkit/text';
 import { InHand } from '../../utils/in_hand';
-import { readHandedOver } from '../scan_verify/model/read_handed_over';
+import { idArgument, readHandedOver, textArgument } from '../../utils/page_arguments';
 import { Data } from '../scan_verify/model/verify_third_coupon_model';
 import { mostOf } from './third_coupon_texts';
 
@@ -35,8 +35,6 @@ export const VerifyThirdCouponConfirmAction = actionTypes('VerifyThirdCouponConf
   onSkipMobileVerify: payload(),
 });
 
-const textOf = (value: unknown) => (value === null || value === undefined ? null : String(value));
-
 /** A coupon of another platform that is about to be verified. */
 export class VerifyThirdCouponConfirmState {
   readonly couponInfo: Data | null;
@@ -54,8 +52,8 @@ export class VerifyThirdCouponConfirmState {
 
   constructor(args: Record<string, unknown>) {
     this.couponInfo = readHandedOver<Data>(Data, args);
-    this.code = textOf(args.code) ?? this.couponInfo?.couponCode ?? null;
-    this.storeLpnId = parseInteger(textOf(args.storeLpnId));
+    this.code = textArgument(args.code) ?? this.couponInfo?.couponCode ?? null;
+    this.storeLpnId = idArgument(args.storeLpnId);
     this.verifyNum = this.couponInfo ? mostOf(this.couponInfo) : 1;
   }
 
