@@ -43,8 +43,10 @@ export async function handleResultWithCode(context: HomeContext, code: string, i
 
 async function queryCode(code: string, inputWay: InputWay) {
   try {
-    const verifyBenefit = await QelBizMenuPlugin.hasPermission('PERM_MEMBER_RIGHTS_VERIFY');
-    const cashOrderTake = await QelBizMenuPlugin.hasPermission('PERM_CASH_ORDER_TAKE');
+    const [verifyBenefit, cashOrderTake] = await Promise.all([
+      QelBizMenuPlugin.hasPermission('PERM_MEMBER_RIGHTS_VERIFY'),
+      QelBizMenuPlugin.hasPermission('PERM_CASH_ORDER_TAKE'),
+    ]);
     const { data } = await VerifyScanService.queryVerifyCodeInfo(code, { verifyBenefit, cashOrderTake });
     return data ?? [];
   } catch (error) {
