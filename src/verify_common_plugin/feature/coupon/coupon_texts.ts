@@ -2,7 +2,11 @@ import { AmountUtils } from '@/common_plugin/utils/amount_utils';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { fixedText } from '@/common_plugin/utils/number_text';
 import type { VerifyCouponDetail } from '../scan_verify/model/verify_coupon_detail';
-import { PreferentialMode, type VerifyCouponsDetail } from '../scan_verify/model/verify_coupons_detail';
+import {
+  PreferentialMode,
+  type VerifyCouponsDetail,
+  verifyTypeTexts,
+} from '../scan_verify/model/verify_coupons_detail';
 
 const { kims, discount, exchange, meetGive } = PreferentialMode;
 
@@ -31,6 +35,10 @@ export function recordValue({ preferentialMode, value }: VerifyCouponsDetail): s
   if (preferentialMode === exchange) return '兑换指定商品';
   return preferentialMode === meetGive ? '赠送指定商品' : '';
 }
+
+/** How a coupon was verified. */
+export const verifyTypeText = ({ verifyType }: VerifyCouponsDetail) =>
+  verifyType === null ? '' : verifyTypeTexts[verifyType];
 
 /** "10.0", "10.5", "12.34" */
 const shortDecimal = (value: number) => (Number.isInteger(value) ? `${value}.0` : String(value));

@@ -5,8 +5,7 @@ import { closePage } from '@/toolkit/page_container';
 import { actionTypes, effectTable, page, payload, type ViewProps } from '@/toolkit/page_store';
 import { InfoRows } from '../../widget/info_rows';
 import { VerifyResult } from '../../widget/verify_result';
-import { verifyTypeTexts } from '../scan_verify/model/verify_coupons_detail';
-import { recordValue } from './coupon_texts';
+import { recordValue, verifyTypeText } from './coupon_texts';
 import style from './verify_coupon_result_page.module.css';
 import {
   VerifyCouponResultState,
@@ -57,7 +56,7 @@ const Record = ({ state, dispatch }: Pick<ViewProps<VerifyCouponResultState>, 's
               ['当前状态', '核销成功'],
               ['交易号', record.tradeNo],
               ['交易时间', DateFormatUtils.toDateAndTime(record.createdAt)],
-              ['验证方式', record.verifyType === null ? '' : verifyTypeTexts[record.verifyType]],
+              ['验证方式', verifyTypeText(record)],
               ['操作人员', record.adminAccount],
             ]}
           />

@@ -5,13 +5,9 @@ import { effectTable, page, reducerTable, type ViewProps } from '@/toolkit/page_
 import { InfoRows } from '../../widget/info_rows';
 import { RecordPage } from '../../widget/record_page';
 import { VerifyPicture } from '../../widget/verify_picture';
-import {
-  CouponsType,
-  type VerifyCouponsDetail,
-  verifyTypeTexts,
-} from '../scan_verify/model/verify_coupons_detail';
+import { CouponsType, type VerifyCouponsDetail } from '../scan_verify/model/verify_coupons_detail';
 import { VerifyScanService } from '../scan_verify/service/verify_scan_service';
-import { recordThreshold, shortRecordValue } from './coupon_texts';
+import { recordThreshold, shortRecordValue, verifyTypeText } from './coupon_texts';
 import style from './verify_coupons_detail_page.module.css';
 
 const Arguments = model('VerifyCouponsDetailPage', { type: text, recordId: id, code: text });
@@ -62,7 +58,7 @@ const VerifyCouponsDetailView = ({ state, dispatch }: ViewProps<VerifyCouponsDet
                 ['核销员：', record.adminAccount],
                 ['核销时间：', timeText(record)],
                 ['当前状态：', stateText(record)],
-                ['验证方式：', record.verifyType === null ? '' : verifyTypeTexts[record.verifyType]],
+                ['验证方式：', verifyTypeText(record)],
                 ['交易号：', record.tradeNo],
               ]}
             />
