@@ -11,11 +11,7 @@ import { ManufactureOrderGoods } from '../../model/manufacture_order_goods';
 import { ManufactureService } from '../../service/manufacture_service';
 
 /** Why a goods cannot be made in a single step; empty when it can. */
-const unusableText = (line: ManufactureOrderGoods) => {
-  if (line.isSerialItem) return '唯一码商品暂不支持快捷操作';
-  if (line.isLotCodeItem) return '批号商品暂不支持快捷操作';
-  return StockGoodsUnvailable.unavailableText(line);
-};
+const unusableText = StockGoodsUnvailable.shortcutUnavailableText;
 
 function problemOfProduct(line: ManufactureOrderGoods | undefined): string {
   if (!line) return '商品信息不能为空';

@@ -12,12 +12,8 @@ import { StockCheckBatchCreateOrderProcessionDataInterface } from '../../service
 import { CheckService } from '../../service/check_service';
 
 /** Why a goods cannot be counted in a single step; empty when it can. */
-const problemOf = (line: CheckOrderGoods | undefined) => {
-  if (!line) return '商品信息不能为空';
-  if (line.isSerialItem) return '唯一码商品暂不支持快捷操作';
-  if (line.isLotCodeItem) return '批号商品暂不支持快捷操作';
-  return StockGoodsUnvailable.unavailableText(line);
-};
+const problemOf = (line: CheckOrderGoods | undefined) =>
+  line ? StockGoodsUnvailable.shortcutUnavailableText(line) : '商品信息不能为空';
 
 const refuseIf = (message: string) => {
   if (message) throw new ServiceError({ message });
