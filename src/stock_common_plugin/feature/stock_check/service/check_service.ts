@@ -2,10 +2,10 @@ import { PaginatorResponse } from '@/common_plugin/model/paginator';
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { callServer, ServiceError } from '@/qel_net_plugin';
-import { readJson } from '@/toolkit/host_link';
-import { any, bool, type Id, isObject } from '@/toolkit/model';
+import { any, bool, type Id } from '@/toolkit/model';
 import { postOrder } from '../../../common/service/post_order';
 import { BatchQueryUtil } from '../../../common/utils/batch/batch_query_util';
+import { throwNamingSerialNos } from '../../unique_code/service/unique_code_service';
 import { StockCheckType } from '../model/check_enum';
 import type { CheckOrderGoods } from '../model/check_goods';
 import {
@@ -18,18 +18,6 @@ import { CheckTemplateGoodsItem, CheckTemplateSearchPage, unpacked } from '../mo
 import { countedLines } from './counted_lines';
 
 const textOrEmpty = (result: unknown) => (typeof result === 'string' ? result : '');
-
-/** The server names serial numbers that cannot be counted as the keys of an object. */
-function namingSerialNos(thrown: unknown): never {
-  const error = ServiceError.error(thrown);
-  try {
-    const named = readJson(error.message);
-    if (isObject(named)) error.message = Object.keys(named).join(',');
-  } catch {
-    // It is a sentence for the clerk.
-  }
-  throw error;
-}
 
 /** Stock checks that the shop begins itself. */
 export const CheckService = {
@@ -82,7 +70,7 @@ export const CheckService = {
       'korvex.retail.stock.biz.check.real.current.task.lot/1.0.0/check',
       { serial_nos: JSON.stringify([serialNo]), sku_id },
       (result) => bool.or(false).read(result, 'the serial number'),
-    ).catch(namingSerialNos),
+    ).catch(throwNamingSerialNos),
 
   searchCheckTemplate: (apply_lpn_id: Id | null, page_no: number) =>
     callServer(

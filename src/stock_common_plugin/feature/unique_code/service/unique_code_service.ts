@@ -1,7 +1,7 @@
 import { PaginatorResponse } from '@/common_plugin/model/paginator';
 import { callServer, ServiceError } from '@/qel_net_plugin';
 import { readJson, writeJson } from '@/toolkit/host_link';
-import type { Id } from '@/toolkit/model';
+import { type Id, isObject } from '@/toolkit/model';
 import { CustomJsonSerialize } from '../../../common/model/custom_json_serialize';
 import { UniqueCodeInfo, type UniqueCodeState } from '../model/unique_code_info';
 
@@ -15,19 +15,16 @@ export interface UniqueCodeQueryRequest {
   serialNo?: string | null;
 }
 
-/** The server names the numbers that it refuses as the keys of an object. */
-function withPlainMessage(thrown: unknown): never {
+/** The server names the serial numbers that it refuses as the keys of an object. */
+export function throwNamingSerialNos(thrown: unknown): never {
   const error = ServiceError.error(thrown);
-  throw Object.assign(error, { message: refusedNumbers(error.message) ?? error.message });
-}
-
-function refusedNumbers(message: string): string | null {
   try {
-    const json = readJson(message);
-    return json && typeof json === 'object' && !Array.isArray(json) ? Object.keys(json).join(',') : null;
+    const refused = readJson(error.message);
+    if (isObject(refused)) error.message = Object.keys(refused).join(',');
   } catch {
-    return null;
+    // It is a sentence for the clerk.
   }
+  throw error;
 }
 
 export const UniqueCodeService = {
@@ -37,7 +34,7 @@ export const UniqueCodeService = {
       'korvex.retail.stock.biz.stocklot.api/1.0.0/check',
       { check_type: 1, serial_nos: writeJson([serialNo]), sku_id },
       (result) => result === true,
-    ).catch(withPlainMessage),
+    ).catch(throwNamingSerialNos),
 
   queryUniqueCode: ({ skuIds, pageSize, pageNo, warehouseId, state, serialNo }: UniqueCodeQueryRequest) =>
     callServer(
