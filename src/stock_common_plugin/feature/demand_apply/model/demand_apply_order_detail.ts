@@ -1,11 +1,11 @@
 import { bool, codeOf, eitherKeys, idOrText, int, listOf, model, snakeKeys, text } from '@/toolkit/model';
 import { SupplyCustomField } from '../../../common/model/supply_custom_field';
+import { SettlementWay } from '../../vendor/model/settlement_way';
 import { DemandApplyOrderGoods } from './demand_apply_order_goods';
 import {
   ApplyPriceType,
   DemandApplyOrderPaymentStatus,
   DemandApplyOrderStatus,
-  SettlementWay,
 } from './demand_apply_order_status';
 
 /** What an application and its row in the list both have. Times are in milliseconds, texts in units or yuan. */

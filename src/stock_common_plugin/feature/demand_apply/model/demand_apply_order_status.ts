@@ -21,16 +21,6 @@ export enum DemandApplyOrderPaymentStatus {
   failure = 3,
 }
 
-/** When the supplier is paid. Purchases know four of these ways. */
-export enum SettlementWay {
-  unknow = -99,
-  moneyFirst = 1,
-  goodsFirst = 2,
-  bySale = 3,
-  deductionRate = 4,
-  none = 5,
-}
-
 /** What the delivery price of an application is. */
 export enum ApplyPriceType {
   costPrice = 'costPrice',

@@ -1,21 +1,7 @@
 import { Paginator } from '@/common_plugin/model/paginator';
 import { any, codeOf, eitherKeys, id, int, list, listOf, model, modelOf, text } from '@/toolkit/model';
-
-export enum PurchaseType {
-  unknow = -99,
-  directSale = 0,
-  helpSale = 1,
-  jointVenture = 2,
-}
-
-export enum SettlementWay {
-  unknow = -99,
-  moneyFirst = 1,
-  goodsFirst = 2,
-  bySale = 3,
-  deductionRate = 4,
-  none = 5,
-}
+import { PurchaseType } from '../../inout/model/purchase_type';
+import { SettlementWay } from './settlement_way';
 
 export class SettlementInfo extends model(
   'SettlementInfo',
