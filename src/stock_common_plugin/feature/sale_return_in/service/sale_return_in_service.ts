@@ -1,4 +1,5 @@
 import { PaginatorResponse } from '@/common_plugin/model/paginator';
+import { ListExt } from '@/common_plugin/utils/list_ext';
 import { callServer } from '@/qel_net_plugin';
 import { type Id, listOf } from '@/toolkit/model';
 import { BatchQueryUtil } from '../../../common/utils/batch/batch_query_util';
@@ -83,12 +84,14 @@ export const SaleReturnInService = {
     const inLots = goods.filter(({ isLotCodeItem }) => isLotCodeItem).map(({ skuId }) => skuId);
     if (inLots.length > 0) {
       const lots = await StockInOutOrderService.loopQueryInoutOrderLotCodeInfos(
-        ...([bizBillNo, warehouseId, inLots, true] as const),
+        bizBillNo,
+        warehouseId,
+        inLots,
+        true,
       );
+      const lotsBySku = ListExt.groupBy(lots, ({ skuId }) => skuId);
       for (const line of goods)
-        line.lotCodeInfos = lots
-          .filter(({ skuId }) => skuId === line.skuId)
-          .map((lot) => new ReturnedLotCode(lot));
+        line.lotCodeInfos = (lotsBySku.get(line.skuId) ?? []).map((lot) => new ReturnedLotCode(lot));
     }
     return Object.assign(order, { goods });
   },
