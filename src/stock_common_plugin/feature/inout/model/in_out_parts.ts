@@ -1,4 +1,5 @@
 import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
+import type { Dated } from './shelf_life';
 import type { StockInOutOrderGoods } from './stock_in_out_order_goods';
 
 type Json = Record<string, unknown>;
@@ -8,11 +9,6 @@ export interface InOutPart {
   /** Tells the entries of one line apart. */
   key: string | null;
   json: Json;
-}
-
-interface Dated {
-  produceDateStr: string | null;
-  expiryDateStr: string | null;
 }
 
 const datesOf = ({ produceDateStr, expiryDateStr }: Dated): Json => ({

@@ -25,6 +25,9 @@ const queryLines = <Line>(
     LinesPage.fromJson(result).items.flatMap((item) => (item === null ? [] : [read(item)])),
   );
 
+const queryAllLines = <Line>(query: (page: { pageNo: number; pageSize: number }) => Promise<Line[]>) =>
+  BatchQueryUtil.batchQueryList((pageNo, pageSize) => query({ pageNo, pageSize }), PAGE, isEmpty);
+
 const { goods, outStock, inStock, salePrice } = ParaSelect;
 
 /** Hands each line the stock of its SKU; what the server doesn't know of stays as it is. */
@@ -67,30 +70,20 @@ export const inoutOrderLines = {
     ),
 
   queryAllInOrderGoodsList: (bizBillNo: string, warehouseId: Id) =>
-    BatchQueryUtil.batchQueryList(
-      async (pageNo, pageSize) => {
-        const request = { bizBillNo, warehouseId, pageNo, pageSize };
-        const lines = await inoutOrderLines.queryInOrderGoodsList(request);
-        return withStock(lines, null, (line, appStockInfo) =>
-          Object.assign(line, { appStockInfo, shelfLifeDays: appStockInfo.shelfLifeDays }),
-        );
-      },
-      PAGE,
-      isEmpty,
-    ),
+    queryAllLines(async (page) => {
+      const lines = await inoutOrderLines.queryInOrderGoodsList({ bizBillNo, warehouseId, ...page });
+      return withStock(lines, null, (line, appStockInfo) =>
+        Object.assign(line, { appStockInfo, shelfLifeDays: appStockInfo.shelfLifeDays }),
+      );
+    }),
 
   queryAllOutOrderGoodsList: (bizBillNo: string, warehouseId: Id) =>
-    BatchQueryUtil.batchQueryList(
-      async (pageNo, pageSize) => {
-        const request = { bizBillNo, warehouseId, pageNo, pageSize };
-        const lines = await inoutOrderLines.queryOutOrderGoodsList(request);
-        return withStock(lines, warehouseId, (line, appStockInfo) =>
-          Object.assign(line, { appStockInfo, salePriceStr: appStockInfo.salePriceStr }),
-        );
-      },
-      PAGE,
-      isEmpty,
-    ),
+    queryAllLines(async (page) => {
+      const lines = await inoutOrderLines.queryOutOrderGoodsList({ bizBillNo, warehouseId, ...page });
+      return withStock(lines, warehouseId, (line, appStockInfo) =>
+        Object.assign(line, { appStockInfo, salePriceStr: appStockInfo.salePriceStr }),
+      );
+    }),
 
   /** The serial numbers of one SKU, 200 at most. */
   async queryGoodsSerialNosInOrder(biz_bill_no: string, sku_id: Id, warehouse_id: Id | string | null) {
