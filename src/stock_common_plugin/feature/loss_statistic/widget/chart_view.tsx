@@ -11,19 +11,17 @@ interface Props {
 }
 
 /** How the rate of losses has gone from day to day. A tap on a day shows its rate; earlier days are swiped to. */
-export const StockLossStatisticChart = ({ items }: Props) =>
-  items?.length ? (
-    <Chart
-      key={chartDays(items)
-        .map(({ date, rate }) => `${date} ${rate}`)
-        .join()}
-      days={chartDays(items)}
-    />
-  ) : (
-    <div className={style.empty}>
-      <KQEmptyView assetType="data" title="暂无报损率趋势" />
-    </div>
-  );
+export function StockLossStatisticChart({ items }: Props) {
+  if (!items?.length)
+    return (
+      <div className={style.empty}>
+        <KQEmptyView assetType="data" title="暂无报损率趋势" />
+      </div>
+    );
+  const days = chartDays(items);
+  // Another report opens on its last days, with none chosen.
+  return <Chart key={days.map(({ date, rate }) => `${date} ${rate}`).join()} days={days} />;
+}
 
 function Chart({ days }: { days: readonly ChartDay[] }) {
   const [chosen, choose] = useState<ChartDay | null>(null);
