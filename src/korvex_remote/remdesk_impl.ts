@@ -1,14 +1,14 @@
-import { eventChannel, hostChannel, invoke, readJson, takes } from '@/toolkit/host_link';
-import { any, int, model, type Rule, rule, text } from '@/toolkit/model';
+import { jsonText } from '@/common_plugin/service/channel/json_text';
+import { eventChannel, hostChannel, invoke, takes } from '@/toolkit/host_link';
+import { any, int, model, modelOf, rule, text } from '@/toolkit/model';
 
 /** What this system may change of the engine: remote input, and the transfer of files. */
 type EngineOption = 'enable-keyboard' | 'enable-file-transfer';
 
 const ConnectStatus = model('ConnectStatus', { status_num: int.required });
 
-/** A value that the engine sends as JSON inside a text. */
-const json = <T>(read: (value: unknown) => T): Rule<T> =>
-  rule<T>((value, where) => read(readJson(text.required.read(value, where)))).required as Rule<T>;
+/** As they come: each is read by itself. */
+const clients = rule<unknown[]>((value) => (Array.isArray(value) ? value : [])).or([]);
 
 const channel = hostChannel('korvex_remote', {
   init: takes().gives(any),
@@ -16,8 +16,8 @@ const channel = hostChannel('korvex_remote', {
   main_start_service: takes().gives(any),
   main_stop_service: takes().gives(any),
   main_get_my_id: takes().gives(text.or('')),
-  main_get_connect_status: takes().gives(json((status) => ConnectStatus.fromJson(status).status_num)),
-  cm_get_clients_state: takes().gives(json((clients) => (Array.isArray(clients) ? clients : []))),
+  main_get_connect_status: takes().gives(jsonText(modelOf(() => ConnectStatus).required)),
+  cm_get_clients_state: takes().gives(jsonText(clients)),
   cm_login_res: takes<{ connId: number; res: boolean }>().gives(any),
 });
 
@@ -32,7 +32,7 @@ export const RemdeskImpl = {
   /** By this id the support staff find the tablet. */
   mainGetMyId: () => invoke(channel, 'main_get_my_id', null),
   /** 0 until it is ready. */
-  mainGetConnectStatus: () => invoke(channel, 'main_get_connect_status', null),
+  mainGetConnectStatus: async () => (await invoke(channel, 'main_get_connect_status', null)).status_num,
   cmGetClientsState: () => invoke(channel, 'cm_get_clients_state', null),
   /** Lets a client in, or turns it away. */
   cmLoginRes: (connId: number, res: boolean) => invoke(channel, 'cm_login_res', { connId, res }),
