@@ -49,32 +49,22 @@ export const printerSettingEffects = effectTable<PrinterSettingStateV3>(printer.
     ]);
   })
 
-  .on(
-    PrinterSettingAction.testPrint,
-    async ({
-      anchor,
-      state: {
-        settings,
-        printer: { value },
-      },
-    }) => {
-      if (!settings) return;
-      const request = testPage(settings, value?.equipmentNumber ?? '');
-      await KQLoading.during(anchor, () => RetailPrinterSettingChannel.testPrint(request));
-      const track = { bizTypeKey: 'printSettingTrackKey-testPrint', printType: settings.purpose };
-      SettingGlobal.deviceTrackEvent(track, '测试打印');
-    },
-  );
+  .on(PrinterSettingAction.testPrint, async ({ anchor, state: { settings, equipmentNumber } }) => {
+    if (!settings) return;
+    const request = testPage(settings, equipmentNumber);
+    await KQLoading.during(anchor, () => RetailPrinterSettingChannel.testPrint(request));
+    const track = { bizTypeKey: 'printSettingTrackKey-testPrint', printType: settings.purpose };
+    SettingGlobal.deviceTrackEvent(track, '测试打印');
+  });
 
 async function save({ anchor, state }: Context, settings: PrinterSettings) {
-  const { printId, selectedRuleIds } = state;
-  const info = state.printer.value;
-  const request = saveRequest(printId, settings, info?.equipmentNumber ?? '', selectedRuleIds);
+  const { printId, selectedRuleIds, equipmentNumber } = state;
+  const request = saveRequest(printId, settings, equipmentNumber, selectedRuleIds);
   await KQLoading.during(anchor, async () => {
     await SettingCommonService.saveAndLinkPeripheral(request);
     await RetailPrinterSettingChannel.savePrintTypeAndRuleChange(printerChange(printId, settings));
   });
-  const printTypeChange = settings.purpose !== info?.peripheralType;
+  const printTypeChange = settings.purpose !== state.printer.value?.peripheralType;
   const track = { bizTypeKey: 'printSettingTrackKey-save', printTypeChange };
   SettingGlobal.deviceTrackEvent(track, '打印机设置保存');
   closePage(anchor);

@@ -8,7 +8,7 @@ import {
 } from '@/setting_common_plugin/common/definition/printer_definitions';
 import type { PrinterInfoResponse } from '@/setting_common_plugin/common/model/printer_models';
 import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
-import { type Id, id, model } from '@/toolkit/model';
+import { codeOf, type Id, id, model } from '@/toolkit/model';
 import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
 import { PrintRuleTypeEnum } from '../../common/definition/print_rule_enums';
 import {
@@ -42,18 +42,21 @@ export interface PrinterSettings {
   labelDirection: PrintDirection;
 }
 
-const oneOf = <Code extends number>(codes: Record<string, string | number>, code?: number | null) =>
-  Object.values(codes).includes(code ?? Number.NaN) ? (code as Code) : null;
-
 /** What the server doesn't say is as on a new printer. */
+const codeOrUsual = <Codes extends Record<string, string | number>>(
+  codes: Codes,
+  code: number | null | undefined,
+  usual: NonNullable<Codes[keyof Codes]>,
+) => codeOf(codes, usual).or(usual).read(code, 'printer');
+
 const settingsOf = ({ name, peripheralType, equipmentTypeId, extraInfo }: PrinterInfoResponse) => ({
   name: name ?? '',
-  purpose: oneOf<PrintPurpose>(PrintPurpose, peripheralType) ?? PrintPurpose.receipt,
+  purpose: codeOrUsual(PrintPurpose, peripheralType, PrintPurpose.receipt),
   equipmentTypeId,
-  paperWidth: oneOf<PrinterPaperWidth>(PrinterPaperWidth, extraInfo?.printSize) ?? PrinterPaperWidth.mm58,
-  labelPaperType: oneOf<LabelPaperType>(LabelPaperType, extraInfo?.paperType) ?? LabelPaperType.tagThermal,
+  paperWidth: codeOrUsual(PrinterPaperWidth, extraInfo?.printSize, PrinterPaperWidth.mm58),
+  labelPaperType: codeOrUsual(LabelPaperType, extraInfo?.paperType, LabelPaperType.tagThermal),
   labelGap: extraInfo?.gap ?? 2,
-  labelDirection: oneOf<PrintDirection>(PrintDirection, extraInfo?.printDirection) ?? PrintDirection.forward,
+  labelDirection: codeOrUsual(PrintDirection, extraInfo?.printDirection, PrintDirection.forward),
 });
 
 export class PrinterSettingStateV3 extends Arguments {
@@ -67,6 +70,10 @@ export class PrinterSettingStateV3 extends Arguments {
 
   constructor(args: object) {
     super(Arguments.fromJson(args));
+  }
+
+  get equipmentNumber() {
+    return this.printer.value?.equipmentNumber ?? '';
   }
 
   /** The rules of the tab. */
