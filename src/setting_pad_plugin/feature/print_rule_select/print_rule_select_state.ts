@@ -35,7 +35,7 @@ export function rulesOf(items: readonly PrintRuleItemData[], printId: Id): Print
     const ruleId = isReceipt && item.pid > 0 ? item.pid : item.id;
     groups.set(ruleId, [...(groups.get(ruleId) ?? []), item]);
   }
-  return [...groups].flatMap(([ruleId, rows]) => {
+  return [...groups].map(([ruleId, rows]) => {
     const [first] = rows as [PrintRuleItemData];
     const isReceipt = first.type === PrintRuleTypeEnum.RECEIPT;
     return {
