@@ -3,7 +3,8 @@ import { StockOrderBizType } from '@/stock_common_plugin/common/definition/busin
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import { photosItem } from '../../common/widget/stock_receipt/detail/basic';
 import { lotCodeCell } from '../../common/widget/stock_receipt/detail/goods_cells';
-import { type InOutDisplay, inOutDisplayPage, type Line } from '../in_out_stock_detail/in_out_display';
+import type { InOutDisplay, Line } from '../in_out_stock_detail/in_out_display';
+import { inOutDisplayPage } from '../in_out_stock_detail/in_out_display_page';
 import {
   reasonFilter,
   reviewedStatuses,

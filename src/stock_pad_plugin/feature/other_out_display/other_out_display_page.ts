@@ -2,7 +2,8 @@ import { StockOrderBizType } from '@/stock_common_plugin/common/definition/busin
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import { CustomType } from '@/stock_common_plugin/feature/inout/model/custom_type';
 import { photosItem } from '../../common/widget/stock_receipt/detail/basic';
-import { type InOutDisplay, type InOutShop, inOutDisplayPage } from '../in_out_stock_detail/in_out_display';
+import type { InOutDisplay, InOutShop } from '../in_out_stock_detail/in_out_display';
+import { inOutDisplayPage } from '../in_out_stock_detail/in_out_display_page';
 import {
   reasonFilter,
   reviewedStatuses,

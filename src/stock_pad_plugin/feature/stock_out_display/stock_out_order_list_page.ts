@@ -1,6 +1,7 @@
 import { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
 import { photosItem } from '../../common/widget/stock_receipt/detail/basic';
-import { type InOutDisplay, inOutDisplayPage } from '../in_out_stock_detail/in_out_display';
+import type { InOutDisplay } from '../in_out_stock_detail/in_out_display';
+import { inOutDisplayPage } from '../in_out_stock_detail/in_out_display_page';
 import { allStatuses, statusFilter, timeFilter } from '../in_out_stock_detail/in_out_filters';
 import { defaultGoodsAnalysis, saleTotal } from '../in_out_stock_detail/in_out_goods';
 import { createdAt, dateOf, timeOf } from '../in_out_stock_detail/in_out_texts';
