@@ -28,13 +28,19 @@ export function bottomBarOf(display: InOutDisplay, order: Order, shop: InOutShop
   return [
     { title: '作废', action: OrderDisplayAction.onOrderCancel(), visible: canClose, ...right('close') },
     {
-      ...{ title: '编辑', action: OrderDisplayAction.onOrderEdit(), style: 'major' },
-      ...{ visible: isOpen && !!display.editRoute, ...right('edit') },
+      title: '编辑',
+      action: OrderDisplayAction.onOrderEdit(),
+      style: 'major',
+      visible: isOpen && !!display.editRoute,
+      ...right('edit'),
     },
     { title: '审核驳回', action: OrderDisplayAction.onOrderReject(), visible: isInReview, ...right('audit') },
     {
-      ...{ title: '审核通过', action: OrderDisplayAction.onOrderAccept(), style: 'major' },
-      ...{ visible: isInReview, ...right('audit') },
+      title: '审核通过',
+      action: OrderDisplayAction.onOrderAccept(),
+      style: 'major',
+      visible: isInReview,
+      ...right('audit'),
     },
     { title: '撤回并复制', action: InOutAction.revert(true), ...revert },
     { title: '撤回', action: InOutAction.revert(false), ...revert },
