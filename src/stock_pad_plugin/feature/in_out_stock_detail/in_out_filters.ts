@@ -1,5 +1,9 @@
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
-import { StatusFilter, type StatusFilterItem } from '@/common_plugin/widget/choice_popover/status_filter';
+import {
+  StatusFilter,
+  type StatusFilterItem,
+  type StatusFilterSubItem,
+} from '@/common_plugin/widget/choice_popover/status_filter';
 import {
   TimeRangeFilter,
   TimeRangeFilterMode,
@@ -41,17 +45,17 @@ export function statusFilter(statuses: readonly InOutOrderStatus[], isStockIn: b
   });
 }
 
-interface ReasonItem extends StatusFilterItem {
-  id: number | bigint;
-}
+const allReasons: StatusFilterSubItem = { title: '全部原因', id: -1 };
 
-const allReasons: ReasonItem = { title: '全部原因', id: -1 };
-const reasonItem = ({ name, id }: CustomType): ReasonItem => ({ title: name ?? '', id: id ?? -1 });
+export const reasonItem = ({ name, id }: CustomType): StatusFilterSubItem => ({
+  title: name ?? '',
+  id: id ?? -1,
+});
 
 /** The reasons of the shop's own, asked for when the filter first opens. `chosen` is what the page opens with. */
 export const reasonFilter = (businessType: number, chosen: CustomType | null = null) =>
   statusListFilter(
-    new StatusFilter<ReasonItem>({ selectedFilterItem: chosen ? reasonItem(chosen) : allReasons }),
+    new StatusFilter<StatusFilterSubItem>({ selectedFilterItem: chosen ? reasonItem(chosen) : allReasons }),
     {
       // Ids from 0 on are reasons.
       params: ({ id }) => (id < 0 ? {} : { custom_type: id }),

@@ -5,10 +5,11 @@ import {
 } from '@/common_plugin/widget/choice_popover/status_filter';
 import { KQLoading } from '@/qelkitplugins_ui';
 import { CustomTypeService } from '@/stock_common_plugin/feature/inout/service/custom_type_service';
-import { bool, idOrText, int, model, modelOf, text } from '@/toolkit/model';
+import { idOrText, model, modelOf, text } from '@/toolkit/model';
 import { copyWith } from '@/toolkit/page_store';
 import { statusListFilter } from '../../common/widget/stock_receipt/list/list_filter';
-import { StockInOutTypeService } from '../in_out_stock_detail/model/stock_in_out_type';
+import { reasonItem } from '../in_out_stock_detail/in_out_filters';
+import { StockInOutType, StockInOutTypeService } from '../in_out_stock_detail/model/stock_in_out_type';
 
 interface TypeItem extends StatusFilterItem {
   /** Null for all types. */
@@ -20,27 +21,16 @@ const allReasons: StatusFilterSubItem = { title: '全部', id: -1 };
 
 /** What the opener may have chosen: a type, and a reason below it. */
 class Chosen extends model('StockOutOrderListPage', {
-  selectedFilterItem: modelOf(
-    () =>
-      class extends model('selectedFilterItem', {
-        name: text,
-        hasCustomType: bool,
-        businessDetailType: int,
-      }) {},
-  ),
+  selectedFilterItem: modelOf(() => StockInOutType),
   subselectedFilterItem: modelOf(
     () => class extends model('subselectedFilterItem', { title: text, id: idOrText }) {},
   ),
 }) {}
 
-const itemOf = (type: {
-  name: string | null;
-  hasCustomType: boolean | null;
-  businessDetailType: number | null;
-}): TypeItem => ({
-  title: type.name ?? '',
-  hasSubItems: type.hasCustomType ?? false,
-  type: type.businessDetailType,
+const itemOf = ({ name, hasCustomType, businessDetailType }: StockInOutType): TypeItem => ({
+  title: name ?? '',
+  hasSubItems: hasCustomType ?? false,
+  type: businessDetailType,
 });
 
 /** The kinds of orders out of stock, some with the shop's own reasons below them. */
@@ -53,7 +43,7 @@ export function typeFilter(args: object) {
       const reasons = await KQLoading.reading(anchor, () =>
         CustomTypeService.customTypeQuery(businessType ?? 0),
       );
-      return [allReasons, ...(reasons ?? []).map(({ name, id }) => ({ title: name ?? '', id: id ?? -1 }))];
+      return [allReasons, ...(reasons ?? []).map(reasonItem)];
     },
   });
   return statusListFilter(filter, {
