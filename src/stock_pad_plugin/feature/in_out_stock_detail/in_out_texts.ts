@@ -26,7 +26,7 @@ export function statusParams(status: InOutOrderStatus) {
   return { status: JSON.stringify(finished.includes(status) ? finished : [status]) };
 }
 
-export const timeOf = (time: number | null) => time && DateFormatUtils.toDateAndTime(new Date(time));
-export const dateOf = (time: number | null) => time && DateFormatUtils.toDate(new Date(time));
+export const timeOf = (time: number | null) => time && DateFormatUtils.toDateAndTime(time);
+export const dateOf = (time: number | null) => time && DateFormatUtils.toDate(time);
 
 export const createdAt = (time: number | null) => ({ title: '制单时间', content: timeOf(time) || '-' });

@@ -18,8 +18,6 @@ interface StockFlowFilters {
   readonly type: StatusFilter<BusinessTypeFilterItem>;
 }
 
-const textOf = (date: Date | null) => date && DateFormatUtils.toDateAndTime(date);
-
 export const flow = loadsPages('flow', {
   ask({ state }: { state: StockFlowState }, { time, type }: StockFlowFilters, page) {
     const { start, end } = time.generateStartToEnd();
@@ -27,8 +25,8 @@ export const flow = loadsPages('flow', {
     return StockFlowService.requestStockFlowList({
       page,
       skuNo: state.skuNo,
-      startTime: textOf(start),
-      endTime: textOf(end),
+      startTime: DateFormatUtils.toDateAndTime(start),
+      endTime: DateFormatUtils.toDateAndTime(end),
       businessTypes: code === null ? [] : [code],
     });
   },
