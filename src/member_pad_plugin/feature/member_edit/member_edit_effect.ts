@@ -1,4 +1,5 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
+import { MapExt } from '@/common_plugin/utils/map_ext';
 import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
@@ -48,10 +49,8 @@ function requestOf({ anchor, state }: Context, phoneOnly: boolean): JsonMap | nu
 }
 
 /** What the host is told of a saved member, and the page closes with. */
-function summaryOf({ opening }: MemberEditState, member: JsonMap): JsonMap {
-  const summary = { scene: opening.sceneString, ...member, passby: opening.passby };
-  return Object.fromEntries(Object.entries(summary).filter(([, value]) => (value ?? null) !== null));
-}
+const summaryOf = ({ opening }: MemberEditState, member: JsonMap): JsonMap =>
+  MapExt.present({ scene: opening.sceneString, ...member, passby: opening.passby });
 
 async function createMember(context: Context, phoneOnly: boolean) {
   const request = requestOf(context, phoneOnly);

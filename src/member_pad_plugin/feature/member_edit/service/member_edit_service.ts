@@ -1,3 +1,4 @@
+import { MapExt } from '@/common_plugin/utils/map_ext';
 import { callServer } from '@/qel_net_plugin';
 import { keepSecret } from '@/toolkit/host_link';
 import { any, isObject, list, listOf, record } from '@/toolkit/model';
@@ -21,7 +22,7 @@ const map = record(any);
 const readMap = (value: unknown, where: string) => map.read(value, where) ?? {};
 
 const given = (from: JsonMap, keys: readonly string[]): JsonMap =>
-  Object.fromEntries(keys.filter((key) => (from[key] ?? null) !== null).map((key) => [key, from[key]]));
+  MapExt.present(Object.fromEntries(keys.map((key) => [key, from[key]])));
 
 /** The host's own numbers for a card that is in use, and for any other. */
 const IN_USE = 3;
