@@ -79,7 +79,7 @@ interface SaveButtonsProps {
 }
 
 const SaveButtons = ({ isNew, showSavePhoneOnly, dispatch }: SaveButtonsProps) => (
-  <footer className={style.buttons} data-two={showSavePhoneOnly || undefined}>
+  <footer className={style.buttons}>
     {showSavePhoneOnly && (
       <KQButton
         title="仅保存手机号"

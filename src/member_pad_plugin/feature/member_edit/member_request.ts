@@ -41,8 +41,7 @@ function problemOf(item: MemberEditItemState, phoneOnly: boolean): Problem | nul
 }
 
 /** A Han character takes the room of two others. */
-export const isValidName = (name: string) =>
-  name.length + (name.match(/[\u4e00-\u9fa5]/g)?.length ?? 0) <= 18;
+const isValidName = (name: string) => name.length + (name.match(/[\u4e00-\u9fa5]/g)?.length ?? 0) <= 18;
 
 /** The form as the server takes it. */
 export function buildRequestParams(opening: MemberEditOpening, form: MemberForm): Params {
