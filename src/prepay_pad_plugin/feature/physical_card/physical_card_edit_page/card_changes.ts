@@ -53,8 +53,8 @@ export function withLateTemplate(
   template: PhysicalCardTemplateModel,
 ): [card: PhysicalCardModel, warning?: string] {
   let late: ReturnType<typeof withLateTemplate> = [handleCardTemplateChange(card, template)];
-  for (const of of ['singlePrincipal', 'singleFreeGold'] as const)
-    if (card[of] !== asked[of]) late = withAmount(late[0], of, String(card[of] / 100));
+  for (const part of ['singlePrincipal', 'singleFreeGold'] as const)
+    if (card[part] !== asked[part]) late = withAmount(late[0], part, String(card[part] / 100));
   return late;
 }
 
@@ -65,15 +65,15 @@ const names = { singlePrincipal: '单张本金', singleFreeGold: '单张赠送�
 /** What has been typed as an amount, held within the limit of a card; then with why. */
 export function withAmount(
   card: PhysicalCardModel,
-  of: keyof typeof names,
+  part: keyof typeof names,
   text: string,
 ): [card: PhysicalCardModel, warning?: string] {
-  const other = card[of === 'singlePrincipal' ? 'singleFreeGold' : 'singlePrincipal'];
+  const other = card[part === 'singlePrincipal' ? 'singleFreeGold' : 'singlePrincipal'];
   const amount = decimalOrZero(text).times(100).toNumber();
   const sum = amount + other;
-  if (sum <= MOST) return [copyWith(card, { [of]: amount, singleDenomination: sum })];
+  if (sum <= MOST) return [copyWith(card, { [part]: amount, singleDenomination: sum })];
   return [
-    copyWith(card, { [of]: Math.max(0, MOST - other), singleDenomination: MOST }),
-    `${amount > MOST ? names[of] : '实际面额'}不能超过5万元`,
+    copyWith(card, { [part]: Math.max(0, MOST - other), singleDenomination: MOST }),
+    `${amount > MOST ? names[part] : '实际面额'}不能超过5万元`,
   ];
 }

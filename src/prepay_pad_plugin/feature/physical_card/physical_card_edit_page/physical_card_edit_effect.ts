@@ -59,13 +59,13 @@ async function queryFundsEditable({ dispatch }: Context) {
 function inputAmount(
   context: Context,
   field: 'principal' | 'freeGold',
-  of: 'singlePrincipal' | 'singleFreeGold',
+  part: 'singlePrincipal' | 'singleFreeGold',
   text: string,
 ) {
-  const [card, warning] = withAmount(context.state.model, of, text);
+  const [card, warning] = withAmount(context.state.model, part, text);
   changeCard(context, card, field);
   if (!warning) return;
-  context.state[field].text = amountText(card[of]);
+  context.state[field].text = amountText(card[part]);
   return showAlertDiaLog(context, warning);
 }
 
