@@ -1,8 +1,8 @@
 import { useState } from 'preact/compat';
-import { showChoicePopover } from '@/common_plugin/widget/choice_popover/show_choice_popover';
-import { KQCheckBox, KQIcon, KQIcons, showGeneralDialog, usePress } from '@/qelkitplugins_ui';
+import { KQCheckBox, showGeneralDialog } from '@/qelkitplugins_ui';
 import type { Anchor, Layer } from '@/toolkit/page_container';
 import { type BeforePrintTimes, beforePrintTimes } from '../../utils/before_print_time';
+import { SelectBox } from '../form/select_box';
 import style from './before_print_time_select_dialog.module.css';
 import { ChoiceFrame } from './choice_frame';
 
@@ -50,32 +50,19 @@ interface LineProps {
   onChanged: (choice: Choice) => void;
 }
 
-function TimeLine({ title, choice, onChanged }: LineProps) {
-  const choose = async (box: Element) => {
-    const time = await showChoicePopover(box, {
-      label: `${title}提前时间`,
-      choices: beforePrintTimes,
-      textOf: (one) => one.title,
-      isChosen: ({ id }) => id === choice.minutes,
-    });
-    if (time) onChanged({ ...choice, minutes: time.id });
-  };
-  return (
-    <div className={style.line}>
-      <KQCheckBox label={title} value={choice.isOn} onChanged={(isOn) => onChanged({ ...choice, isOn })} />
-      <p>
-        <span>根据预约时间送达时间，提前</span>
-        <button
-          type="button"
-          className={style.time}
-          aria-label={`${title}提前时间`}
-          {...usePress((event) => choose(event.currentTarget))}
-        >
-          {beforePrintTimes.find(({ id }) => id === choice.minutes)?.title}
-          <KQIcon icon={KQIcons.down} size={16} />
-        </button>
-        <span>自动打印</span>
-      </p>
-    </div>
-  );
-}
+const TimeLine = ({ title, choice, onChanged }: LineProps) => (
+  <div className={style.line}>
+    <KQCheckBox label={title} value={choice.isOn} onChanged={(isOn) => onChanged({ ...choice, isOn })} />
+    <p>
+      <span>根据预约时间送达时间，提前</span>
+      <SelectBox
+        label={`${title}提前时间`}
+        options={beforePrintTimes}
+        selectedId={choice.minutes}
+        onChanged={(minutes) => onChanged({ ...choice, minutes })}
+        hasFrame
+      />
+      <span>自动打印</span>
+    </p>
+  </div>
+);

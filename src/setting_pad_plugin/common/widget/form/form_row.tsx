@@ -1,5 +1,4 @@
 import { type ReactNode, useState } from 'preact/compat';
-import { showChoicePopover } from '@/common_plugin/widget/choice_popover/show_choice_popover';
 import { CupertinoTextField, KQIcon, KQIcons, KQStepperView, KQSwitch, usePress } from '@/qelkitplugins_ui';
 import { TextEditingController } from '@/toolkit/text';
 import style from './form.module.css';
@@ -13,6 +12,7 @@ import type {
   FormStepperCellModel,
   FormSwitchCellModel,
 } from './form_model';
+import { SelectBox } from './select_box';
 
 interface RowProps<Change, Context> {
   cell: Exclude<FormCellModel<Change, Context>, FormHintCellModel>;
@@ -125,30 +125,18 @@ const FormCheck = <Change,>({ cell, onChanged }: Changed<FormCheckCellModel<Chan
   </Tappable>
 );
 
-function FormSingleSelect<Change>({ cell, onChanged }: Changed<FormSingleSelectCellModel<Change>, Change>) {
-  const { title, options, selectedId, change, value } = cell;
-  const open = async (box: Element) => {
-    const choice = await showChoicePopover(box, {
-      choices: options,
-      textOf: (option) => option.title,
-      isChosen: ({ id }) => id === selectedId,
-      label: title,
-    });
-    if (choice) onChanged(change(choice.id));
-  };
-  return (
-    <div className={style.row}>
-      <Title cell={cell} />
-      <span className={style.value}>{value}</span>
-      <button
-        type="button"
-        className={style.select}
-        aria-label={title}
-        {...usePress((event) => open(event.currentTarget))}
-      >
-        {options.find(({ id }) => id === selectedId)?.title}
-        <KQIcon icon={KQIcons.down} size={16} />
-      </button>
-    </div>
-  );
-}
+const FormSingleSelect = <Change,>({
+  cell,
+  onChanged,
+}: Changed<FormSingleSelectCellModel<Change>, Change>) => (
+  <div className={style.row}>
+    <Title cell={cell} />
+    <span className={style.value}>{cell.value}</span>
+    <SelectBox
+      label={cell.title}
+      options={cell.options}
+      selectedId={cell.selectedId}
+      onChanged={(id) => onChanged(cell.change(id))}
+    />
+  </div>
+);
