@@ -1,15 +1,15 @@
 import { KQToast } from '@/qelkitplugins_ui';
-import type { StockInOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
-import { countedByLots } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
+import {
+  countedByLots,
+  type StockInOutOrderGoods,
+} from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
 import type { Goods } from '@/stock_common_plugin/feature/product/model/goods';
-import { ParaSelect, StockInfoService } from '@/stock_common_plugin/feature/stock/service/stock_info_service';
 import type { EffectContext } from '@/toolkit/page_store';
+import { queryLineStock } from '../widget/stock_receipt/line_stock';
 import { InoutScanPresenter } from '../widget/stock_receipt/scan/inout_scan_presenter';
 import { countScan } from './count_scan';
 import type { InOutOrder } from './in_out_order';
 import type { InOutRules } from './in_out_rules';
-
-const { goods, outStock, inStock, salePrice } = ParaSelect;
 
 interface ScannedLineModel<Line> {
   new (values: Goods): Line;
@@ -30,9 +30,7 @@ export abstract class InOutScanPresenter<Line extends StockInOutOrderGoods> exte
 
   protected async createLine(sku: Goods): Promise<Line> {
     const line = countedByLots(this.lineModel.fromSkuInfo(sku));
-    const paras = [goods, outStock, inStock, salePrice];
-    const stock = await StockInfoService.queryGoodsInStockInfoMap([sku.skuId], paras);
-    const info = stock.get(sku.skuId) ?? null;
+    const info = (await queryLineStock([sku.skuId])).get(sku.skuId) ?? null;
     return Object.assign(line, {
       appStockInfo: info,
       isShelfLifeWarning: info?.isShelfLifeWarning ?? line.isShelfLifeWarning,

@@ -1,19 +1,11 @@
-import { ServiceError } from '@/qel_net_plugin';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import type { StockInfo } from '@/stock_common_plugin/feature/stock/model/stock_info';
-import { ParaSelect, StockInfoService } from '@/stock_common_plugin/feature/stock/service/stock_info_service';
 import type { Id } from '@/toolkit/model';
-
-type Answer = Promise<Map<Id, StockInfo>>;
-
-const { goods, outStock, inStock, salePrice } = ParaSelect;
-
-const ask = (skuIds: Id[]): Answer =>
-  StockInfoService.queryGoodsInStockInfoMap(skuIds, [goods, outStock, inStock, salePrice]);
+import { queryLineStock, requireStock } from '../line_stock';
 
 /** Stock and prices of the goods in the picker, asked for before they are tapped: a tap then counts at once. */
 export class TileStock {
-  private readonly _answers = new Map<Id, Answer>();
+  private readonly _answers = new Map<Id, ReturnType<typeof queryLineStock>>();
   private readonly _known = new Map<Id, StockInfo>();
 
   /** Goods with several kinds ask when their panel opens. */
@@ -21,7 +13,7 @@ export class TileStock {
     const plain = found.flatMap(({ isNonSpec, skus }) => (isNonSpec && skus?.[0] ? [skus[0].skuId] : []));
     const skuIds = plain.filter((skuId) => !this._answers.has(skuId));
     if (skuIds.length === 0) return;
-    const answer = ask(skuIds);
+    const answer = queryLineStock(skuIds);
     for (const skuId of skuIds) this._answers.set(skuId, answer);
     answer.then(
       (infos) => {
@@ -40,8 +32,6 @@ export class TileStock {
 
   async of(skuId: Id): Promise<StockInfo> {
     const found = await this._answers.get(skuId)?.catch(() => null);
-    const info = found?.get(skuId) ?? (await ask([skuId]).catch(() => null))?.get(skuId);
-    if (!info) throw new ServiceError({ message: '查询库存信息失败，请重试' });
-    return info;
+    return requireStock(found?.get(skuId) ?? (await queryLineStock([skuId]).catch(() => null))?.get(skuId));
   }
 }

@@ -1,9 +1,8 @@
-import { ServiceError } from '@/qel_net_plugin';
 import type { PickedSku, PickedSpu } from '@/stock_common_plugin/feature/product/model/picked_goods';
 import { StockServiceImpl } from '@/stock_common_plugin/feature/product/service/stock_service';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import type { StockInfo } from '@/stock_common_plugin/feature/stock/model/stock_info';
-import { ParaSelect, StockInfoService } from '@/stock_common_plugin/feature/stock/service/stock_info_service';
+import { queryLineStock, requireStock } from '../line_stock';
 import type { SkuChoice, SkuLine } from './sku_select_state';
 
 /** A class of order lines. */
@@ -12,8 +11,6 @@ export interface LineModel<Line> {
   convertFromSpuModel<Own>(this: new () => Own, spu: PickedSpu, sku: PickedSku, stockInfo: StockInfo): Own;
 }
 
-const { goods, outStock, inStock, salePrice } = ParaSelect;
-
 /** A goods with all its kinds and their stock in this store, and a new line for each kind. */
 export async function querySkuLines<Line extends SkuLine>(
   lineModel: LineModel<Line>,
@@ -21,15 +18,10 @@ export async function querySkuLines<Line extends SkuLine>(
 ): Promise<SkuChoice<Line>> {
   const spuModel = await StockServiceImpl.queryGoodsSpuDetail(spuId ?? 0, [lpnId]);
   const skus = spuModel.skus ?? [];
-  const stock = await StockInfoService.queryGoodsInStockInfoMap(
-    skus.map(({ skuId }) => skuId),
-    [goods, outStock, inStock, salePrice],
+  const stock = await queryLineStock(skus.map(({ skuId }) => skuId));
+  const lines = skus.map((sku) =>
+    lineModel.convertFromSpuModel(spuModel, sku, requireStock(stock.get(sku.skuId))),
   );
-  const lines = skus.map((sku) => {
-    const stockInfo = stock.get(sku.skuId);
-    if (!stockInfo) throw new ServiceError({ message: '查询库存信息失败，请重试' });
-    return lineModel.convertFromSpuModel(spuModel, sku, stockInfo);
-  });
   return { spuModel, lines };
 }
 
