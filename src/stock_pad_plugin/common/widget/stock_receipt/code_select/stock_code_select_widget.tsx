@@ -1,10 +1,11 @@
 import { useState } from 'preact/compat';
-import { KQButton, KQEmptyView, KQSearchBar } from '@/qelkitplugins_ui';
+import { KQEmptyView, KQSearchBar } from '@/qelkitplugins_ui';
 import type { Layer } from '@/toolkit/page_container';
-import { ReceiptPopup } from '../popup/receipt_popup';
+import { TileGrid } from '../tile_grid/tile_grid';
 import { AddCode, type StockCodeAddState } from './add_code';
-import { CodeGrid, CodeTile } from './code_grid';
+import { CodePopup } from './code_popup';
 import style from './code_select.module.css';
+import { CodeTile } from './code_tile';
 import type { StockCodeItem } from './stock_code_select_page';
 
 export interface CodeSelectOptions<Info> {
@@ -36,21 +37,11 @@ export function StockCodeSelectWidget<Info>({ items: offered, layer, addCodeStat
   const chosen = items.filter(({ isSelected }) => isSelected);
   const shown = items.filter(({ code }) => code.includes(search));
   return (
-    <ReceiptPopup
+    <CodePopup
       title="选择批号"
+      count={chosen.length}
       onClose={() => layer.close()}
-      bottom={
-        <>
-          <p>已选 {chosen.length} 个</p>
-          <KQButton
-            title="确定"
-            size="large"
-            type="fill"
-            width={168}
-            onPressed={() => layer.close(chosen.map(({ info }) => info))}
-          />
-        </>
-      }
+      onConfirm={() => layer.close(chosen.map(({ info }) => info))}
     >
       <div className={style.search}>
         <KQSearchBar placeHolder="输入批号" inputingCallback={setSearch} clickCancel={() => setSearch('')} />
@@ -58,7 +49,7 @@ export function StockCodeSelectWidget<Info>({ items: offered, layer, addCodeStat
       <div className={style.codes}>
         {addCodeState && <AddCode placeholder={addCodeState.placeholder} onAdd={add} />}
         {items.length === 0 && !addCodeState && <KQEmptyView assetType="data" title="暂无相关数据" />}
-        <CodeGrid items={shown} keyOf={({ code }) => code}>
+        <TileGrid items={shown} keyOf={({ code }) => code} gap={12} margin={16}>
           {({ code, content, isSelected }) => (
             <CodeTile
               key={code}
@@ -68,8 +59,8 @@ export function StockCodeSelectWidget<Info>({ items: offered, layer, addCodeStat
               onPressed={() => tick(code, (item) => !item.isSelected)}
             />
           )}
-        </CodeGrid>
+        </TileGrid>
       </div>
-    </ReceiptPopup>
+    </CodePopup>
   );
 }

@@ -1,8 +1,7 @@
 import { LoadedView } from '@/common_plugin/load';
 import { KQEmptyView, KQSearchBar } from '@/qelkitplugins_ui';
-import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
-import { LongList, rowsOf } from '@/toolkit/long_list';
 import type { ViewProps } from '@/toolkit/page_store';
+import { TileGrid } from '../tile_grid/tile_grid';
 import { GoodsCategoryFilter } from './goods_category_filter';
 import { GoodsFilterWidget } from './goods_filter_widget';
 import style from './goods_select.module.css';
@@ -50,35 +49,13 @@ export function GoodsGridSelectPage({ state, dispatch }: ViewProps<GoodsSelectSt
             )
           }
         >
-          {(found) => <GoodsTiles goods={found} props={state.props} />}
+          {(found) => (
+            <TileGrid items={found} keyOf={goods.keyOf} gap={4} rowHeight={112}>
+              {(spu) => <GoodsSelectItem key={String(goods.keyOf(spu))} spu={spu} props={state.props} />}
+            </TileGrid>
+          )}
         </LoadedView>
       </div>
     </div>
   );
 }
-
-const COLUMNS = 3;
-
-const GoodsTiles = ({
-  goods: found,
-  props,
-}: {
-  goods: GoodsSpuModel[];
-  props: GoodsSelectState['props'];
-}) => {
-  const lines = Array.from({ length: Math.ceil(found.length / COLUMNS) }, (_, at) =>
-    found.slice(at * COLUMNS, (at + 1) * COLUMNS),
-  );
-  const rows = rowsOf(
-    lines,
-    ([first]) => goods.keyOf(first as GoodsSpuModel),
-    (line) => (
-      <div className={style.row}>
-        {line.map((spu) => (
-          <GoodsSelectItem key={String(goods.keyOf(spu))} spu={spu} props={props} />
-        ))}
-      </div>
-    ),
-  );
-  return <LongList rows={rows} rowHeight={112} />;
-};

@@ -1,27 +1,18 @@
 import { LoadedView } from '@/common_plugin/load';
-import { KQButton, KQEmptyView, KQSearchBar } from '@/qelkitplugins_ui';
+import { KQEmptyView, KQSearchBar } from '@/qelkitplugins_ui';
 import type { ViewProps } from '@/toolkit/page_store';
-import { CodeGrid, CodeTile } from '../code_select/code_grid';
+import { CodePopup } from '../code_select/code_popup';
 import style from '../code_select/code_select.module.css';
-import { ReceiptPopup } from '../popup/receipt_popup';
+import { CodeTile } from '../code_select/code_tile';
+import { TileGrid } from '../tile_grid/tile_grid';
 import { codes, UniqueCodeSelectAction, type UniqueSelectState } from './unique_select_state';
 
 export const UniqueSelectWidget = ({ state, dispatch }: ViewProps<UniqueSelectState>) => (
-  <ReceiptPopup
+  <CodePopup
     title="选择唯一码"
+    count={state.selectedCodes.size}
     onClose={() => dispatch(UniqueCodeSelectAction.close(false))}
-    bottom={
-      <>
-        <p>已选 {state.selectedCodes.size} 个</p>
-        <KQButton
-          title="确定"
-          size="large"
-          type="fill"
-          width={168}
-          onPressed={() => dispatch(UniqueCodeSelectAction.close(true))}
-        />
-      </>
-    }
+    onConfirm={() => dispatch(UniqueCodeSelectAction.close(true))}
   >
     <div className={style.search}>
       <KQSearchBar
@@ -41,7 +32,7 @@ export const UniqueSelectWidget = ({ state, dispatch }: ViewProps<UniqueSelectSt
       }
     >
       {(found) => (
-        <CodeGrid items={found} keyOf={({ serialNo }) => serialNo ?? ''}>
+        <TileGrid items={found} keyOf={({ serialNo }) => serialNo ?? ''} gap={12} margin={16}>
           {({ serialNo }) => (
             <CodeTile
               key={serialNo}
@@ -50,8 +41,8 @@ export const UniqueSelectWidget = ({ state, dispatch }: ViewProps<UniqueSelectSt
               onPressed={() => dispatch(UniqueCodeSelectAction.onItemClick(serialNo ?? ''))}
             />
           )}
-        </CodeGrid>
+        </TileGrid>
       )}
     </LoadedView>
-  </ReceiptPopup>
+  </CodePopup>
 );
