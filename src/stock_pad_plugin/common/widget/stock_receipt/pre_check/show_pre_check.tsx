@@ -1,12 +1,12 @@
-import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retail_virtual_input_channel';
 import { GoodsAction, GoodsComponent, GoodsState } from '@/common_plugin/widget/goods_grid';
 import { showModalPopup } from '@/qelkitplugins_ui';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import { type Anchor, closePage } from '@/toolkit/page_container';
-import { copyWith, effectTable, Lifecycle, PageView, page, reducerTable, slot } from '@/toolkit/page_store';
+import { copyWith, effectTable, PageView, page, reducerTable, slot } from '@/toolkit/page_store';
 import type { OrderEditKind } from '../edit_main/order_edit_kind';
 import { OrderEditAction, type OrderEditState, orderEditReducers } from '../edit_main/order_edit_state';
 import { orderTable } from '../edit_main/order_table';
+import { ignoresScans } from '../scan/ignores_scans';
 import { confirmRemoval } from './confirm_removal';
 import { PreCheckAction, StockReceiptPreCheckWidget } from './pre_check_widget';
 
@@ -47,9 +47,7 @@ const preCheckEffects = <Detail, Line extends OrderGoods, Shop>(
   kind: OrderEditKind<Detail, Line, Shop>,
   { update, remove }: PreCheckOptions<Line>,
 ) =>
-  effectTable<OrderEditState<Detail, Line, Shop>>()
-    // What is scanned here would be counted in the order below, and then be overwritten by the lines of this popup.
-    .on(Lifecycle.initState, (context) => void RetailVirtualInputChannel.register(context, () => {}))
+  effectTable<OrderEditState<Detail, Line, Shop>>(ignoresScans)
     .on(GoodsAction.updateItem, async (context) => {
       const before = context.state.goodsList;
       // The table changes its lines right after this.
