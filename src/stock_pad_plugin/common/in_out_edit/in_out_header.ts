@@ -26,14 +26,14 @@ export function inOutBasicInfo(
   { businessDetailName, businessTime, attachmentPhotos, remark }: StockInOutOrderDetailModel,
   way: '出库' | '入库',
 ): StockReceiptEditBasicInfo[] {
-  const hasPhotos = !!attachmentPhotos?.length;
+  const photos = attachmentPhotos?.length ? attachmentPhotos : null;
   return [
     { label: `${way}原因`, value: businessDetailName?.replace(`其他${way}-`, '') ?? '-' },
     { label: `${way}日期`, value: DateFormatUtils.toDate(businessTime) ?? '-' },
     {
       label: `${way}凭证`,
-      value: hasPhotos ? '查看' : '-',
-      action: attachmentPhotos?.length ? OrderEditBasicAction.viewAttachment(attachmentPhotos) : undefined,
+      value: photos ? '查看' : '-',
+      action: photos ? OrderEditBasicAction.viewAttachment(photos) : undefined,
     },
     { label: '备注', value: remark || '-' },
   ];

@@ -7,7 +7,6 @@ import {
   type StockInOutOrderGoods,
 } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
 import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
-
 import { type Id, id } from '@/toolkit/model';
 import type { OrderEditState } from '../widget/stock_receipt/edit_main';
 

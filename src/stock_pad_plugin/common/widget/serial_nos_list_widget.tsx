@@ -4,7 +4,7 @@ import style from './serial_nos_list_widget.module.css';
 
 /** The serial numbers of one line. */
 export const SerialNosListWidget = ({ serialNos }: { serialNos: readonly string[] }) => (
-  <section className={style.list}>
+  <section>
     <h2 className={style.title}>查看唯一码</h2>
     <ul>
       {serialNos.map((serialNo) => (

@@ -1,3 +1,4 @@
+import { Fragment } from 'preact/compat';
 import { KQTag, usePress } from '@/qelkitplugins_ui';
 import type { PageItem, PageItemDescription } from './page_item';
 import style from './page_item_view.module.css';
@@ -25,10 +26,10 @@ export const PageItemView = ({ item, isSelected, onSelect }: Props) => (
     ))}
     <span className={style.description}>
       {item.description.map((part, at) => (
-        <>
+        <Fragment key={part.label}>
           {at > 0 && '，'}
-          <Part key={part.label} {...part} />
-        </>
+          <Part {...part} />
+        </Fragment>
       ))}
     </span>
   </button>
