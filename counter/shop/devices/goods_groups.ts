@@ -1,4 +1,5 @@
-import { serverApis } from '../shop';
+import { MapExt } from '@/common_plugin/utils/map_ext';
+import { pageOf, serverApis } from '../shop';
 import { type Category, categories } from '../stock/categories';
 
 /** The shop groups its goods as it does for the stock, on every channel alike. */
@@ -24,13 +25,8 @@ const subJson = (category: Category, channel = 1) => ({
 });
 
 export default serverApis({
-  'korvex.item.group.manage.upper.search/4.0.2': ({ channel, page, page_size }) => {
-    const groups = topGroups(channel);
-    return {
-      paginator: { total_count: groups.length, page, page_size },
-      items: groups.slice((page - 1) * page_size, page * page_size),
-    };
-  },
+  'korvex.item.group.manage.upper.search/4.0.2': ({ channel, page, page_size }) =>
+    MapExt.camelToSnakeCase(pageOf(topGroups(channel), { page_no: page, page_size }, (group) => group)),
   'korvex.retail.product.biz.group/1.0.0/list': () => topGroups(0),
   'korvex.item.group.manage.sub.query/4.0.0': ({ upper_id }) =>
     below(upper_id).map((group) => subJson(group)),

@@ -1,7 +1,7 @@
 import { euumFromScene, PrintSceneEnum } from '@/setting_common_plugin/common/definition/print_scene_enum';
 import { print } from '../../host/printer';
 import { type Params, records, refuse, serverApis } from '../shop';
-import { printRules, printsOn } from './print_rules';
+import { newRule, printRules, printsOn } from './print_rules';
 import { type Printer, printers } from './printers';
 
 /** A ticket that was sent to a printer as a test. */
@@ -40,6 +40,10 @@ const templatesOf = ({ id }: Printer) => [
   ),
 ];
 
+/** Those that are still there. */
+const formerRulesOf = ({ formerRuleIds }: Printer) =>
+  formerRuleIds.flatMap((id) => printRules.find(id) ?? []);
+
 const preview = (template: string) =>
   `data:image/svg+xml,${encodeURIComponent(
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 294 244"><rect width="294" height="244" fill="#fff"/><g font-family="sans-serif" fill="#222"><text x="24" y="56" font-size="26">${LABELS[template]}</text><text x="24" y="104" font-size="20">珍珠奶茶 大杯</text><text x="24" y="136" font-size="18">少冰 半糖</text><text x="24" y="184" font-size="28">¥16.00</text></g></svg>`,
@@ -49,33 +53,24 @@ export default serverApis({
   'korvex.retail.peripheral.create.onekeyrule/1.0.0': ({ ticket_type_list, printer_ids }) => {
     if (!ticket_type_list?.length) refuse(400, '请选择要打印的小票');
     const rules = ticket_type_list.map(({ print_template, type }: Params) =>
-      printRules.add({
-        pid: 0,
-        type,
-        name: nameOf(print_template),
-        copies: 1,
-        scene: type === 2 ? '' : print_template,
-        isDefault: 0,
-        printerIds: printer_ids.map((id: number) => printers.get(id).id),
-        printTemplates: [print_template],
-        dataRelList: [{ type: 0, dataId: 0, subDataId: 0, dataType: 0 }],
-        tableRelInfoList: [],
-        config: { autoPrint: true, printTime: 2, printSources: [5, 20] },
-      }),
+      printRules.add(
+        newRule(type, nameOf(print_template), {
+          scene: type === 2 ? '' : print_template,
+          printerIds: printer_ids.map((id: number) => printers.get(id).id),
+          printTemplates: [print_template],
+        }),
+      ),
     );
     return { rule_ids: rules.map(({ id }: Params) => id) };
   },
 
   'korvex.retail.peripheral.query.historyrule/1.0.0': ({ print_id }) =>
-    printers
-      .get(print_id)
-      .formerRuleIds.flatMap((id) => printRules.find(id) ?? [])
-      .map(({ id, name, type }) => ({ id, rule_id: id, name, type })),
+    formerRulesOf(printers.get(print_id)).map(({ id, name, type }) => ({ id, rule_id: id, name, type })),
 
   'korvex.retail.peripheral.set.historyrule/1.0.0': ({ print_id }) => {
-    const { id, formerRuleIds } = printers.get(print_id);
-    for (const rule of formerRuleIds.flatMap((ruleId) => printRules.find(ruleId) ?? []))
-      if (!rule.printerIds.includes(id)) rule.printerIds = [...rule.printerIds, id];
+    const printer = printers.get(print_id);
+    for (const rule of formerRulesOf(printer))
+      if (!rule.printerIds.includes(printer.id)) rule.printerIds = [...rule.printerIds, printer.id];
     return true;
   },
 

@@ -26,8 +26,8 @@ export interface PrintRule {
 
 const all = { type: 0, dataId: 0, subDataId: 0, dataType: 0 };
 
-const rule = (id: number, type: RuleType, name: string, more: Partial<PrintRule>): PrintRule => ({
-  id,
+/** A rule of its own for all goods, which prints by itself; what is known of it replaces the rest. */
+export const newRule = (type: RuleType, name: string, known: Partial<PrintRule>): Omit<PrintRule, 'id'> => ({
   pid: 0,
   type,
   name,
@@ -39,8 +39,10 @@ const rule = (id: number, type: RuleType, name: string, more: Partial<PrintRule>
   dataRelList: [all],
   tableRelInfoList: [],
   config: { autoPrint: true, printTime: 2, printSources: [5, 20] },
-  ...more,
+  ...known,
 });
+
+const rule = (id: number, ...rest: Parameters<typeof newRule>): PrintRule => ({ ...newRule(...rest), id });
 
 const { shopping, refund, exchange, recharge, handover, separateSub, transferTableReceipt } = PrintSceneEnum;
 

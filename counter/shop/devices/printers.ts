@@ -1,3 +1,4 @@
+import { MapExt } from '@/common_plugin/utils/map_ext';
 import { type Params, pageOf, records, refuse, serverApis } from '../shop';
 
 /** Copies of one ticket that a printer prints for the orders of some sources. */
@@ -101,15 +102,14 @@ const ofType = (type: number) => printers.rows.filter((printer) => peripheralTyp
 
 export default serverApis({
   'korvex.retail.peripheral.equipment.querypage/1.0.0': (params) => {
-    const { items, paginator } = pageOf(ofType(params.peripheral_type_id), params, (printer) => ({
+    const page = pageOf(ofType(params.peripheral_type_id), params, (printer) => ({
       id: printer.id,
-      equipment_number: printer.equipmentNumber,
-      status_desc: statusText(printer),
+      equipmentNumber: printer.equipmentNumber,
+      statusDesc: statusText(printer),
       name: printer.name,
-      peripheral_type: peripheralType(printer),
+      peripheralType: peripheralType(printer),
     }));
-    const { page, pageSize, totalCount } = paginator;
-    return { items, paginator: { page, page_size: pageSize, total_count: totalCount } };
+    return MapExt.camelToSnakeCase(page);
   },
 
   'korvex.retail.peripheral.query.baseinfo/1.0.0': ({ peripheral_ids }) =>

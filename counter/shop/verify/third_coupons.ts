@@ -1,6 +1,6 @@
 import { members } from '../member/members';
 import { currentStore } from '../organisation/stores';
-import { moment, type Params, records, refuse, serverApis, timeText } from '../shop';
+import { moment, type Params, pageOf, records, refuse, serverApis, timeText } from '../shop';
 import { staff } from '../staff/staff';
 import { type Voucher, verifications, verify, voucherOf, vouchers } from './vouchers';
 
@@ -73,18 +73,17 @@ const activityCoupon = ({ id, title, type, limit }: Activity) => ({
 });
 
 export default serverApis({
-  'korvex.retail.third.list.activity/1.0.0': ({ page_no, page_size }) => ({
-    items: activities.rows
-      .slice((page_no - 1) * page_size, page_no * page_size)
-      .map(({ id, title, type, limit, invalidReason }) => ({
-        id,
-        title,
-        activity_type: type,
-        one_order_use_limit: limit,
-        valid: invalidReason === null,
-        invalid_reason: invalidReason,
-      })),
-  }),
+  'korvex.retail.third.list.activity/1.0.0': (params) => {
+    const { items } = pageOf(activities.rows, params, ({ id, title, type, limit, invalidReason }) => ({
+      id,
+      title,
+      activity_type: type,
+      one_order_use_limit: limit,
+      valid: invalidReason === null,
+      invalid_reason: invalidReason,
+    }));
+    return { items };
+  },
 
   'korvex.retail.third.coupon.query.info/1.0.0': ({ coupon_code, platform }) =>
     platform === OTHERS
