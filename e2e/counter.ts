@@ -1,4 +1,4 @@
-import { test as base, expect, type FrameLocator } from '@playwright/test';
+import { test as base, expect, type FrameLocator, type Page } from '@playwright/test';
 import type { CounterCalls } from '../counter/counter_calls';
 
 const NAMES = [
@@ -55,5 +55,13 @@ export const test = base.extend<Fixtures>({
 
 /** The app takes a page that is asked for twice within 500 ms for a double tap. A test that means it waits. */
 export const afterDoubleTap = () => new Promise((resolve) => setTimeout(resolve, 500));
+
+/** A button of the app, by its whole name. */
+export const button = (app: FrameLocator, name: string | RegExp) =>
+  app.getByRole('button', { name, exact: true });
+
+/** Presses a button of the dialog that the host shows. */
+export const answer = (page: Page, name: string) =>
+  page.getByRole('dialog').getByRole('button', { name }).click();
 
 export { expect };

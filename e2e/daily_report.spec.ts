@@ -1,12 +1,11 @@
 import type { FrameLocator } from '@playwright/test';
 import type { CounterCalls } from '../counter/counter_calls';
-import { expect, test } from './counter';
+import { button, expect, test } from './counter';
 
 const api = (name: string) => `korvex.retail.trademanager.${name}`;
 const confirmation = api('update.bizdailyreportconfirm/1.0.0');
 const dayReport = api('query.querydailyreportdetail/2.0.0');
 
-const button = (app: FrameLocator, name: string) => app.getByRole('button', { name, exact: true });
 /** A figure of the report with what stands in its cell. */
 const figure = (app: FrameLocator, title: string) => app.getByText(title, { exact: true }).locator('../..');
 

@@ -1,11 +1,10 @@
 import type { FrameLocator, Locator, Page } from '@playwright/test';
 import type { CounterCalls } from '../counter/counter_calls';
-import { expect, test } from './counter';
+import { button, expect, test } from './counter';
 
 const SHIFT = 'korvex.retail.trademanager.shiftworkdetail/1.0.0/get';
 const RECORDS = 'korvex.retail.trademanager.staff.shiftworkrecord/1.0.0/list';
 
-const button = (app: FrameLocator, name: string) => app.getByRole('button', { name, exact: true });
 const figure = (app: FrameLocator, group: string, title: string) =>
   app.getByRole('region', { name: group }).getByText(title).locator('..').locator('..');
 const records = (app: FrameLocator) => app.getByRole('listitem').filter({ hasText: '总收款金额' });

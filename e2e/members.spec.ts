@@ -1,16 +1,13 @@
-import type { FrameLocator, Page } from '@playwright/test';
-import { expect, test } from './counter';
+import type { FrameLocator } from '@playwright/test';
+import { answer, button, expect, test } from './counter';
 
 const CREATE = 'korvex.retail.api.scrm.member.bymobile.create/1.0.1';
 const UPDATE = 'korvex.retail.trade.scrm.customer.update/1.0.1';
 const CHEN_JING = 3001;
 
-const button = (app: FrameLocator, name: string) => app.getByRole('button', { name, exact: true });
 const field = (app: FrameLocator, name: string) => app.getByRole('textbox', { name, exact: true });
 /** A row whose value is chosen, by its title. */
 const row = (app: FrameLocator, title: string) => app.getByRole('button', { name: new RegExp(`^${title}`) });
-/** A choice in a dialog of the host. */
-const choose = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name }).click();
 
 test('a new member is made once at the till, and the host goes on with him', async ({
   page,
@@ -19,7 +16,7 @@ test('a new member is made once at the till, and the host goes on with him', asy
 }) => {
   void counter.open('//member/member_edit_page', { isCreateMember: 1, scene: '0', showShoppingGuide: 1 });
   await row(app, '导购').click();
-  await choose(page, '周安');
+  await answer(page, '周安');
   await button(app, '区号 +86').click();
   await counter.keyboard({ is_show: true, height: 400 });
   await expect(field(app, '搜索区号/地区')).toBeInViewport();
@@ -77,10 +74,10 @@ test('what is changed and taken away is saved, and nothing else', async ({ page,
   await button(app, '刷新').click();
   await expect(field(app, '手机号')).toBeDisabled();
   await row(app, '生日').click();
-  await choose(page, '取消');
+  await answer(page, '取消');
   for (const hobby of ['烘焙', '阅读']) await app.getByRole('checkbox', { name: hobby }).click();
   await row(app, '权益卡').click();
-  await choose(page, '移除 亲子卡');
+  await answer(page, '移除 亲子卡');
   await row(app, '备注').click();
   const remark = app.getByPlaceholder('输入备注信息');
   await remark.fill('好'.repeat(201));
@@ -152,7 +149,7 @@ test('a related person has a birthday in both calendars', async ({ page, counter
   await expect(child).toContainText('生日 09-01');
   await child.click();
   await button(app, '删除').click();
-  await choose(page, '确定');
+  await answer(page, '确定');
   await expect(app.getByText('暂无关系人')).toBeVisible();
 });
 

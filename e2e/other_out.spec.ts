@@ -1,16 +1,13 @@
-import type { FrameLocator, Page } from '@playwright/test';
-import { expect, test } from './counter';
+import type { FrameLocator } from '@playwright/test';
+import { answer, button, expect, test } from './counter';
 
 const SEARCH = 'korvex.retail.product.spus/1.0.0/search';
 const CREATE = 'korvex.retail.stock.create.otherout/1.0.0';
 const UPDATE = 'korvex.retail.scm.update.inoutorder/1.0.0';
 const LINES = 'korvex.retail.stock.sending.stock.out.item.page/1.0.0/query';
 
-const button = (app: FrameLocator, name: string | RegExp) => app.getByRole('button', { name, exact: true });
 const tile = (app: FrameLocator, name: string) => app.getByRole('button', { name: new RegExp(`^${name}`) });
 const orders = (app: FrameLocator) => app.locator('main').first().getByRole('listitem');
-/** Presses a button of the host's dialog. */
-const answer = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name }).click();
 
 async function find(app: FrameLocator, name: string) {
   const box = app.getByPlaceholder('输入商品名称或条码');

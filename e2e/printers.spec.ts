@@ -1,7 +1,6 @@
-import type { FrameLocator, Page } from '@playwright/test';
-import { afterDoubleTap, expect, test } from './counter';
+import type { Page } from '@playwright/test';
+import { afterDoubleTap, button, expect, test } from './counter';
 
-const button = (app: FrameLocator, name: string) => app.getByRole('button', { name, exact: true });
 const menu = (page: Page, name: string) =>
   page.getByRole('navigation').getByRole('button', { name, exact: true });
 /** A button of what the host shows. */

@@ -1,6 +1,6 @@
-import type { FrameLocator, Page } from '@playwright/test';
+import type { FrameLocator } from '@playwright/test';
 import type { CounterCalls } from '../counter/counter_calls';
-import { expect, test } from './counter';
+import { answer, button, expect, test } from './counter';
 
 const LIST = 'korvex.retail.stock.manufacture.search.with.status/1.0.0/num';
 const ORDER = 'korvex.retail.stock.sending.stock.out.order/1.0.0/query';
@@ -10,9 +10,6 @@ const SERIALS = 'korvex.retail.stock.biz.stocklot.api/1.0.0/query';
 const CLOSE = 'korvex.retail.stock.update.order.close.or.refuse/1.0.0';
 const REVERT = 'korvex.retail.out.order.revert.create.task/1.0.0';
 
-const button = (app: FrameLocator, name: string) => app.getByRole('button', { name, exact: true });
-/** Presses a button of the host's dialog. */
-const answer = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name }).click();
 const rows = (app: FrameLocator) => app.locator('main').first().getByRole('listitem');
 const open = (app: FrameLocator) => app.locator('[aria-current]');
 
@@ -30,15 +27,6 @@ async function showOrders(
   void counter.open(route, {});
   await button(app, '关闭').click();
 }
-
-/** Opens the order of 10,000 lines, or the one with lots and serial numbers. */
-const openOrder = (app: FrameLocator, which: '10000' | '16.5') =>
-  app
-    .locator('main')
-    .first()
-    .getByRole('button')
-    .filter({ hasText: `总数 ${{ '10000': 49996, '16.5': 16.5 }[which]}` })
-    .click();
 
 test('a clerk finds an order, and reads it while the list goes on', async ({ page, counter, app }) => {
   await showOrders(counter, app);
@@ -81,7 +69,7 @@ test('an order of 10,000 lines is read piece by piece, and survives a bad networ
   app,
 }) => {
   await showOrders(counter, app);
-  await openOrder(app, '10000');
+  await rows(app).getByRole('button').filter({ hasText: '总数 49996' }).click();
   const lines = app.locator('main').last().getByRole('listitem');
   await expect(lines.nth(3)).toBeVisible();
   expect(await counter.sent(LINES)).toHaveLength(2);
