@@ -1,5 +1,5 @@
 import { LoadedView } from '@/common_plugin/load';
-import { RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_channel';
+import { menuItem } from '@/common_plugin/widget/menu_item';
 import { KQCupertinoPageScaffold, KQIcon, KQIcons, KQNavigationBar, usePress } from '@/qelkitplugins_ui';
 import { QelInputScanWidget } from '@/stock_common_plugin/common/widget/qel_input_scan_widget/qel_input_scan_widget';
 import { QelItemFilter } from '@/stock_common_plugin/common/widget/qel_item_filter';
@@ -12,8 +12,6 @@ import { StockLossStatisticGridView } from '@/stock_common_plugin/feature/loss_s
 import { copyWith, type ViewProps } from '@/toolkit/page_store';
 import { report, type StockLossStatisticState, timesOf } from './stock_loss_statistic_state';
 import style from './stock_loss_statistic_view.module.css';
-
-const menuItem = { text: '菜单', icon: KQIcons.dragHandle, onPressed: RetailHomeChannel.showMenuBar };
 
 const explainData = [
   { content: '报损单据的统计范围为统计时间范围内完成的报损单' },
