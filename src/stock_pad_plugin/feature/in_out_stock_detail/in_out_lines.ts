@@ -1,3 +1,4 @@
+import { ListExt } from '@/common_plugin/utils/list_ext';
 import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
 import type { StockLotCodeInfo } from '@/stock_common_plugin/feature/product/model/lot_code';
 import { copyWith } from '@/toolkit/page_store';
@@ -33,5 +34,6 @@ async function addLots({ bizBillNo, lpnId }: Order, lines: readonly Line[], isSt
     isStockIn,
   ).catch(() => []);
   if (lots.length === 0) return;
-  for (const line of inLots) line.orderLotCodeInfos = lots.filter(({ skuId }) => skuId === line.skuId);
+  const bySku = ListExt.groupBy(lots, ({ skuId }) => skuId);
+  for (const line of inLots) line.orderLotCodeInfos = bySku.get(line.skuId) ?? [];
 }
