@@ -1,18 +1,18 @@
 import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
 import { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
-import { photosItem } from '../../common/widget/stock_receipt/detail/basic';
-import { lotCodeCell } from '../../common/widget/stock_receipt/detail/goods_cells';
-import type { InOutDisplay, Line } from '../in_out_stock_detail/in_out_display';
-import { inOutDisplayPage } from '../in_out_stock_detail/in_out_display_page';
+import type { InOutDisplay, Line } from '../../common/in_out_display/in_out_display';
+import { inOutDisplayPage } from '../../common/in_out_display/in_out_display_page';
 import {
   reasonFilter,
   reviewedStatuses,
   statusFilter,
   timeFilter,
-} from '../in_out_stock_detail/in_out_filters';
-import { defaultGoodsAnalysis, lotsOf, saleTotal } from '../in_out_stock_detail/in_out_goods';
-import { createdAt, dateOf, timeOf } from '../in_out_stock_detail/in_out_texts';
+} from '../../common/in_out_display/in_out_filters';
+import { defaultGoodsAnalysis, lotsOf, saleTotal } from '../../common/in_out_display/in_out_goods';
+import { createdAt, dateOf, timeOf } from '../../common/in_out_display/in_out_texts';
+import { photosItem } from '../../common/widget/stock_receipt/detail/basic';
+import { lotCodeCell } from '../../common/widget/stock_receipt/detail/goods_cells';
 import { createOtherIn } from '../other_in_edit/create_other_in';
 
 const reasonOf = ({ businessDetailName }: { businessDetailName: string | null }) =>

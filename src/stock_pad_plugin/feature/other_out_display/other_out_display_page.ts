@@ -1,21 +1,21 @@
 import { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import { CustomType } from '@/stock_common_plugin/feature/inout/model/custom_type';
-import { photosItem } from '../../common/widget/stock_receipt/detail/basic';
-import type { InOutDisplay, InOutShop } from '../in_out_stock_detail/in_out_display';
-import { inOutDisplayPage } from '../in_out_stock_detail/in_out_display_page';
+import type { InOutDisplay, InOutDisplayShop } from '../../common/in_out_display/in_out_display';
+import { inOutDisplayPage } from '../../common/in_out_display/in_out_display_page';
 import {
   reasonFilter,
   reviewedStatuses,
   statusFilter,
   timeFilter,
-} from '../in_out_stock_detail/in_out_filters';
-import { defaultGoodsAnalysis } from '../in_out_stock_detail/in_out_goods';
-import { createdAt, dateOf, timeOf } from '../in_out_stock_detail/in_out_texts';
+} from '../../common/in_out_display/in_out_filters';
+import { defaultGoodsAnalysis } from '../../common/in_out_display/in_out_goods';
+import { createdAt, dateOf, timeOf } from '../../common/in_out_display/in_out_texts';
+import { photosItem } from '../../common/widget/stock_receipt/detail/basic';
 import { createOtherOut } from '../other_out_edit/create_other_out';
 
 /** The page above may have chosen a reason. */
-const chosenType = ({ args: { customType } }: InOutShop) =>
+const chosenType = ({ args: { customType } }: InOutDisplayShop) =>
   customType ? CustomType.fromJson(customType) : null;
 
 const reasonOf = ({ businessDetailName }: { businessDetailName: string | null }) =>

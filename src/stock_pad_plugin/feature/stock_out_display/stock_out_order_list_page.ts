@@ -1,10 +1,10 @@
 import { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
+import type { InOutDisplay } from '../../common/in_out_display/in_out_display';
+import { inOutDisplayPage } from '../../common/in_out_display/in_out_display_page';
+import { allStatuses, statusFilter, timeFilter } from '../../common/in_out_display/in_out_filters';
+import { defaultGoodsAnalysis, saleTotal } from '../../common/in_out_display/in_out_goods';
+import { createdAt, dateOf, timeOf } from '../../common/in_out_display/in_out_texts';
 import { photosItem } from '../../common/widget/stock_receipt/detail/basic';
-import type { InOutDisplay } from '../in_out_stock_detail/in_out_display';
-import { inOutDisplayPage } from '../in_out_stock_detail/in_out_display_page';
-import { allStatuses, statusFilter, timeFilter } from '../in_out_stock_detail/in_out_filters';
-import { defaultGoodsAnalysis, saleTotal } from '../in_out_stock_detail/in_out_goods';
-import { createdAt, dateOf, timeOf } from '../in_out_stock_detail/in_out_texts';
 import { createOtherOut } from '../other_out_edit/create_other_out';
 import { typeFilter } from './stock_out_type_filter';
 

@@ -7,9 +7,9 @@ import { KQLoading } from '@/qelkitplugins_ui';
 import { CustomTypeService } from '@/stock_common_plugin/feature/inout/service/custom_type_service';
 import { idOrText, model, modelOf, text } from '@/toolkit/model';
 import { copyWith } from '@/toolkit/page_store';
+import { reasonItem } from '../../common/in_out_display/in_out_filters';
+import { StockInOutType, StockInOutTypeService } from '../../common/in_out_display/model/stock_in_out_type';
 import { statusListFilter } from '../../common/widget/stock_receipt/list/list_filter';
-import { reasonItem } from '../in_out_stock_detail/in_out_filters';
-import { StockInOutType, StockInOutTypeService } from '../in_out_stock_detail/model/stock_in_out_type';
 
 interface TypeItem extends StatusFilterItem {
   /** Null for all types. */

@@ -17,7 +17,7 @@ interface ScannedLineModel<Line> {
 }
 
 /** Scans on orders into and out of stock: each counts one more, as far as the rules of the order allow. */
-export abstract class InOutScanPresenter<Line extends StockInOutOrderGoods> extends InoutScanPresenter<
+export abstract class CountingScanPresenter<Line extends StockInOutOrderGoods> extends InoutScanPresenter<
   InOutOrder<Line>,
   Line
 > {

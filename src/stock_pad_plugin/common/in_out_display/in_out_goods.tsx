@@ -1,13 +1,8 @@
 import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import type { Dispatch } from '@/toolkit/page_store';
-import { OrderDisplayAction } from '../../common/definition/order_display_action';
-import {
-  CellLink,
-  GoodsCell,
-  lotCodeCell,
-  TextCell,
-} from '../../common/widget/stock_receipt/detail/goods_cells';
+import { OrderDisplayAction } from '../definition/order_display_action';
+import { CellLink, GoodsCell, lotCodeCell, TextCell } from '../widget/stock_receipt/detail/goods_cells';
 import type { InOutDisplay, Line, Order } from './in_out_display';
 
 const { removeTailingZero } = StockNumberConvert;

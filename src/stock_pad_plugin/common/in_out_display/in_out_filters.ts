@@ -14,7 +14,7 @@ import type { CustomType } from '@/stock_common_plugin/feature/inout/model/custo
 import { InOutOrderStatus } from '@/stock_common_plugin/feature/inout/model/in_out_order_status';
 import { CustomTypeService } from '@/stock_common_plugin/feature/inout/service/custom_type_service';
 import { copyWith } from '@/toolkit/page_store';
-import { statusListFilter, timeListFilter } from '../../common/widget/stock_receipt/list/list_filter';
+import { statusListFilter, timeListFilter } from '../widget/stock_receipt/list/list_filter';
 import { statusParams, statusText } from './in_out_texts';
 
 const textOf = (date: Date | null) => (date ? DateFormatUtils.toDateAndTime(date) : undefined);

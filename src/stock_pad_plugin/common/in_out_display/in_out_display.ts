@@ -4,8 +4,8 @@ import type { StockInOutOrderGoods } from '@/stock_common_plugin/feature/inout/m
 import type { StockInOutOrderItem } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_model';
 import type { Anchor } from '@/toolkit/page_container';
 import type { Dispatch } from '@/toolkit/page_store';
-import type { BasicItemContent } from '../../common/widget/stock_receipt/detail/basic';
-import type { ListFilter } from '../../common/widget/stock_receipt/list/list_filter';
+import type { BasicItemContent } from '../widget/stock_receipt/detail/basic';
+import type { ListFilter } from '../widget/stock_receipt/list/list_filter';
 
 export type Order = StockInOutOrderDetailModel;
 export type Line = StockInOutOrderGoods;
@@ -16,7 +16,7 @@ export type StockInOutOrderDetailPermission = Record<
   boolean
 >;
 
-export interface InOutShop {
+export interface InOutDisplayShop {
   args: Record<string, unknown>;
   /** The shop of this tablet. */
   lpnId: number | bigint | null;
@@ -40,9 +40,9 @@ export interface InOutDisplay {
   request: Readonly<Record<string, unknown>>;
   /** The rights by their names; without a name nobody has it. */
   permissions: Partial<Record<keyof StockInOutOrderDetailPermission, string>>;
-  filters(shop: InOutShop): readonly ListFilter[];
+  filters(shop: InOutDisplayShop): readonly ListFilter[];
   /** Whether another page has opened it, for some of the orders only. */
-  isForSome?(shop: InOutShop): boolean;
+  isForSome?(shop: InOutDisplayShop): boolean;
   /** How a new order begins. */
   create?: NewOrder;
   /** The page that edits an order. */

@@ -4,12 +4,12 @@ import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_ut
 import type { StockInOutOrderItem } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_model';
 import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
 import { copyWith } from '@/toolkit/page_store';
-import type { OrderDisplayKind } from '../../common/widget/stock_receipt/display_main/order_display_kind';
-import { orderDisplayPage } from '../../common/widget/stock_receipt/display_main/order_display_page';
-import { descriptionNormal } from '../../common/widget/stock_receipt/list/page_item';
+import type { OrderDisplayKind } from '../widget/stock_receipt/display_main/order_display_kind';
+import { orderDisplayPage } from '../widget/stock_receipt/display_main/order_display_page';
+import { descriptionNormal } from '../widget/stock_receipt/list/page_item';
 import { bottomBarOf } from './in_out_bottom_bar';
 import { InOutDetail } from './in_out_detail';
-import type { InOutDisplay, InOutShop, Order } from './in_out_display';
+import type { InOutDisplay, InOutDisplayShop, Order } from './in_out_display';
 import { inOutEffects } from './in_out_effect';
 import { withMoreLines } from './in_out_lines';
 import { createdAt, isOver, statusText } from './in_out_texts';
@@ -31,7 +31,7 @@ async function permissionsOf(names: InOutDisplay['permissions']) {
 /** Makes the kind of a page that shows orders into or out of stock. */
 export const inOutDisplay = (
   display: InOutDisplay,
-): OrderDisplayKind<StockInOutOrderItem, Order, InOutShop> => ({
+): OrderDisplayKind<StockInOutOrderItem, Order, InOutDisplayShop> => ({
   title: display.title,
   hears: 'inOut',
 

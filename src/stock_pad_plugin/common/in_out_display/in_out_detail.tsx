@@ -1,15 +1,15 @@
 import { useMemo } from 'preact/compat';
 import { GoodsGrid } from '@/common_plugin/widget/goods_grid';
 import { InOutOrderStatus } from '@/stock_common_plugin/feature/inout/model/in_out_order_status';
-import { Basic } from '../../common/widget/stock_receipt/detail/basic';
-import { Goods } from '../../common/widget/stock_receipt/detail/goods';
-import { Header, Notice } from '../../common/widget/stock_receipt/detail/sections';
-import type { OpenOrder } from '../../common/widget/stock_receipt/display_main/order_display_kind';
-import type { InOutDisplay, InOutShop, Order } from './in_out_display';
+import { Basic } from '../widget/stock_receipt/detail/basic';
+import { Goods } from '../widget/stock_receipt/detail/goods';
+import { Header, Notice } from '../widget/stock_receipt/detail/sections';
+import type { OpenOrder } from '../widget/stock_receipt/display_main/order_display_kind';
+import type { InOutDisplay, InOutDisplayShop, Order } from './in_out_display';
 import { goodsColumns } from './in_out_goods';
 import { statusText } from './in_out_texts';
 
-interface Props extends OpenOrder<Order, InOutShop> {
+interface Props extends OpenOrder<Order, InOutDisplayShop> {
   display: InOutDisplay;
 }
 

@@ -2,12 +2,16 @@ import { ListExt } from '@/common_plugin/utils/list_ext';
 import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
 import type { StockLotCodeInfo } from '@/stock_common_plugin/feature/product/model/lot_code';
 import { copyWith } from '@/toolkit/page_store';
-import type { InOutShop, Line, Order } from './in_out_display';
+import type { InOutDisplayShop, Line, Order } from './in_out_display';
 
 const PAGE_SIZE = 500;
 
 /** The order with its next lines, and their lots; the same object when there are no more. */
-export async function withMoreLines(order: Order, isStockIn: boolean, shop: InOutShop): Promise<Order> {
+export async function withMoreLines(
+  order: Order,
+  isStockIn: boolean,
+  shop: InOutDisplayShop,
+): Promise<Order> {
   const loaded = order.goods ?? [];
   if (loaded.length % PAGE_SIZE > 0) return order;
   const { queryInOrderGoodsList, queryOutOrderGoodsList } = StockInOutOrderService;

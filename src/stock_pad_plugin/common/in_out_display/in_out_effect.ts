@@ -6,13 +6,13 @@ import type { StockInOutOrderItem } from '@/stock_common_plugin/feature/inout/mo
 import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
 import { openPage } from '@/toolkit/page_container';
 import { actionTypes, type EffectContext, effectTable, payload } from '@/toolkit/page_store';
-import { OrderDisplayAction } from '../../common/definition/order_display_action';
-import { showSerialNos } from '../../common/widget/serial_nos_list_widget';
-import type { OrderDisplayState } from '../../common/widget/stock_receipt/display_main/order_display_state';
-import { StockOrderRevertEffect } from '../../common/widget/stock_receipt/revert/stock_order_revert_effect';
-import type { InOutDisplay, InOutShop, Line, Order } from './in_out_display';
+import { OrderDisplayAction } from '../definition/order_display_action';
+import { showSerialNos } from '../widget/serial_nos_list_widget';
+import type { OrderDisplayState } from '../widget/stock_receipt/display_main/order_display_state';
+import { StockOrderRevertEffect } from '../widget/stock_receipt/revert/stock_order_revert_effect';
+import type { InOutDisplay, InOutDisplayShop, Line, Order } from './in_out_display';
 
-type State = OrderDisplayState<StockInOutOrderItem, Order, InOutShop>;
+type State = OrderDisplayState<StockInOutOrderItem, Order, InOutDisplayShop>;
 type Context = EffectContext<State>;
 
 export const InOutAction = actionTypes('InOutAction', {

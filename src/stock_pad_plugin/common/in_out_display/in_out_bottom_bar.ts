@@ -1,8 +1,8 @@
 import { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
 import { InOutOrderStatus } from '@/stock_common_plugin/feature/inout/model/in_out_order_status';
-import { OrderDisplayAction } from '../../common/definition/order_display_action';
-import type { BottomBarItem } from '../../common/widget/stock_receipt/detail/bottom_bar';
-import type { InOutDisplay, InOutShop, Order } from './in_out_display';
+import { OrderDisplayAction } from '../definition/order_display_action';
+import type { BottomBarItem } from '../widget/stock_receipt/detail/bottom_bar';
+import type { InOutDisplay, InOutDisplayShop, Order } from './in_out_display';
 import { InOutAction } from './in_out_effect';
 import { finished } from './in_out_texts';
 
@@ -10,7 +10,7 @@ const { preSubmit, preReview, rejected } = InOutOrderStatus;
 const disabledTip = '你没有相关操作权限';
 
 /** What can be done with an order, as far as it is. */
-export function bottomBarOf(display: InOutDisplay, order: Order, shop: InOutShop): BottomBarItem[] {
+export function bottomBarOf(display: InOutDisplay, order: Order, shop: InOutDisplayShop): BottomBarItem[] {
   const { permission, lpnId } = shop;
   const canChange = display.canChange?.(order) ?? true;
   const isOpen = order.status === preSubmit || order.status === rejected;
