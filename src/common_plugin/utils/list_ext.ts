@@ -32,4 +32,10 @@ export const ListExt = {
   distinctBy: <T, K>(list: readonly T[], keyOf: (element: T) => K): T[] => [
     ...ListExt.toMap(list, keyOf).values(),
   ],
+
+  /** The elements in parts of `size`; the rest is the last part. */
+  parts: <T>(list: readonly T[], size: number): T[][] =>
+    Array.from({ length: Math.ceil(list.length / size) }, (_, index) =>
+      list.slice(index * size, (index + 1) * size),
+    ),
 };

@@ -1,13 +1,8 @@
+import { BasicImgUploadItem, BasicInputItem, BasicTimeItem } from '@/common_plugin/widget/basic_item';
 import type { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
 import type { StockInOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import { StockReceiptOrderEditType } from '../definition/stock_receipt_order_edit_type';
-import {
-  BasicImgUploadItem,
-  BasicInputItem,
-  BasicTimeItem,
-  type ChangeDetail,
-  type StockReceiptCreateState,
-} from '../widget/stock_receipt/create';
+import type { ChangeDetail, StockReceiptCreateState } from '../widget/stock_receipt/create';
 import type { OrderEditState } from '../widget/stock_receipt/edit_main';
 import { ReasonItem } from './reason_item';
 

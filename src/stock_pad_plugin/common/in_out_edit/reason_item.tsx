@@ -1,11 +1,12 @@
 import { useRef } from 'preact/compat';
+import { BasicItem } from '@/common_plugin/widget/basic_item';
 import { KQLoading } from '@/qelkitplugins_ui';
 import type { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
 import type { CustomType } from '@/stock_common_plugin/feature/inout/model/custom_type';
 import type { StockInOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import { CustomTypeService } from '@/stock_common_plugin/feature/inout/service/custom_type_service';
 import { CustomTypeView } from '@/stock_common_plugin/feature/inout/widget/custom_type_view';
-import { BasicItem, type ChangeDetail } from '../widget/stock_receipt/create';
+import type { ChangeDetail } from '../widget/stock_receipt/create';
 
 interface Props {
   /** As "出库原因". */

@@ -1,8 +1,8 @@
 import { LoadedView } from '@/common_plugin/load';
 import { GoodsGrid } from '@/common_plugin/widget/goods_grid';
+import { GoodsPicture } from '@/common_plugin/widget/goods_picture/goods_picture';
 import { TimeRangeTextWidget } from '@/common_plugin/widget/time_range_filter/time_range_text_widget';
 import { KQCupertinoPageScaffold, KQEmptyView, KQNavigationBar } from '@/qelkitplugins_ui';
-import { GoodsPicture } from '@/stock_common_plugin/common/widget/goods_picture';
 import { copyWith, type ViewProps } from '@/toolkit/page_store';
 import { stockFlowColumns } from './stock_flow_columns';
 import { flow, type StockFlowState } from './stock_flow_state';

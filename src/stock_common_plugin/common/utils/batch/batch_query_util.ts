@@ -1,11 +1,9 @@
 import type { PaginatorResponse } from '@/common_plugin/model/paginator';
+import { ListExt } from '@/common_plugin/utils/list_ext';
 
 export const SupplyBatchUtil = {
   /** A list in parts of 50, as the server takes changed lines, or of another size. */
-  spiltItems: <Item>(items: readonly Item[], size = 50): Item[][] =>
-    Array.from({ length: Math.ceil(items.length / size) }, (_, index) =>
-      items.slice(index * size, (index + 1) * size),
-    ),
+  spiltItems: <Item>(items: readonly Item[], size = 50) => ListExt.parts(items, size),
 };
 
 export const BatchQueryUtil = {

@@ -1,7 +1,7 @@
 import { useState } from 'preact/compat';
+import { TileGrid } from '@/common_plugin/widget/tile_grid/tile_grid';
 import { KQEmptyView, KQSearchBar } from '@/qelkitplugins_ui';
 import type { Layer } from '@/toolkit/page_container';
-import { TileGrid } from '../tile_grid/tile_grid';
 import { AddCode, type StockCodeAddState } from './add_code';
 import { CodePopup } from './code_popup';
 import style from './code_select.module.css';

@@ -1,7 +1,7 @@
 import { LoadedView } from '@/common_plugin/load';
+import { TileGrid } from '@/common_plugin/widget/tile_grid/tile_grid';
 import { KQEmptyView, KQSearchBar } from '@/qelkitplugins_ui';
 import type { ViewProps } from '@/toolkit/page_store';
-import { TileGrid } from '../tile_grid/tile_grid';
 import { GoodsCategoryFilter } from './goods_category_filter';
 import { GoodsFilterWidget } from './goods_filter_widget';
 import style from './goods_select.module.css';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'preact/compat';
 import { useScanListener } from '@/common_plugin/service/channel/retail_virtual_input_channel';
+import { GoodsPicture } from '@/common_plugin/widget/goods_picture/goods_picture';
 import { TickRow } from '@/common_plugin/widget/tick_row/tick_row';
 import { KQButton, showModalPopup } from '@/qelkitplugins_ui';
-import { GoodsPicture } from '@/stock_common_plugin/common/widget/goods_picture';
 import type { Goods } from '@/stock_common_plugin/feature/product/model/goods';
 import type { Anchor, Layer } from '@/toolkit/page_container';
 import { ReceiptPopup } from '../popup/receipt_popup';

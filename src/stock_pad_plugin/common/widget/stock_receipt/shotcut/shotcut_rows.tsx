@@ -1,6 +1,6 @@
+import { BasicInputItem, BasicRow } from '@/common_plugin/widget/basic_item';
 import { KQButton, KQStepperView } from '@/qelkitplugins_ui';
 import { useTextEditingController } from '@/toolkit/text';
-import { BasicInputItem, BasicRow } from '../create/basic_item';
 import style from './shotcut.module.css';
 
 interface StepperProps {

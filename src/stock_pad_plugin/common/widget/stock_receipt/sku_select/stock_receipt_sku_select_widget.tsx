@@ -1,6 +1,6 @@
 import { LoadedView } from '@/common_plugin/load';
+import { GoodsPicture } from '@/common_plugin/widget/goods_picture/goods_picture';
 import { KQButton, KQCupertinoPageScaffold, KQNavigationBar, KQTag, usePress } from '@/qelkitplugins_ui';
-import { GoodsPicture } from '@/stock_common_plugin/common/widget/goods_picture';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import type { ViewProps } from '@/toolkit/page_store';
 import style from './sku_select.module.css';

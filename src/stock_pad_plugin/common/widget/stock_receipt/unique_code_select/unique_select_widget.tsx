@@ -1,10 +1,10 @@
 import { LoadedView } from '@/common_plugin/load';
+import { TileGrid } from '@/common_plugin/widget/tile_grid/tile_grid';
 import { KQEmptyView, KQSearchBar } from '@/qelkitplugins_ui';
 import type { ViewProps } from '@/toolkit/page_store';
 import { CodePopup } from '../code_select/code_popup';
 import style from '../code_select/code_select.module.css';
 import { CodeTile } from '../code_select/code_tile';
-import { TileGrid } from '../tile_grid/tile_grid';
 import { codes, UniqueCodeSelectAction, type UniqueSelectState } from './unique_select_state';
 
 export const UniqueSelectWidget = ({ state, dispatch }: ViewProps<UniqueSelectState>) => (

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'preact/compat';
 import { CupertinoTextField, KQIcon, KQIcons, useOneAtATime, usePress } from '@/qelkitplugins_ui';
 import { useTextEditingController } from '@/toolkit/text';
-import style from './create.module.css';
+import style from './basic_item.module.css';
 
 interface Props {
   title: string;
@@ -14,7 +14,7 @@ interface Props {
   onPressed?: (row: Element) => unknown;
 }
 
-/** A row of the create popup: what an order is about, in a title and a text. */
+/** A row of a form: a title and a text, that a tap may ask for. */
 export function BasicItem({ title, content, placeholder = '', isGray, onPressed }: Props) {
   const [, press] = useOneAtATime(onPressed);
   const canPress = !!onPressed && !isGray;

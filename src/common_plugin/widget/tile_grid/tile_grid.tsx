@@ -1,5 +1,5 @@
 import type { ReactNode } from 'preact/compat';
-import { SupplyBatchUtil } from '@/stock_common_plugin/common/utils/batch/batch_query_util';
+import { ListExt } from '@/common_plugin/utils/list_ext';
 import { type ListKey, LongList, rowsOf } from '@/toolkit/long_list';
 import style from './tile_grid.module.css';
 
@@ -21,7 +21,7 @@ export const TileGrid = <Item,>({ items, keyOf, gap, margin = gap, rowHeight, ch
   <LongList
     rowHeight={rowHeight}
     rows={rowsOf(
-      SupplyBatchUtil.spiltItems(items, IN_A_ROW),
+      ListExt.parts(items, IN_A_ROW),
       ([first]) => keyOf(first as Item),
       (row) => (
         <div className={style.row} style={{ gap, padding: `${gap}px ${margin}px 0` }}>

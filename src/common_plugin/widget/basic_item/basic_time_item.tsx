@@ -5,7 +5,7 @@ import {
   type QelDateTimeCombineProps,
 } from '@/common_plugin/widget/date_time_picker/qel_date_time_combine';
 import { KQIcon, KQIcons, usePress } from '@/qelkitplugins_ui';
-import style from './create.module.css';
+import style from './basic_item.module.css';
 
 interface Props extends Omit<QelDateTimeCombineProps, 'initialDateTime' | 'onDateTimeChanged'> {
   title: string;

@@ -1,6 +1,6 @@
 import { RadioMark, usePress } from '@/qelkitplugins_ui';
 import { BasicRow } from './basic_item';
-import style from './create.module.css';
+import style from './basic_item.module.css';
 
 export interface RadioItem<Value> {
   title: string;
