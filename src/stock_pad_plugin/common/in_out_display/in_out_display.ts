@@ -27,7 +27,9 @@ export interface InOutDisplayShop {
 interface NewOrder {
   title: string;
   /** For the host's tracking. */
-  bizType: 'orderIn' | 'orderOut' | 'lossOut';
+  bizType: 'orderIn' | 'orderOut' | 'lossOut' | 'purchaseStorage';
+  /** What a clerk without the right to it is told. Default: to ask a manager. */
+  refusal?(): Promise<string | null>;
   open(anchor: Anchor): Promise<unknown>;
 }
 
@@ -53,8 +55,8 @@ export interface InOutDisplay {
   basic(order: Order, dispatch: Dispatch): readonly (BasicItemContent | false)[];
   /** Counts the goods of an order. */
   summary(order: Order): string;
-  /** The column before the last. */
-  extraColumn?: GoodsColumn<Line>;
+  /** The columns of its goods. Default: name, lots if the shop keeps any, quantity and price. */
+  columns?(standard: readonly GoodsColumn<Line>[], dispatch: Dispatch): GoodsColumn<Line>[];
   /** Whether this page may change the order. Default: all. */
   canChange?(order: Order): boolean;
   /** Whether an order that waits for its review can be voided, too. */

@@ -97,7 +97,7 @@ const REFUSED = '暂无权限，请联系管理员开通';
 async function create({ anchor, state }: Context, { create: newOrder }: InOutDisplay) {
   const permission = state.shop.value?.permission;
   if (!permission || !newOrder) return;
-  if (!permission.create) return KQToast.showError(anchor, REFUSED);
+  if (!permission.create) return KQToast.showError(anchor, (await newOrder.refusal?.()) ?? REFUSED);
   EventTracker.trackEvent('click_create_receipt', {
     eventName: '点击新建单据',
     eventParam: { bizType: newOrder.bizType },

@@ -19,9 +19,9 @@ import { statusParams, statusText } from './in_out_texts';
 
 const textOf = (date: Date | null) => (date ? DateFormatUtils.toDateAndTime(date) : undefined);
 
-/** The last seven days, until the clerk chooses otherwise. */
-export const timeFilter = (isStockIn: boolean) =>
-  timeListFilter(new TimeRangeFilter({ mode: TimeRangeFilterMode.last7Days }), {
+/** `mode` is the period until the clerk chooses another one. */
+export const timeFilter = (isStockIn: boolean, mode = TimeRangeFilterMode.last7Days) =>
+  timeListFilter(new TimeRangeFilter({ mode }), {
     title: isStockIn ? '入库时间' : '出库时间',
     params: ({ start, end }) => ({ start_time: textOf(start), end_time: textOf(end) }),
   });

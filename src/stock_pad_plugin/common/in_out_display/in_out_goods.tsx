@@ -61,13 +61,11 @@ export const goodsColumns = (
   display: InOutDisplay,
   hasLots: boolean,
   dispatch: Dispatch,
-): GoodsColumn<Line>[] => [
-  goods,
-  ...(hasLots ? [lots] : []),
-  { title: display.isStockIn ? '入库数量' : '出库数量', width: 120, cell: amountOf(dispatch) },
-  ...(display.extraColumn ? [display.extraColumn] : []),
-  price,
-];
+): GoodsColumn<Line>[] => {
+  const amount = { title: display.isStockIn ? '入库数量' : '出库数量', width: 120, cell: amountOf(dispatch) };
+  const standard = [goods, ...(hasLots ? [lots] : []), amount, price];
+  return display.columns?.(standard, dispatch) ?? standard;
+};
 
 /** "共 3 种，总数 12.5", with what a page adds. */
 export const defaultGoodsAnalysis = ({ itemsNum, totalAmountStr }: Order, ...exts: string[]) =>

@@ -71,7 +71,7 @@ const StockOtherInDisplayConvert: InOutDisplay = {
     ];
   },
   summary: (order) => defaultGoodsAnalysis(order, saleTotal(order)),
-  extraColumn: productionDate,
+  columns: (standard) => [...standard.slice(0, -1), productionDate, ...standard.slice(-1)],
 };
 
 export const StockOtherInDisplayPage = inOutDisplayPage(StockOtherInDisplayConvert);
