@@ -1,9 +1,6 @@
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
-import {
-  type StockInOutOrderGoods,
-  thousandthsOf,
-} from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
-import type { InOutRules } from './in_out_rules';
+import { thousandthsOf } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
+import type { InOutLine, InOutRules } from './in_out_rules';
 
 const { toAmountStr } = StockNumberConvert;
 
@@ -18,7 +15,7 @@ export interface CountedScan {
 }
 
 /** Counts one more in a line: a serial number, one of its last lot, or one of the goods. */
-export function countScan<Line extends StockInOutOrderGoods>(
+export function countScan<Line extends InOutLine>(
   line: Line,
   code: string | null,
   rules: InOutRules<Line>,
@@ -35,7 +32,7 @@ export function countScan<Line extends StockInOutOrderGoods>(
   });
 }
 
-function addSerialNo(line: StockInOutOrderGoods, code: string): CountedScan {
+function addSerialNo(line: InOutLine, code: string): CountedScan {
   if (line.appSerialNos.includes(code)) return { refused: '唯一码已存在，无需重复添加', isKnown: true };
   line.appSerialNos = [...line.appSerialNos, code];
   return { added: '1' };

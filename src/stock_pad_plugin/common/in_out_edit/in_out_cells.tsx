@@ -1,8 +1,8 @@
-import type { ReactNode } from 'preact/compat';
+import type { ComponentProps, ReactNode } from 'preact/compat';
 import type { GoodsRow } from '@/common_plugin/widget/goods_grid';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import type { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
-import type { StockInOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
+import type { Id } from '@/toolkit/model';
 import type { Anchor } from '@/toolkit/page_container';
 import {
   ItemActionDisplayCell,
@@ -10,18 +10,23 @@ import {
   ItemActionStepperCell,
   ItemMoreAction,
 } from '../widget/stock_receipt/edit/cells';
+import type { OrderEditState } from '../widget/stock_receipt/edit_main';
 import { chooseLots } from './choose_lots';
 import type { ErrorMarks } from './error_marks';
-import type { InOutOrder } from './in_out_order';
-import type { InOutRules } from './in_out_rules';
+import type { InOutLine, InOutRules } from './in_out_rules';
 
 const { toAmountStr, toStockAmount } = StockNumberConvert;
 
+type StepperProps = ComponentProps<typeof ItemActionStepperCell>;
+
+/** Its shop says where lots and serial numbers are. */
+type CellsOrder<Line extends InOutLine> = OrderEditState<unknown, Line, { warehouseId: Id }>;
+
 /** The cells of a line: one way to enter its lots, serial numbers and quantity for all tables that it stands in. */
-export class InOutCells<Line extends StockInOutOrderGoods> {
+export class InOutCells<Line extends InOutLine> {
   constructor(
     protected readonly rules: InOutRules<Line>,
-    protected readonly order: InOutOrder<Line>,
+    protected readonly order: CellsOrder<Line>,
     /** None: only a table whose lines all say it tells what is wrong. */
     private readonly _marks: ErrorMarks | null,
     /** Room for a quantity, in pixels. */
@@ -93,6 +98,7 @@ export class InOutCells<Line extends StockInOutOrderGoods> {
       );
     }
     return this._stepper(toAmountStr(line.appAmount), this.rules.maxOf(line, null), {
+      hintText: this.rules.amountHint?.(line, null),
       errorText: this._noAmount(line.appAmount, line, row),
       onChanged: (units) =>
         this.change(row, (now) => Object.assign(now, { appAmount: toStockAmount(units) }), {
@@ -112,6 +118,7 @@ export class InOutCells<Line extends StockInOutOrderGoods> {
     };
     return this._stepper(lot.stockNumStr ?? '0', lot.lotCode ? this.rules.maxOf(line, lot) : 0, {
       key: lot.lotCode ?? '',
+      hintText: this.rules.amountHint?.(line, lot),
       errorText: this._noAmount(lot.appLotCodeAmount, line, row),
       onChanged: (units) => this.change(row, edit(units), { showsError: true }),
     });
@@ -121,7 +128,7 @@ export class InOutCells<Line extends StockInOutOrderGoods> {
   private _stepper(
     value: string,
     max: number,
-    { key, ...props }: { key?: string; errorText?: string | null; onChanged: (units: string) => void },
+    { key, ...props }: { key?: string } & Pick<StepperProps, 'hintText' | 'errorText' | 'onChanged'>,
   ) {
     return (
       <ItemActionStepperCell

@@ -7,6 +7,7 @@ import {
   type OrderOpening,
   type StockReceiptEditBasicInfo,
 } from '../widget/stock_receipt/edit_main';
+import type { InOutWay } from './in_out_rules';
 
 /** Reads what the opener says: a saved order, or the header of a new one. */
 export function openInOutOrder<Detail extends StockInOutOrderDetailModel>(
@@ -24,7 +25,7 @@ export function openInOutOrder<Detail extends StockInOutOrderDetailModel>(
 /** What the header of the order page says. */
 export function inOutBasicInfo(
   { businessDetailName, businessTime, attachmentPhotos, remark }: StockInOutOrderDetailModel,
-  way: '出库' | '入库',
+  way: InOutWay,
 ): StockReceiptEditBasicInfo[] {
   const photos = attachmentPhotos?.length ? attachmentPhotos : null;
   return [

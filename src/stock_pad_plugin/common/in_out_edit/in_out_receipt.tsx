@@ -4,12 +4,13 @@ import type { StockInOutOrderDetailModel } from '@/stock_common_plugin/feature/i
 import { StockReceiptOrderEditType } from '../definition/stock_receipt_order_edit_type';
 import type { ChangeDetail, StockReceiptCreateState } from '../widget/stock_receipt/create';
 import type { OrderEditState } from '../widget/stock_receipt/edit_main';
+import type { InOutWay } from './in_out_rules';
 import { ReasonItem } from './reason_item';
 
 interface Options {
   /** As "其他出库单". */
   name: string;
-  way: '出库' | '入库';
+  way: InOutWay;
   bizType: StockOrderBizType;
 }
 

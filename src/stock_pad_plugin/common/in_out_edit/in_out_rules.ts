@@ -1,8 +1,15 @@
 import type { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
-import type { StockInOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
+import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import type { Id } from '@/toolkit/model';
 import type { Anchor } from '@/toolkit/page_container';
 import type { StockCodeAddState } from '../widget/stock_receipt/code_select/add_code';
+
+export type InOutWay = '出库' | '入库' | '报损';
+
+/** A line of any order whose lots are edited as those of orders into and out of stock. */
+export interface InOutLine extends OrderGoods {
+  appLotCodes: InOutLotCode[];
+}
 
 /** Whose lots and serial numbers a clerk chooses. */
 export interface ChoosingFor<Line> {
@@ -13,12 +20,16 @@ export interface ChoosingFor<Line> {
 }
 
 /** What orders out of stock say and allow, and what orders into it do. */
-export interface InOutRules<Line extends StockInOutOrderGoods> {
-  way: '出库' | '入库';
+export interface InOutRules<Line extends InOutLine> {
+  way: InOutWay;
   /** The most that a line can have, or one of its lots, in thousandths. */
   maxOf(line: Line, lot: InOutLotCode | null): number;
   /** What that most is called. */
   maxName: string;
+  /** Stands below a quantity: "2.0箱=24.0个". */
+  amountHint?(line: Line, lot: InOutLotCode | null): string | null;
+  /** The lots to choose from. Default: all that the goods has in the warehouse. */
+  queryLots?(choosing: ChoosingFor<Line>): Promise<InOutLotCode[]>;
   lotHint: string;
   lotHintSize?: number;
   /** How much there is of a lot, with its unit. */

@@ -4,13 +4,14 @@ import { StockInOrderDetailModel } from '@/stock_common_plugin/feature/inout/mod
 import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
 import { OtherInBatchDiffManager } from '@/stock_common_plugin/feature/other_in/definition/other_in_batch_diff_manager';
 import { StockOtherInService } from '@/stock_common_plugin/feature/other_in/service/other_in_service';
+import { checkStockTotalConstraint } from '../../common/in_out_edit/check_stock_total_constraint';
 import { ErrorMarks } from '../../common/in_out_edit/error_marks';
 import { goodsColumn, retailTotalColumn, unitColumn } from '../../common/in_out_edit/in_out_columns';
 import { type InOutShop, queryInOutShop, withLotsAndSerialNos } from '../../common/in_out_edit/in_out_order';
 import { inOutOrderKind } from '../../common/in_out_edit/in_out_order_kind';
 import { saveInOutOrder } from '../../common/in_out_edit/save_in_out_order';
 import type { OrderEditKind } from '../../common/widget/stock_receipt/edit_main';
-import { checkDates, checkStockTotalConstraint } from './check_goods';
+import { checkDates } from './check_goods';
 import { OtherInCells } from './other_in_cells';
 import { otherInRules } from './other_in_rules';
 import { StockScanPresenter } from './stock_scan_presenter';

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { StockNumberConvert as Convert } from './stock_number_convert';
 
 it.each([
+  ['decimalText', [24000, 1208.333, null], ['24.0', '1.208', '0.0']],
   ['toAmountStr', [12500, 3000, 1, 1234567, -2500, null], ['12.5', '3', '0.001', '1234.567', '-2.5', '0']],
   ['toAmountSixStr', [12345678, 1000000, 1, null], ['12.345678', '1', '0.000001', '0']],
   ['toPriceStr', [1999, 1990, 2000, 5, null], ['19.99', '19.9', '20', '0.05', '0']],

@@ -25,6 +25,12 @@ export const StockNumberConvert = {
   /** 12500 thousandths as "12.5". */
   toAmountStr: (stored: Stored) => NumAmountUtils.toAmountStr(stored ?? 0),
 
+  /** 24000 thousandths as "24.0", which is how some of the server's fields and some pages have a whole number. */
+  decimalText(stored: Stored) {
+    const text = StockNumberConvert.toAmountStr(stored);
+    return text.includes('.') ? text : `${text}.0`;
+  },
+
   /** 12345678 millionths as "12.345678". */
   toAmountSixStr: (stored: Stored) => removeTailingZero(fixedText((stored ?? 0) / 1_000_000, 6)),
 

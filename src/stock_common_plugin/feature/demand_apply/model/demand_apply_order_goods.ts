@@ -13,12 +13,9 @@ import { convertFromSpuModel, unitsOfPicked } from '../../product/model/picked_g
 import type { GoodsSpuModel, Skus } from '../../select_goods/model/goods_spu_model';
 import type { StockInfo } from '../../stock/model/stock_info';
 
-const { toAmountStr, toPriceStr, toStockAmount, stockPrice, valueOrZero } = StockNumberConvert;
+const { decimalText, toAmountStr, toPriceStr, toStockAmount, stockPrice, valueOrZero } = StockNumberConvert;
 
 const holdsOf = (unit: GoodsUnit | null | undefined) => unit?.conversionRule || 1000;
-
-/** 12000 thousandths as "12.0", which is how the server has it. */
-const timesText = (rule: number) => (rule % 1000 === 0 ? `${rule / 1000}.0` : String(rule / 1000));
 
 /** A line of goods that a shop asks its supplier for. What ends in `Str` is a text in units or yuan. */
 export class DemandApplyOrderGoods
@@ -144,7 +141,7 @@ export class DemandApplyOrderGoods
       stockContentType: BusinessEditOrderType.demandGoods,
     });
     MultiUnit.setupDefaultMultiUnitValue(line);
-    if (line.isMultiUnit) line.transformTimesStr = timesText(holdsOf(line.appCurrentOrderUnit));
+    if (line.isMultiUnit) line.transformTimesStr = decimalText(holdsOf(line.appCurrentOrderUnit));
     return line;
   }
 }
