@@ -1,4 +1,5 @@
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
+import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retail_virtual_input_channel';
 import { copyText } from '@/common_plugin/utils/copy_text';
 import { effectTable, Lifecycle } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../../definition/order_display_action';
@@ -27,11 +28,18 @@ export function orderDisplayEffects<Row, Order, Shop>(
         ({ payload }) => payload === kind.hears && context.dispatch(list.reload()),
         context,
       );
+      if (kind.searchesScans)
+        RetailVirtualInputChannel.register(context, (code) => {
+          const { state, dispatch } = context;
+          state.search.text = code ?? '';
+          // Before the shop is there, its first list waits for what to search.
+          if (code && state.shop.value !== null) return dispatch(OrderListAction.submitSearch(code));
+        });
     })
-    .on(shop.loaded, async ({ dispatch }, value) => {
+    .on(shop.loaded, async ({ dispatch, state }, value) => {
       const { filters, startsNew } = kind.list(value);
       if (startsNew) void dispatch(OrderDisplayAction.createOrder());
-      await dispatch(list.load({ nameOrNo: null, filters }));
+      await dispatch(list.load({ nameOrNo: state.search.text || null, filters }));
     })
     .on(OrderListAction.askForNotice, async ({ dispatch }) => {
       if (kind.notice) dispatch(OrderListAction.notice(await kind.notice()));

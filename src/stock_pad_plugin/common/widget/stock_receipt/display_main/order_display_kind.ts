@@ -48,6 +48,8 @@ export interface OrderDisplayKind<Row, Order, Shop> {
   list(shop: Shop): ListLook;
   /** Stands above the list; asked for with each first page, which doesn't wait for it. */
   notice?(): Promise<string | null>;
+  /** Whether a scanned code is searched for in the list. */
+  searchesScans?: boolean;
   requestList(asked: ListRequest, shop: Shop): Promise<{ items: readonly Row[] | null }>;
   keyOf(row: Row): string;
   convertToPageItem(row: Row): PageItem;

@@ -1,6 +1,7 @@
 import { type Loaded, type LoadedPages, loads, loadsPages, opensRow } from '@/common_plugin/load';
 import { LinkedScrollGroup } from '@/toolkit/linked_scroll';
 import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
+import { TextEditingController } from '@/toolkit/text';
 import type { ListFilter } from '../list/list_filter';
 import type { ListRequest, OrderDisplayKind } from './order_display_kind';
 
@@ -16,6 +17,8 @@ export interface OrderDisplayState<Row, Order, Shop> {
   order: Loaded<Row | null, Order>;
   /** From the first letter until "取消". */
   isSearching: boolean;
+  /** What stands in the search bar. */
+  search: TextEditingController;
   notice: string | null;
   sideways: LinkedScrollGroup;
 }
@@ -64,6 +67,7 @@ export const initialState = <Row, Order, Shop>(
   list: list.idle(),
   order: order.initial(),
   isSearching: false,
+  search: new TextEditingController(),
   notice: null,
   sideways: new LinkedScrollGroup(),
 });

@@ -40,6 +40,8 @@ export const StockReceiptList = <Row, Order, Shop>(props: Props<Row, Order, Shop
             <div className={style.search}>
               <KQSearchBar
                 placeHolder="请输入商品名称/条码"
+                searchText={state.search.text}
+                textEditingController={state.search}
                 inputingCallback={() => dispatch(OrderListAction.search(true))}
                 inputSubmitted={(text) => dispatch(OrderListAction.submitSearch(text))}
                 clickCancel={() => dispatch(OrderListAction.cancelSearch())}
