@@ -31,4 +31,11 @@ export class PhysicalCardModel extends model('PhysicalCardModel', {
   itemResponse: modelOf(() => PurchaseItemResponse),
   /** The cashier has chosen the customer: another template doesn't change him. */
   isCustomClick: bool.or(false),
-}) {}
+}) {
+  /** The card number that template and amounts were found or chosen for. They hold for no other card. */
+  pricedFor = '';
+
+  get isPriced(): boolean {
+    return this.pricedFor === this.startCardNumber;
+  }
+}

@@ -7,6 +7,7 @@ import { PhysicalCardService } from '../../../common/service/physical_card_servi
 import { PrepayPadChannel } from '../../../module/prepay_pad_channel';
 import type { PhysicalCardModel } from '../model/physical_card_model';
 import { resetData, withNumber } from './card_changes';
+import { findTemplate } from './card_number_effect';
 import { type Context, changeCard, showAlertDiaLog } from './change_card';
 import { faultIn } from './is_valid_data';
 
@@ -15,8 +16,12 @@ const UNSELLABLE = 118703254;
 
 export async function addCardAction(context: Context) {
   const { anchor } = context;
-  // The tap may come right after the number, whose price must be known first.
-  if (!(await context.state.lookUp.end)) return;
+  const { startCardNumber: cardNo, isPriced } = context.state.model;
+  if (cardNo && !isPriced) {
+    // Nobody has seen yet what this card costs: it is sold with the next tap.
+    const isFound = await findTemplate(context);
+    if (!isFound || context.state.model.templateModel) return;
+  }
   const card = context.state.model;
   const fault = faultIn(card);
   if (fault?.alert) return showAlertDiaLog(context, fault.alert);

@@ -42,25 +42,47 @@ export function handleCardTemplateChange(card: PhysicalCardModel, templateModel:
   const itemResponse = tagId === null ? null : new PurchaseItemResponse({ tagId, tagName });
   return copyWith(withDenomination(card, first), {
     templateModel,
+    pricedFor: card.startCardNumber,
     ...(!card.isCustomClick && { itemResponse }),
   });
 }
 
-/** The template of `asked`, which has come late: what has been typed as an amount since then stays. */
+/** The server knows no template for the card: what belonged to the one before goes. */
+function withoutTemplate(card: PhysicalCardModel) {
+  const pricedFor = card.startCardNumber;
+  if (!card.templateModel) return copyWith(card, { pricedFor });
+  const { templateModel, denominationModel, singlePrincipal, singleFreeGold, singleDenomination } =
+    new PhysicalCardModel();
+  return copyWith(card, {
+    pricedFor,
+    templateModel,
+    denominationModel,
+    singlePrincipal,
+    singleFreeGold,
+    singleDenomination,
+    ...(!card.isCustomClick && { itemResponse: null }),
+  });
+}
+
+/** The template of `asked`, or null for none, which has come late: what has been typed as an amount since then stays. */
 export function withLateTemplate(
   card: PhysicalCardModel,
   asked: PhysicalCardModel,
-  template: PhysicalCardTemplateModel,
+  template: PhysicalCardTemplateModel | null,
 ): [card: PhysicalCardModel, warning?: string] {
-  let late: ReturnType<typeof withLateTemplate> = [handleCardTemplateChange(card, template)];
-  for (const part of ['singlePrincipal', 'singleFreeGold'] as const)
-    if (card[part] !== asked[part]) late = withAmount(late[0], part, String(card[part] / 100));
-  return late;
+  const late = template ? handleCardTemplateChange(card, template) : withoutTemplate(card);
+  const typed = amountParts.filter((part) => card[part] !== asked[part]);
+  const [last] = typed;
+  if (!last) return [late];
+  // Two typed amounts have been held within the limit together: neither may be cut for one of the template.
+  const kept = copyWith(late, Object.fromEntries(typed.map((part) => [part, card[part]])));
+  return withAmount(kept, last, String(card[last] / 100));
 }
 
 /** 50,000 yuan. */
 const MOST = 5_000_000;
 const names = { singlePrincipal: '单张本金', singleFreeGold: '单张赠送金' };
+const amountParts = ['singlePrincipal', 'singleFreeGold'] as const;
 
 /** What has been typed as an amount, held within the limit of a card; then with why. */
 export function withAmount(

@@ -26,41 +26,41 @@ export async function inputCardNo(context: Context, { text, field }: Typed) {
   });
 }
 
+/** A complete number has its template looked up. */
+export async function focusCardNo(context: Context) {
+  if (context.state.model.startCardNumber.length > LAST_DIGITS) await findTemplate(context);
+}
+
 /**
- * The template of a complete number fills the form. What the cashier has changed of it since stays.
- * False when it could not be found out.
+ * The template of the number in the field fills the form, unless that is done. What the cashier has typed of it since
+ * stays. False when it could not be found out, which the cashier hears.
  */
-export function focusCardNo(context: Context): Promise<boolean> {
+export function findTemplate(context: Context): Promise<boolean> {
   const { model, lookUp } = context.state;
-  const { startCardNumber, templateModel } = model;
-  const isKnown = templateModel && lookUp.cardNo === startCardNumber;
-  if (startCardNumber.length <= LAST_DIGITS || isKnown) return lookUp.end;
-  lookUp.cardNo = startCardNumber;
+  if (model.isPriced) return Promise.resolve(true);
+  if (lookUp.cardNo === model.startCardNumber) return lookUp.end;
   // No box blocks the page: it would take the tap that has ended the typing.
-  const end = findTemplate(context, model).catch((error) => {
-    lookUp.cardNo = '';
-    sayError(context.anchor, error);
-    return false;
-  });
-  lookUp.end = end;
-  // Only who has waited for it hears of a failure.
-  void end.finally(() => {
-    if (lookUp.end === end) lookUp.end = Promise.resolve(true);
-  });
+  const end = askForTemplate(context, model)
+    .then(() => true)
+    .catch((error) => {
+      sayError(context.anchor, error);
+      return false;
+    })
+    .finally(() => {
+      if (lookUp.end === end) lookUp.cardNo = '';
+    });
+  Object.assign(lookUp, { cardNo: model.startCardNumber, end });
   return end;
 }
 
-async function findTemplate(context: Context, asked: PhysicalCardModel): Promise<boolean> {
+async function askForTemplate(context: Context, asked: PhysicalCardModel) {
   const { items } = await PhysicalCardService.queryCardTemplate(asked.startCardNumber);
   const [own] = items ?? [];
   const { model } = context.state;
-  const isCurrent =
-    model.startCardNumber === asked.startCardNumber && model.templateModel === asked.templateModel;
-  if (!isCurrent || !own?.productInfos[0]?.select) return true;
-  const [card, warning] = withLateTemplate(model, asked, own);
+  if (model.startCardNumber !== asked.startCardNumber || model.isPriced) return;
+  const [card, warning] = withLateTemplate(model, asked, own?.productInfos[0]?.select ? own : null);
   showTemplate(context, card);
   if (warning) void showAlertDiaLog(context, warning);
-  return true;
 }
 
 export const applyTemplate = (context: Context, template: PhysicalCardTemplateModel) =>

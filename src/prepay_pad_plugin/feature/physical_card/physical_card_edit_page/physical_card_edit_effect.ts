@@ -91,5 +91,8 @@ async function chooseDenomination(context: Context) {
   const denomination = PhysicalCardDenominationModel.fromDynamicJson(
     await chosen('//prepay/denomination', { denominationList }, 'denominationModel'),
   );
-  if (denomination) changeCard(context, withDenomination(context.state.model, denomination));
+  // The template of the card may have come meanwhile, with prices of its own.
+  const { model } = context.state;
+  if (denomination && model.templateModel === templateModel)
+    changeCard(context, withDenomination(model, denomination));
 }

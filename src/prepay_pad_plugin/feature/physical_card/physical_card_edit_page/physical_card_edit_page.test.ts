@@ -91,6 +91,48 @@ it('keeps an amount that was typed before the template came, and sells nothing w
   expect(await counter.sent(CHECK)).toHaveLength(0);
 });
 
+it('sells a card only at the price that was shown for it', async () => {
+  const { counter, dispatch, type, now } = open();
+  const add = () => dispatch(Action.addCardAction());
+  await type('000000000098');
+  await dispatch(Action.focusCardNo());
+  expect(now().principal.text).toBe('90.00');
+
+  await type('000000100098');
+  counter.fail(TEMPLATES);
+  await add();
+  expect(now().principal.text).toBe('90.00');
+  await add();
+  expect(now().principal.text).toBe('100.00');
+  expect(now().model.itemResponse).toBeNull();
+  expect(await counter.sent(CHECK)).toHaveLength(0);
+
+  await counter.card('6000100200300400');
+  await add();
+  expect(now().principal.text).toBe('45.00');
+  expect(await counter.sent(CHECK)).toHaveLength(0);
+  await add();
+  expect(cart.value.physicalCards).toMatchObject([{ singlePrincipal: 4500, itemResponse: { tag_id: 502 } }]);
+});
+
+it('asks for the template of a card that the server has none for, and keeps the chosen one', async () => {
+  const { counter, dispatch, type, now } = open();
+  await type('000000000098');
+  await dispatch(Action.focusCardNo());
+  const chosen = now().model.templateModel;
+  await counter.card('777777');
+  await dispatch(Action.addCardAction());
+  expect(now().model).toMatchObject({ templateModel: null, singlePrincipal: 0, itemResponse: null });
+  expect(await counter.sent('qelkitplugins_ui/showToast')).toMatchObject([{ message: '请先选择卡模版' }]);
+
+  counter.answer('retail_home_channel/openModal', { templateModel: chosen?.toJson() });
+  await dispatch(Action.chooseCardTemplate());
+  await dispatch(Action.focusCardNo());
+  void dispatch(Action.addCardAction());
+  const sold = { card_no_rang_list: [{ card_no_start: '777777', price: 9000 }] };
+  await vi.waitFor(async () => expect(await counter.sent(CHECK)).toMatchObject([sold]));
+});
+
 it('remembers on the tablet that amounts are fixed', async () => {
   const { counter, dispatch, now } = open();
   counter.set('prepayFundsEditable', false);

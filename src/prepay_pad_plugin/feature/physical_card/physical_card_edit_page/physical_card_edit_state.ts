@@ -22,7 +22,7 @@ export class PhysicalCardEditState {
   principal = new TextEditingController(amountText(0));
   freeGold = new TextEditingController(amountText(0));
 
-  /** The latest search for the template of a number; shared by all copies of the state. */
+  /** The search for the template of a number, as long as it runs; shared by all copies of the state. */
   readonly lookUp = { cardNo: '', end: Promise.resolve(true) };
 
   constructor(args: object) {
