@@ -88,9 +88,10 @@ test('goods go out by taps, in lots and in several kinds', async ({ counter, app
   await more.nth(2).click();
   await button(app, '白色').click();
   await expect(app.getByText('共 2 种，总数 2，合计零售金额 119.80 元')).toBeVisible();
-  // What is scanned meanwhile is for nobody.
+  // What is scanned meanwhile waits behind the panel.
   await counter.scan('6907120000016');
   await button(app, '确定').click();
+  await expect(app.getByText('共 3 种，总数 3')).toBeVisible();
   await expect(app.getByText('白色,M')).toBeVisible();
   await expect(tile(app, '纯棉T恤')).toHaveAttribute('aria-pressed', 'true');
 
@@ -107,7 +108,7 @@ test('goods go out by taps, in lots and in several kinds', async ({ counter, app
   await button(app, /NN2401/).click();
   await button(app, /NN2402/).click();
   await button(app, '确定').click();
-  await expect(app.getByText('共 3 种，总数 2')).toBeVisible();
+  await expect(app.getByText('共 4 种，总数 3')).toBeVisible();
 
   // Both lots have nothing yet: they are mended, or taken out, before anything is sent.
   await button(app, '确定出库').click();
@@ -121,6 +122,6 @@ test('goods go out by taps, in lots and in several kinds', async ({ counter, app
   await button(app, '确定出库').dblclick({ delay: 120 });
   await expect(app.getByText('确定出库')).toBeHidden();
   expect(await counter.sent(CREATE)).toMatchObject([
-    { items: [{ stock_num_str: '1' }, { stock_num_str: '1' }, { lot_code: 'NN2401', stock_num_str: '1' }] },
+    { items: [{}, {}, { sku_id: 800001 }, { lot_code: 'NN2401', stock_num_str: '1' }] },
   ]);
 });

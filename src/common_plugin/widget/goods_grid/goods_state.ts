@@ -17,6 +17,8 @@ export interface GoodsLine {
   readonly uniqueId: RowKey;
   /** Whether the cells of this line say what is wrong. */
   readonly showError?: boolean;
+  /** Models have it: their copies share nothing. */
+  copy?(): unknown;
 }
 
 /** The lines of a table that is edited, with what the table looks like: a part of a page's state. */
@@ -57,7 +59,9 @@ export const goodsReducers = reducerTable<GoodsState<GoodsLine>>().on(
     const { items } = state;
     const index = items.findIndex((line) => line.uniqueId === uniqueId);
     if (index < 0) return state;
-    const line = edit(copyOf(items[index] as GoodsLine));
+    const old = items[index] as GoodsLine;
+    // The old line may stand in another table, too: there its lots keep their quantities.
+    const line = edit((old.copy?.() as GoodsLine | undefined) ?? copyOf(old));
     if (!line) return copyWith(state, { items: items.filter((_, at) => at !== index) });
     // Into the same array: the list itself has not changed, so that only this line is drawn again.
     items[index] = line;

@@ -46,8 +46,8 @@ export class InOutCells<Line extends InOutLine> {
   }
 
   private _choosing(line: Line) {
-    const { goodsList, shop } = this.order;
-    return { line, goodsList, warehouseId: shop.warehouseId };
+    const { allLines, shop } = this.order;
+    return { line, goodsList: allLines, warehouseId: shop.warehouseId };
   }
 
   async chooseLots(anchor: Anchor, line: Line, row: GoodsRow<Line>) {

@@ -1,4 +1,5 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { GoodsAction, type GoodsLine } from '@/common_plugin/widget/goods_grid';
 import { demoHost } from '@/counter/demo_host';
 import { goods } from '@/counter/shop/stock/goods';
 import {
@@ -73,4 +74,28 @@ it('counts no scan that would miss the order on its way to the server', async ()
   expect(await counter.calls('retail_scanner_channel')).toMatchObject([{ method: 'playVoiceError' }]);
   await counter.scan(goods.get(BANANAS).barcode);
   await vi.waitFor(() => expect(amounts()).toEqual([1, 1]));
+});
+
+it('makes one order, however late the answer, and says what it lacks', async () => {
+  const { counter, page } = open();
+  await page.state.ready;
+  const [apples, bananas] = await tiles();
+  if (!apples || !bananas) throw new Error('The shop has no goods');
+  await page.dispatch(OrderEditAction.onSpuSelect(apples));
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  await counter.delay(CREATE, 90_000);
+  const sending = page.dispatch(BottomBarEffectAction.onCommit());
+  await vi.advanceTimersByTimeAsync(61_000);
+  const [line] = page.state.goodsList;
+  const edit = (now: GoodsLine) => Object.assign(now, { appAmount: 2000 });
+  page.dispatch(GoodsAction.updateItem({ uniqueId: line?.uniqueId ?? '', edit }));
+  await page.dispatch(OrderEditAction.onSpuSelect(bananas));
+  const waiting = page.dispatch(BottomBarEffectAction.onDraft());
+  await vi.advanceTimersByTimeAsync(30_000);
+  await Promise.all([sending, waiting]);
+  expect(await counter.sent(CREATE)).toHaveLength(1);
+  expect(page.state.goodsList).toHaveLength(1);
+  const toasts = await counter.sent('qelkitplugins_ui/showToast');
+  expect(toasts).toMatchObject([{ message: '提交成功，但提交后的修改未保存' }]);
 });

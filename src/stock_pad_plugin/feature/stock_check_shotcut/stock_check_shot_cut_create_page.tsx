@@ -54,8 +54,9 @@ async function loadGoods({ anchor, state, dispatch }: Context) {
   }
 }
 
-const confirm = ({ anchor, state: { order, amount } }: Context) =>
-  submitShotCut(anchor, StockCheckShotCutEffect.trackSubmit, async () => {
+const confirm = (context: Context) =>
+  submitShotCut(context, StockCheckShotCutEffect.trackSubmit, async () => {
+    const { order, amount } = context.state;
     const [line] = order.stockCheckItems ?? [];
     if (line) line.appCheckAmount = Number(amount);
     await StockCheckShotCutEffect.stockCheckBatchCommit(order);

@@ -53,7 +53,7 @@ async function confirm(context: Context) {
   const { goods, reason, amount } = state;
   const problem = problemOf(goods);
   if (problem || !goods) return KQToast.show(anchor, problem);
-  await submitShotCut(anchor, StockLossShotCutEffect.trackSubmit, async () => {
+  await submitShotCut(context, StockLossShotCutEffect.trackSubmit, async () => {
     const check = state.lossOutCheck ?? (await askForReview(context));
     const reasonId = reason?.id ?? null;
     const thousandths = StockNumberConvert.toStockAmount(amount);

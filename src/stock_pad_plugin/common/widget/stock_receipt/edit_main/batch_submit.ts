@@ -14,6 +14,7 @@ import { OrderDisplayAction, type StockOrderList } from '../../../definition/ord
 import { showOrderErrorGoodsList } from '../edit/order_error_goods_list/show_order_error_goods_list';
 import { confirmRemoval } from '../pre_check/confirm_removal';
 import { showPreCheck } from '../pre_check/show_pre_check';
+import { isSending, sendFrom, waitForAnswer } from '../sending';
 import type { OrderEditKind } from './order_edit_kind';
 import { OrderEditAction, type OrderEditState } from './order_edit_state';
 
@@ -31,7 +32,12 @@ export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
   context: EffectContext<OrderEditState<Detail, Line, Shop>>,
   isDraft: boolean,
 ) {
-  const { anchor, state, dispatch } = context;
+  const { anchor, dispatch } = context;
+  // Sounds have told the clerk that his scans are in the order; after one that has failed he looks at it again.
+  const { scans } = context.state;
+  if (scans.isBusy && !(await KQLoading.reading(anchor, () => scans.settled()))) return;
+  if (isSending(context)) return waitForAnswer(context);
+  const { state } = context;
   const stopped = state.goodsList.length === 0 ? '单据明细不能为空' : kind.checkGoods?.(state, isDraft);
   if (stopped) return KQToast.showError(anchor, stopped);
   const remove = (isGone: (line: Line) => boolean) =>
@@ -40,11 +46,14 @@ export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
   const failedItems = state.goodsList.filter((line) => !kind.orderItemIsMatchCheck(state, line));
   if (failedItems.length > 0) {
     // Nothing is sent from there: the clerk commits again.
-    void showPreCheck(anchor, kind, state, {
-      failedItems,
-      update: (goodsList) => dispatch(OrderEditAction.insertOrUpdateList({ goodsList })),
-      remove: (lines) => remove(({ uniqueId }) => lines.some((line) => line.uniqueId === uniqueId)),
-    });
+    const mend = () =>
+      showPreCheck(anchor, kind, state, {
+        failedItems,
+        orderLines: () => context.state.goodsList,
+        update: (goodsList) => dispatch(OrderEditAction.insertOrUpdateList({ goodsList })),
+        remove: (lines) => remove(({ uniqueId }) => lines.some((line) => line.uniqueId === uniqueId)),
+      });
+    void scans.next(mend);
     return;
   }
   StockReceiptSubmitTracker.markValue((receipt) => {
@@ -52,17 +61,21 @@ export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
     receipt.totalSku = state.goodsList.length;
     receipt.finish = !isDraft;
   });
-  const isSending = (is: boolean) => dispatch(OrderEditAction.update({ isSending: is }));
+  const lines = [...state.goodsList];
   try {
-    isSending(true);
-    const done = await KQLoading.during(anchor, () => kind.createCommitRequest(state, isDraft));
+    const done = await sendFrom(context, () => kind.createCommitRequest(state, isDraft));
     StockReceiptSubmitTracker.success();
+    const { detail, goodsList } = context.state;
+    const isAsSent =
+      detail === state.detail &&
+      goodsList.length === lines.length &&
+      goodsList.every((line, at) => line === lines[at]);
     // By the host: the page is about to close.
-    KQToast.showSuccess(null, done);
+    if (isAsSent) KQToast.showSuccess(null, done);
+    else KQToast.showError(null, `${done}，但提交后的修改未保存`);
     QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh(lists[kind.bizType] ?? 'inOut'));
     closePage(anchor, true);
   } catch (thrown) {
-    isSending(false);
     const error = ServiceError.error<OrderErrorItems>(thrown);
     StockReceiptSubmitTracker.fail({ errorMsg: error.message });
     const refused = error.errorDataInfo?.errorItems ?? [];

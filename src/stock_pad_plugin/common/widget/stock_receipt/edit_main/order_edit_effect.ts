@@ -1,4 +1,5 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
+import { RetailScannerChannel } from '@/common_plugin/service/channel/retail_scanner_channel';
 import { showAlert } from '@/common_plugin/widget/alert/show_alert';
 import { StockReceiptSubmitTracker } from '@/stock_common_plugin/common/utils/event_tracker/event_tracker';
 import { SupplyReceiptAddGoodsTracker } from '@/stock_common_plugin/common/utils/event_tracker/supply_receipt_add_goods_track';
@@ -9,6 +10,7 @@ import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_ord
 import { StockReceiptCreate } from '../create';
 import { BottomBarEffectAction } from '../edit/bottom_bar_state';
 import { ImageDetailPage } from '../image_detail/image_detail_page';
+import { isSending } from '../sending';
 import { batchSubmit } from './batch_submit';
 import type { OrderEditKind } from './order_edit_kind';
 import {
@@ -52,10 +54,9 @@ export const orderEditEffects = <Detail, Line extends OrderGoods, Shop>(
     .on(BottomBarEffectAction.onCommit, (context) => batchSubmit(kind, context, false))
     .on(BottomBarEffectAction.onDraft, (context) => batchSubmit(kind, context, true));
 
-function insertOrUpdateList(
-  { state, dispatch }: EffectContext<OrderEditState>,
-  { goodsList, isNonSpec }: GoodsForOrder,
-) {
+function insertOrUpdateList(context: EffectContext<OrderEditState>, { goodsList, isNonSpec }: GoodsForOrder) {
+  if (isSending(context)) return RetailScannerChannel.playVoiceError();
+  const { state, dispatch } = context;
   const { goods } = state;
   const selected = isNonSpec && goodsList.length === 1 ? (goodsList[0]?.uniqueId ?? null) : null;
   const items = putIntoOrder(goods.items, goodsList);

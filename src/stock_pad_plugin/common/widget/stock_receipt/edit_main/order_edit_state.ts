@@ -4,6 +4,7 @@ import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/ord
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_order_edit_type';
+import { ScanQueue } from '../scan/scan_queue';
 import { TileStock } from './tile_stock';
 
 /** What the opener of an order page says. */
@@ -45,9 +46,11 @@ export class OrderEditState<Detail = unknown, Line extends OrderGoods = OrderGoo
     this.setReady = resolve;
   });
   scanPresenter: ScanPresenter | null = null;
-  /** Nothing more can come in: the page closes once the server has the order. */
-  isSending = false;
+  readonly scans = new ScanQueue();
   readonly tileStock = new TileStock();
+
+  /** Above the order, where copies of some lines are edited: puts these among the others. */
+  amongOthers?(copies: Line[]): Line[];
 
   constructor(opening: OrderOpening<Detail>) {
     this.editType = opening.editType ?? StockReceiptOrderEditType.create;
@@ -61,6 +64,17 @@ export class OrderEditState<Detail = unknown, Line extends OrderGoods = OrderGoo
   set goodsList(items: Line[]) {
     this.goods = copyWith(this.goods, { items });
   }
+
+  /** All lines of the order, also for a popup or panel that has only some of them: no serial number goes in twice. */
+  get allLines(): Line[] {
+    return this.amongOthers?.(this.goodsList) ?? this.goodsList;
+  }
+}
+
+/** The lines of an order, with copies in place of those that they are of. */
+export function withCopies<Line extends OrderGoods>(lines: readonly Line[], copies: readonly Line[]): Line[] {
+  const ids = new Set(copies.map(({ uniqueId }) => uniqueId));
+  return [...copies, ...lines.filter(({ uniqueId }) => !ids.has(uniqueId))];
 }
 
 export interface GoodsForOrder {

@@ -6,7 +6,7 @@ import { copyWith, type EffectContext, effectTable } from '@/toolkit/page_store'
 import { querySkuLines } from '../sku_select/sku_lines';
 import { StockReceiptSkuSelect } from '../sku_select/stock_receipt_sku_select';
 import type { GoodsPicking, OrderEditKind } from './order_edit_kind';
-import { OrderEditAction, type OrderEditState } from './order_edit_state';
+import { OrderEditAction, type OrderEditState, withCopies } from './order_edit_state';
 
 /** What a tap on a goods in the picker does: one more of it comes in, or the panel with its kinds opens. */
 export function selectGoodsEffects<Detail, Line extends OrderGoods, Shop>(
@@ -24,7 +24,7 @@ export function selectGoodsEffects<Detail, Line extends OrderGoods, Shop>(
   }
 
   async function addOne(context: Context, spu: GoodsSpuModel) {
-    const find = () => context.state.goodsList.find(({ spuId }) => spuId === spu.spuId);
+    const find = () => context.state.goodsList.find(({ skuId }) => skuId === spu.skus?.[0]?.skuId);
     const fresh = find() ? null : await newLine(context, spu);
     // Another tap may have put the goods in meanwhile.
     const line = (find()?.copy() as Line | undefined) ?? fresh;
@@ -45,7 +45,10 @@ export function selectGoodsEffects<Detail, Line extends OrderGoods, Shop>(
       spuModel,
       goodsList: state.goodsList,
       load: () => querySkuLines(kind.lineModel, spuModel),
-      convertSkuHeaderItem: (spu) => kind.convertSkuHeaderItem(state, spu),
+      convertSkuHeaderItem: (spu, lines) => {
+        const amongOthers = () => withCopies(state.goodsList, lines());
+        return kind.convertSkuHeaderItem(copyWith(state, { amongOthers }), spu);
+      },
       subOf: kind.skuSubText,
       desc: (lines) => kind.bottomBar(copyWith(state, { goodsList: lines })).desc,
       checkGoods: kind.checkSkus,
@@ -54,6 +57,6 @@ export function selectGoodsEffects<Detail, Line extends OrderGoods, Shop>(
   }
 
   return effectTable<OrderEditState<Detail, Line, Shop>>().on(OrderEditAction.onSpuSelect, (context, spu) =>
-    spu.isNonSpec ? addOne(context, spu) : chooseKinds(context, spu),
+    spu.isNonSpec ? addOne(context, spu) : context.state.scans.next(() => chooseKinds(context, spu)),
   );
 }

@@ -4,15 +4,21 @@ import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/ord
 import { type Anchor, closePage } from '@/toolkit/page_container';
 import { copyWith, effectTable, PageView, page, reducerTable, slot } from '@/toolkit/page_store';
 import type { OrderEditKind } from '../edit_main/order_edit_kind';
-import { OrderEditAction, type OrderEditState, orderEditReducers } from '../edit_main/order_edit_state';
+import {
+  OrderEditAction,
+  type OrderEditState,
+  orderEditReducers,
+  withCopies,
+} from '../edit_main/order_edit_state';
 import { orderTable } from '../edit_main/order_table';
-import { ignoresScans } from '../scan/ignores_scans';
 import { confirmRemoval } from './confirm_removal';
 import { PreCheckAction, StockReceiptPreCheckWidget } from './pre_check_widget';
 
 export interface PreCheckOptions<Line> {
   /** The lines that cannot be sent as they are. The popup changes copies of them. */
   failedItems: readonly Line[];
+  /** All lines of the order, as they are then. */
+  orderLines(): readonly Line[];
   /** Puts the mended lines into the order. */
   update(lines: Line[]): void;
   /** Takes lines out of the order; left out where they must stay. */
@@ -32,9 +38,10 @@ export function showPreCheck<Detail, Line extends OrderGoods, Shop>(
 ) {
   const copies = options.failedItems.map((line) => line.copy() as Line);
   const goods = Object.assign(new GoodsState<Line>([], copies), { showError: true });
-  const { hintMessage, remove } = options;
+  const { hintMessage, orderLines, remove } = options;
+  const amongOthers = (own: Line[]) => withCopies(orderLines(), own);
   const PreCheckPage = page({
-    initState: () => copyWith(order, { goods, columnsFor: [] }),
+    initState: () => copyWith(order, { goods, columnsFor: [], amongOthers }),
     view: (props) => <StockReceiptPreCheckWidget {...props} hintMessage={hintMessage} canRemove={!!remove} />,
     reducers: reducerTable<OrderEditState<Detail, Line, Shop>>(orderEditReducers),
     effects: preCheckEffects(kind, options),
@@ -47,7 +54,7 @@ const preCheckEffects = <Detail, Line extends OrderGoods, Shop>(
   kind: OrderEditKind<Detail, Line, Shop>,
   { update, remove }: PreCheckOptions<Line>,
 ) =>
-  effectTable<OrderEditState<Detail, Line, Shop>>(ignoresScans)
+  effectTable<OrderEditState<Detail, Line, Shop>>()
     .on(GoodsAction.updateItem, async (context) => {
       const before = context.state.goodsList;
       // The table changes its lines right after this.
@@ -63,8 +70,9 @@ const preCheckEffects = <Detail, Line extends OrderGoods, Shop>(
       closePage(anchor);
     })
     .on(PreCheckAction.onUpdate, ({ anchor, state, dispatch }) => {
-      update(state.goodsList.filter(({ appAmount }) => appAmount > 0));
-      const goodsList = state.goodsList.filter((line) => !kind.orderItemIsMatchCheck(state, line));
+      const canBeSent = (line: Line) => kind.orderItemIsMatchCheck(state, line);
+      update(state.goodsList.filter((line) => line.appAmount > 0 || canBeSent(line)));
+      const goodsList = state.goodsList.filter((line) => !canBeSent(line));
       if (goodsList.length === 0) closePage(anchor);
       else dispatch(OrderEditAction.update({ goodsList }));
     })

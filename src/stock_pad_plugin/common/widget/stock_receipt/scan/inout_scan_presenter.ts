@@ -16,6 +16,7 @@ import { UniqueCodeService } from '@/stock_common_plugin/feature/unique_code/ser
 import type { Id } from '@/toolkit/model';
 import type { EffectContext } from '@/toolkit/page_store';
 import { OrderEditAction, type OrderEditState } from '../edit_main/order_edit_state';
+import { isSending } from '../sending';
 import { chooseCodeMeaning, chooseSku } from './choose_scanned';
 
 const ONLY_BY_SERIAL_NO = '该商品是唯一码商品，请扫描唯一码';
@@ -32,8 +33,6 @@ export abstract class InoutScanPresenter<Order extends OrderEditState, Line exte
   protected readonly attributes = [baseInfo, stock, stockLock, shelfLifeWarning];
   /** What codes mean: those that were accepted before, and those that the server is asked for now. */
   private readonly _found = new Map<string, Promise<StockSkuOrderInfo[]>>();
-  /** Ends when the codes before are done with. */
-  private _last: Promise<unknown> = Promise.resolve();
 
   /** The warehouse that the order is booked in. */
   protected abstract getLpnId(order: Order): Id | null;
@@ -66,9 +65,12 @@ export abstract class InoutScanPresenter<Order extends OrderEditState, Line exte
   /** Asks server and clerk what a code means, and puts that into the order. Codes come in as they were scanned. */
   search(code: string, context: EffectContext<Order>): Promise<void> {
     const found = this._lookUp(code, context.state);
-    const done = this._last.then(() => this._take(code, found, context));
-    this._last = done.catch(() => {});
-    return done;
+    return context.state.scans.next(async () => {
+      const taken = this._take(code, found, context);
+      await KQLoading.reading(context.anchor, () => taken);
+      // Who has left the box has not taken the scan back.
+      return taken;
+    });
   }
 
   private _lookUp(code: string, order: Order) {
@@ -84,13 +86,16 @@ export abstract class InoutScanPresenter<Order extends OrderEditState, Line exte
   private async _take(code: string, search: Promise<StockSkuOrderInfo[]>, context: EffectContext<Order>) {
     let isKnown = false;
     try {
-      const found = await search.catch(failWithSound);
+      const found = await search;
       const [only] = found;
       if (!only) throw new ServiceError({ message: '无法找到商品' });
       if (found.length > 1) return await this._choose(found, code, context);
-      if (only.scanResultInfo.state === 0) return failWithSound(notUsable(only));
+      if (only.scanResultInfo.state === 0) throw new ServiceError({ message: only.scanResultInfo.message });
       await this.preCheckItemValid(only, code, context);
       isKnown = true;
+    } catch (error) {
+      void RetailScannerChannel.playVoiceError();
+      throw error;
     } finally {
       if (!isKnown) this._found.delete(code);
     }
@@ -100,7 +105,7 @@ export abstract class InoutScanPresenter<Order extends OrderEditState, Line exte
     const things = found.filter(({ stockLotInfo }) => stockLotInfo);
     const goods = found.filter(({ stockLotInfo }) => !stockLotInfo);
     const [thing] = things;
-    if (thing && goods.length === 0) return failWithSound(new ServiceError({ message: ONLY_BY_SERIAL_NO }));
+    if (thing && goods.length === 0) throw new ServiceError({ message: ONLY_BY_SERIAL_NO });
     KQLoading.dismiss();
     const chosen = thing && (await chooseCodeMeaning(context.anchor, goods[0], thing, code));
     if (thing && !chosen) return;
@@ -154,18 +159,11 @@ export abstract class InoutScanPresenter<Order extends OrderEditState, Line exte
   protected async checkItemInOrder(sku: Goods, code: string | null, context: EffectContext<Order>) {
     const isNew = !this.findGoodsBySku(sku, context.state);
     const fresh = isNew ? await this.createLine(sku, context.state) : null;
+    if (isSending(context)) return RetailScannerChannel.playVoiceError();
     // From here on nothing may wait: the line is that of the order as it stands now.
     const line = (this.findGoodsBySku(sku, context.state)?.copy() as Line | undefined) ?? (fresh as Line);
     const isCounted = this.onResult(line, code, context);
     context.dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [line], isNonSpec: true }));
     void (isCounted ? RetailScannerChannel.playVoiceSuccess() : RetailScannerChannel.playVoiceError());
   }
-}
-
-const notUsable = ({ scanResultInfo }: StockSkuOrderInfo) =>
-  new ServiceError({ message: scanResultInfo.message });
-
-function failWithSound(error: unknown): never {
-  void RetailScannerChannel.playVoiceError();
-  throw error;
 }

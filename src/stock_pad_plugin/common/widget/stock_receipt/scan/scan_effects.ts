@@ -1,11 +1,11 @@
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { RetailScannerChannel } from '@/common_plugin/service/channel/retail_scanner_channel';
 import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retail_virtual_input_channel';
-import { KQLoading } from '@/qelkitplugins_ui';
 import { SupplyReceiptAddGoodsTracker } from '@/stock_common_plugin/common/utils/event_tracker/supply_receipt_add_goods_track';
 import { StockUtils } from '@/stock_common_plugin/common/utils/stock_utils';
 import { actionTypes, type EffectContext, effectTable, Lifecycle, payload } from '@/toolkit/page_store';
 import type { OrderEditState } from '../edit_main/order_edit_state';
+import { isSending } from '../sending';
 
 export const StockReceiptEditAction = actionTypes('StockReceiptEditAction', {
   /** A code from the scan gun, as long as this shop's codes are. */
@@ -24,11 +24,10 @@ export const scanEffects = effectTable<OrderEditState>()
     });
   })
   .on(StockReceiptEditAction.onScanGunResult, async (context, code) => {
-    const { anchor, state } = context;
-    await state.ready;
-    if (context.state.isSending) return RetailScannerChannel.playVoiceError();
+    await context.state.ready;
+    if (isSending(context)) return RetailScannerChannel.playVoiceError();
     SupplyReceiptAddGoodsTracker.beginTrack();
-    await KQLoading.reading(anchor, async () => state.scanPresenter?.search(code, context));
+    await context.state.scanPresenter?.search(code, context);
     reportLines(context);
   });
 

@@ -1,5 +1,4 @@
-import { useRef, useState } from 'preact/compat';
-import { useScanListener } from '@/common_plugin/service/channel/retail_virtual_input_channel';
+import { useState } from 'preact/compat';
 import { GoodsPicture } from '@/common_plugin/widget/goods_picture/goods_picture';
 import { TickRow } from '@/common_plugin/widget/tick_row/tick_row';
 import { KQButton, showModalPopup } from '@/qelkitplugins_ui';
@@ -39,9 +38,6 @@ interface Props extends Options {
 
 function StockSelectDialog({ items, popup, title = '扫码异常', message, goods, scanNo }: Props) {
   const [selected, setSelected] = useState(items[0]);
-  const list = useRef<HTMLDivElement>(null);
-  // The next code could ask the same question above this one.
-  useScanListener(list, () => {});
   return (
     <ReceiptPopup
       title={title}
@@ -52,7 +48,7 @@ function StockSelectDialog({ items, popup, title = '扫码异常', message, good
     >
       {message && <p className={style.message}>{message}</p>}
       {goods && <ScannedGoods goods={goods} scanNo={scanNo} />}
-      <div ref={list} className={style.list}>
+      <div className={style.list}>
         {items.map((item) => (
           <TickRow
             key={`${item.title} ${item.subtitle}`}

@@ -1,6 +1,8 @@
 import { ServiceError } from '@/qel_net_plugin';
-import { KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { KQToast } from '@/qelkitplugins_ui';
 import { type Anchor, closePage } from '@/toolkit/page_container';
+import type { EffectContext } from '@/toolkit/page_store';
+import { isSending, sendFrom, waitForAnswer } from '../sending';
 
 type Track = (success: boolean, reason?: { error: string }) => unknown;
 
@@ -12,9 +14,15 @@ export function sayPlainly(anchor: Anchor, error: unknown) {
 }
 
 /** Sends the order of a quick page, which closes then; `send` gives the text of the toast. After a failure it stays. */
-export async function submitShotCut(anchor: Anchor, track: Track, send: () => Promise<string>) {
+export async function submitShotCut(
+  page: Pick<EffectContext<unknown>, 'anchor'>,
+  track: Track,
+  send: () => Promise<string>,
+) {
+  if (isSending(page)) return waitForAnswer(page);
+  const { anchor } = page;
   try {
-    KQToast.show(anchor, await KQLoading.during(anchor, send));
+    KQToast.show(anchor, await sendFrom(page, send));
   } catch (error) {
     track(false, { error: sayPlainly(anchor, error) });
     return;

@@ -1,10 +1,9 @@
 import { KQToast } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
 import { effectTable } from '@/toolkit/page_store';
-import { ignoresScans } from '../scan/ignores_scans';
 import { choice, SkuSelectAction, type SkuSelectState } from './sku_select_state';
 
-export const skuSelectEffects = effectTable<SkuSelectState>(choice.effects, ignoresScans).on(
+export const skuSelectEffects = effectTable<SkuSelectState>(choice.effects).on(
   SkuSelectAction.onGoodsSave,
   ({ anchor, state }) => {
     const problem = state.options.checkGoods?.(state.chosenLines);

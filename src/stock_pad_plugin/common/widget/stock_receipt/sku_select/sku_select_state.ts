@@ -28,7 +28,8 @@ export interface SkuSelectOptions<Line extends SkuLine> {
   /** The lines of the order. Those of this goods are edited as copies. */
   goodsList: readonly Line[];
   load(): Promise<SkuChoice<Line>>;
-  convertSkuHeaderItem(spuModel: GoodsSpuModel): GoodsColumn<Line>[];
+  /** `lines` are those of the panel as they stand whenever it is asked. */
+  convertSkuHeaderItem(spuModel: GoodsSpuModel, lines: () => Line[]): GoodsColumn<Line>[];
   /** Stands below the name of a kind. */
   subOf?(line: Line): string;
   /** The sum of the chosen lines. */
@@ -47,9 +48,11 @@ export interface SkuTagItem {
   goods: Table;
 }
 
-export const choice = loads('choice', async ({ state, dispatch }: EffectContext<SkuSelectState>) => {
-  const { spuModel, lines } = await state.options.load();
-  dispatch(SkuSelectAction.show({ spuModel, lines }));
+export const choice = loads('choice', async (context: EffectContext<SkuSelectState>) => {
+  const { options } = context.state;
+  const { spuModel, lines } = await options.load();
+  const columns = options.convertSkuHeaderItem(spuModel, () => context.state.lines);
+  context.dispatch(SkuSelectAction.show({ spuModel, lines, columns }));
   return true as const;
 });
 
@@ -68,22 +71,29 @@ export class SkuSelectState {
     this.spuModel = options.spuModel;
   }
 
+  get lines(): SkuLine[] {
+    return this.tags.flatMap(({ goods }) => goods.items);
+  }
   get chosenLines(): SkuLine[] {
-    return this.tags.flatMap(({ goods }) => goods.items).filter((line) => !this.untouched.has(line));
+    return this.lines.filter((line) => !this.untouched.has(line));
   }
 }
 
+interface ShownChoice extends SkuChoice<SkuLine> {
+  columns: GoodsColumn<SkuLine>[];
+}
+
 export const SkuSelectAction = actionTypes('SkuSelectAction', {
-  show: payload<SkuChoice<SkuLine>>(),
+  show: payload<ShownChoice>(),
   /** Shows the kinds of another tag, by its place. */
   updateSpec: payload<number>(),
   onGoodsSave: payload(),
 });
 
-function show(state: SkuSelectState, { spuModel, lines: fresh }: SkuChoice<SkuLine>): SkuSelectState {
-  const { goodsList, convertSkuHeaderItem, subOf } = state.options;
+function show(state: SkuSelectState, { spuModel, lines: fresh, columns: own }: ShownChoice): SkuSelectState {
+  const { goodsList, subOf } = state.options;
   const lines = mergeSkuLines(fresh, goodsList);
-  const columns = [skuColumn(spuModel, subOf), ...convertSkuHeaderItem(spuModel)];
+  const columns = [skuColumn(spuModel, subOf), ...own];
   const scrollGroup = new LinkedScrollGroup();
   const { title: tagTitle, tags } = tagsOf(spuModel);
   return copyWith(state, {

@@ -1,0 +1,61 @@
+import type { FrameLocator } from '@playwright/test';
+import { button, expect, test } from './counter';
+
+const SEARCH = 'korvex.retail.stock.search.sku.item/1.0.0/search';
+const CREATE = 'korvex.retail.stock.create.otherout/1.0.0';
+const [APPLES, BANANAS, WATER, BEER, MILK] = ['016', '023', '153', '184', '122'].map(
+  (end) => `6907120000${end}`,
+) as [string, string, string, string, string];
+const T_SHIRTS = 'QH700159';
+
+const commit = (app: FrameLocator) => button(app, '确定出库');
+
+test('a pile of goods goes out whole, though one of them asks for its kind', async ({ counter, app }) => {
+  void counter.open('//stock/other_out_order_edit');
+  await expect(app.getByText('请添加商品')).toBeVisible();
+  for (const code of [APPLES, T_SHIRTS, BANANAS]) await counter.scan(code);
+  await expect(app.getByRole('heading', { name: '选择商品规格' })).toBeVisible();
+  // The server takes its time for the last one.
+  await counter.delay(SEARCH, 2000);
+  for (const code of [WATER, APPLES, BEER]) await counter.scan(code);
+  await button(app, '确定').click();
+  await commit(app).click();
+  await expect(commit(app)).toBeHidden();
+  const [order] = (await counter.sent(CREATE)) as { items: { stock_num_str: string }[] }[];
+  expect(order?.items.map(({ stock_num_str }) => stock_num_str)).toEqual(['2', '1', '1', '1', '1']);
+});
+
+test('codes wait behind what edits copies of the lines', async ({ counter, app }) => {
+  void counter.open('//stock/other_out_order_edit');
+  await counter.scan(APPLES);
+  await expect(app.getByText('共 1 种，总数 1')).toBeVisible();
+  await app.getByRole('button', { name: '减少' }).click();
+  await commit(app).click();
+  await expect(app.getByText('以下 1 个商品存在异常')).toBeVisible();
+  for (const code of [APPLES, BANANAS]) await counter.scan(code);
+  await app.getByRole('button', { name: '增加' }).last().click();
+  await button(app, '更新').click();
+  await expect(app.getByText('共 2 种，总数 3')).toBeVisible();
+});
+
+test('what is typed in a popup stays there until it is taken over', async ({ counter, app }) => {
+  void counter.open('//stock/other_out_order_edit');
+  await counter.scan(MILK);
+  const lots = app.getByRole('button', { name: '请选择批号' });
+  await lots.click();
+  for (const lot of [/NN2401/, /NN2402/]) await button(app, lot).click();
+  await button(app, '确定').click();
+  await commit(app).click();
+  const popup = app.getByRole('dialog');
+  const more = popup.getByRole('button', { name: '增加' }).first();
+  await more.click();
+  await popup.getByRole('button', { name: '更新' }).click();
+  await expect(app.getByText('共 1 种，总数 1')).toBeVisible();
+  await more.click();
+  await popup.getByRole('button', { name: '关闭' }).click();
+  await expect(popup).toHaveCount(0);
+  await button(app, '移除').last().click();
+  await commit(app).click();
+  await expect(commit(app)).toBeHidden();
+  expect(await counter.sent(CREATE)).toMatchObject([{ items: [{ stock_num_str: '1' }] }]);
+});

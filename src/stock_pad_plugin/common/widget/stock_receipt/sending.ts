@@ -1,0 +1,30 @@
+import { KQLoading } from '@/qelkitplugins_ui';
+import type { EffectContext } from '@/toolkit/page_store';
+
+type Page = Pick<EffectContext<unknown>, 'anchor'>;
+
+/** What each page has sent, as long as nobody has answered. */
+const unanswered = new WeakMap<Page, Promise<unknown>>();
+
+/** Whether the page waits for an answer. Nothing more can come in: it closes once the server has the order. */
+export const isSending = (page: Page) => unanswered.has(page);
+
+/** Sends an order, under the loading box. */
+export async function sendFrom<Answer>(page: Page, send: () => Promise<Answer>): Promise<Answer> {
+  const answer = KQLoading.during(page.anchor, send);
+  unanswered.set(page, answer);
+  try {
+    return await answer;
+  } finally {
+    unanswered.delete(page);
+  }
+}
+
+/**
+ * For a press while the page is sending: the loading box has ended after a minute, the request hasn't. Sent again with
+ * a change, it would make a second order. What comes of it is told by the press that has sent it.
+ */
+export const waitForAnswer = (page: Page) =>
+  KQLoading.during(page.anchor, async () => {
+    await unanswered.get(page)?.catch(() => {});
+  });
