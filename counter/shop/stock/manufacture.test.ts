@@ -11,13 +11,15 @@ import { updateMaterialsGoodsByProducts } from '@/stock_common_plugin/feature/ma
 import { ManufactureService } from '@/stock_common_plugin/feature/manufacture/service/manufacture_service';
 import { ManufactureShotCutCreateEffect } from '@/stock_common_plugin/feature/manufacture/widget/shot_cut/manufacture_shot_cut_create_effect';
 import { boms } from './boms';
-import { goods } from './goods';
+import { goods, nameOf } from './goods';
 import { stockOf } from './stock_of';
 
 const HERE = 41001;
 const [APPLES, CRACKERS] = [800001, 800020];
 const CREATE = 'korvex.retail.stock.create.manufactureorder/1.0.1';
-const platter = () => goods.rows.at(-1) ?? expect.fail('no platter');
+const platter = () => goods.rows.find((good) => nameOf(good) === '水果拼盘') ?? expect.fail('no platter');
+const made = (amountStr: string) => [{ skuId: platter().id, amountStr, lossAmountStr: '-' }];
+const open = (billNo: string) => ManufactureService.queryManufactureOrderDetail(billNo, HERE);
 const stocks = () => [stockOf(HERE, platter().id), stockOf(HERE, APPLES)];
 
 /** Ten platters, for which the clerk has chosen the first bill of materials. */
@@ -49,7 +51,7 @@ it('what is made comes into stock, and its materials leave it, once', async () =
     products: [{ sku_id: platter().id, bom_biz_no: 'PF0001', plan_in_stock_str: '10' }],
     materials: [{ sku_id: APPLES, stand_out_stock: '2', actual_out_stock_str: '2' }],
   });
-  expect(await ManufactureService.queryManufactureOrderDetail(billNo, HERE)).toMatchObject({
+  expect(await open(billNo)).toMatchObject({
     status: ManufactureOrderStatus.finished,
     products: [{ appManufactureAmount: 10_000, appProductBom: { bomNo: 'PF0001' }, productBoms: [{}, {}] }],
     materials: [{ skuId: APPLES, actualOutStock: 2000 }],
@@ -84,8 +86,8 @@ it('a plan waits, is booked as it is made, and can be copied when its recipe is 
   };
   const { waiting, exception, partFinished, closed } = ManufactureOrderStatus;
   expect([await listed(waiting), await listed(exception)]).toEqual([['JG0001'], ['JG0002']]);
-  const made = (amountStr: string) => [{ skuId: platter().id, amountStr, lossAmountStr: '-' }];
-  await ManufactureService.manufactureOrderUpdatePart('JG0001', HERE, made('5'));
+  const { products: planned } = await open('JG0001');
+  await ManufactureService.manufactureOrderUpdatePart('JG0001', HERE, made('5'), planned ?? []);
   expect([await listed(partFinished), stocks()]).toEqual([['JG0001'], [10_000, 41_500]]);
   await ManufactureService.manufactureOrderReComplete('JG0002', HERE, made('4'));
   expect([await listed(exception), stocks()]).toEqual([[], [14_000, 40_700]]);
@@ -105,6 +107,21 @@ it('a plan waits, is booked as it is made, and can be copied when its recipe is 
   const billNo = await ManufactureService.createOrUpdateManufactureOrder({ ...times, products, materials });
   await ManufactureService.manufactureCancel(billNo, '不做了', HERE);
   expect([await listed(closed), stocks()]).toEqual([[billNo], [14_000, 40_700]]);
+});
+
+it('five more after the first five are made, too, also when the first reply got lost', async () => {
+  const counter = demoHost();
+  const { products } = await open('JG0001');
+  const makeFive = (of = products) =>
+    ManufactureService.manufactureOrderUpdatePart('JG0001', HERE, made('5'), of ?? []);
+  await counter.lose('korvex.retail.stock.manufactureorder.update.part/1.0.0');
+  await expect(makeFive()).rejects.toThrow('网络');
+  expect(stocks()).toEqual([10_000, 41_500]);
+  await makeFive((await open('JG0001')).products);
+  expect(stocks()).toEqual([15_000, 40_500]);
+  // The page that still shows the order as it was sends the first five again.
+  await makeFive();
+  expect(stocks()).toEqual([15_000, 40_500]);
 });
 
 it('a group brings its products with the recipes that it uses', async () => {

@@ -17,7 +17,8 @@ export const postOrder = <Answer>(
   path: string,
   params: Record<string, unknown>,
   read: (result: unknown) => Answer,
+  after: unknown = null,
 ): Promise<Answer> =>
-  sendOnce({ ...params, path }, (idempotent_no) =>
+  sendOnce({ ...params, path, after }, (idempotent_no) =>
     callServer(path, { ...params, idempotent_no }, read),
   ).catch(withRefusedLines);

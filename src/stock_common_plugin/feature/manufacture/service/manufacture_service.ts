@@ -6,6 +6,7 @@ import { postOrder } from '../../../common/service/post_order';
 import { StockUtils } from '../../../common/utils/stock_utils';
 import { ManufactureGoodsType } from '../model/manufacture_enum';
 import { ManufactureOrderDetail, ManufactureOrderPage } from '../model/manufacture_order_detail';
+import type { ManufactureOrderGoods } from '../model/manufacture_order_goods';
 import {
   type ManufacturedGoods,
   type ManufactureOrder,
@@ -104,11 +105,15 @@ export const ManufactureService = {
       () => true,
     ),
 
-  /** Books what has been made so far. */
+  /**
+   * Books what has been made of the order's products, which come as they were loaded: five more after the first five
+   * are another part.
+   */
   manufactureOrderUpdatePart: (
     biz_bill_no: string,
     warehouse_id: Id,
     items: readonly ManufacturedGoods[],
+    products: readonly ManufactureOrderGoods[],
   ): Promise<true> =>
     postOrder(
       'korvex.retail.stock.manufactureorder.update.part/1.0.0',
@@ -120,6 +125,7 @@ export const ManufactureService = {
         })),
       },
       () => true,
+      products.map(({ skuId, goodAmountStr, lossAmountStr }) => [skuId, goodAmountStr, lossAmountStr]),
     ),
 
   /** Voids an order. */
