@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
+import { StockSyncReceivingOrderType } from '@/stock_common_plugin/feature/inout_order/model/inout_order_request';
 import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
 import type { SaleReturnInOrderModel } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_detail';
 import { SaleReturnInOrderDiffUtil } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_diff';
@@ -26,15 +27,17 @@ const SERIALS = 'korvex.retail.stock.biz.returnorder.serialno/1.0.0/query';
 /** All that was returned, taken as good. */
 const linesOf = (order: SaleReturnInOrderModel | null) =>
   (order?.returnOrderItems ?? []).map(
-    ({ skuId, unit, isLotCodeItem, returnNum, returnNumStr }) =>
+    ({ skuId, unit, isLotCodeItem, returnNumStr }) =>
       new SaleReturnInOrderGoods({
-        ...{ skuId, unit, isLotCodeItem, goodAmount: returnNum ?? 0, goodAmountStr: returnNumStr ?? '0' },
+        ...{ skuId, unit, isLotCodeItem, goodAmountStr: returnNumStr ?? '0' },
       }),
   );
 
 const receive = (sourceOrderNo: string, lines: SaleReturnInOrderGoods[], commitStatus: 0 | 1) =>
   StockInOutOrderService.syncCreateReceivingOrder(
     {
+      orderType: StockSyncReceivingOrderType.saleReturn,
+      discrepancyConfig: false,
       sourceOrderNo,
       businessTime: '2026-05-01 08:30:00',
       warehouseId: String(HERE),
@@ -56,7 +59,7 @@ it('of five that come back three are good, and two are written off', async () =>
   expect([await listed(waitingIn), await listed(finished)]).toEqual([1, 0]);
   const [line] = linesOf(await SaleReturnInService.requestNotifyOrderInfo('TH0002'));
   if (!line) expect.fail('no line');
-  Object.assign(line, { goodAmount: 3000, goodAmountStr: '3', lossAmount: 2000, lossAmountStr: '2' });
+  Object.assign(line, { goodAmount: 3000, lossAmount: 2000 });
   const billNo = await receive('TH0002', [line], 1);
   expect(stockOf(HERE, CRACKERS)).toBe(36_000);
   expect(moves.rows.slice(-2)).toMatchObject([
@@ -91,8 +94,9 @@ it('lots and serial numbers come back one by one', async () => {
   const lines = linesOf(order);
   const milk = lines.find(({ skuId }) => skuId === MILK);
   if (!milk) expect.fail('no milk');
-  milk.lotCodeInfos = lots.map((lot) => new ReturnedLotCode(lot));
-  for (const lot of milk.lotCodeInfos) lot.goodStockNumStr = lot.stockNumStr;
+  milk.appLotCodes = lots.map((lot) => new ReturnedLotCode(lot));
+  for (const lot of milk.appLotCodes) lot.goodStockNumStr = lot.stockNumStr;
+  expect(milk.appAmount).toBe(3000);
   const billNo = await receive('TH0003', lines, 0);
 
   const { goods: saved } = await open(billNo);

@@ -34,10 +34,13 @@ export interface StockUpdateInoutOrderParamsModel extends OrderParams {
   customType?: Id | null;
 }
 
-/** What is received of a sale's return. */
+/** What is received of a sale's return, or of a transfer. */
 export interface StockSyncReceivingOrderParamsModel extends OrderParams {
-  /** The return that it answers. */
+  orderType: StockSyncReceivingOrderType;
+  /** The return or transfer that it answers. */
   sourceOrderNo: string | null;
+  /** The shop may receive another quantity than was sent. */
+  discrepancyConfig: boolean;
   /** As "2026-05-01 08:30:00". */
   businessTime: string | null;
 }

@@ -6,10 +6,9 @@ import { eitherKeys, type Id, int, model, snakeKeys, text } from '@/toolkit/mode
 import { postOrder } from '../../../common/service/post_order';
 import { readBillNo } from '../../inout/model/bill_no';
 import { InOutOrderStatus } from '../../inout/model/in_out_order_status';
-import {
-  type StockSyncReceivingOrderParamsModel,
-  StockSyncReceivingOrderType,
-  type StockUpdateInoutOrderParamsModel,
+import type {
+  StockSyncReceivingOrderParamsModel,
+  StockUpdateInoutOrderParamsModel,
 } from '../model/inout_order_request';
 
 type Json = Record<string, unknown>;
@@ -44,16 +43,11 @@ export const inoutOrderChanges = {
       (result) => text.required.read(result, 'the updated order'),
     ),
 
-  /** Receives what a sale's return brings back, and gives the number of the new order. */
+  /** Receives what a sale's return or a transfer brings, and gives the number of the new order. */
   syncCreateReceivingOrder: (order: StockSyncReceivingOrderParamsModel, items: readonly Json[]) =>
     postOrder(
       'korvex.retail.scm.create.syncreceiving/1.0.0',
-      {
-        ...MapExt.camelToSnakeCase({ ...order }),
-        discrepancy_config: false,
-        order_type: StockSyncReceivingOrderType.saleReturn,
-        items,
-      },
+      { ...MapExt.camelToSnakeCase({ ...order }), items },
       (result) => text.required.read(readBillNo(result), 'the number of the new order'),
     ),
 

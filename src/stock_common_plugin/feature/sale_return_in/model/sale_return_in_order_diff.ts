@@ -19,7 +19,7 @@ export interface SaleReturnInOrderDiffModel {
 }
 
 const { add, normalUpdate, delete: remove } = SupplyBatchOperateType;
-const { toAmountStr, scaleAmount, valueOrZero } = StockNumberConvert;
+const { toAmountStr, valueOrZero } = StockNumberConvert;
 
 function lineChange(line: Line, saved: Line | undefined): SaleReturnInOrderDiffModel[] {
   if (saved && saved.goodAmount === line.goodAmount && saved.lossAmount === line.lossAmount) return [];
@@ -39,7 +39,7 @@ function lotChanges(line: Line): SaleReturnInOrderDiffModel[] {
     ...{ skuId, unit, operateType, lotCode: lot.lotCode },
     goodNumStr: lot.goodStockNumStr ?? '0',
     lossNumStr: lot.lossStockNumStr ?? '0',
-    stockNumStr: scaleAmount(lot.appLotCodeAmount),
+    stockNumStr: toAmountStr(lot.appAmount),
   });
   const named = line.appLotCodes.filter(({ lotCode }) => lotCode);
   const { added, deleted, kept } = diffBy(line.origLotCodeInfos ?? [], named, ({ lotCode }) => lotCode);

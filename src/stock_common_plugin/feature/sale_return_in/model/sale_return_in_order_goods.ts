@@ -1,15 +1,20 @@
 import { eitherKeys, idOrText, listOf, model, number, text } from '@/toolkit/model';
 import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
+import { thousandthsOf } from '../../inout/model/stock_in_out_order_goods';
 import { Goods } from '../../product/model/goods';
 import { StockLotCodeInfo } from '../../product/model/lot_code';
 import { newLineId, type OrderGoods } from '../../product/model/order_goods';
 
-const { valueOrZero } = StockNumberConvert;
+const { toAmountStr } = StockNumberConvert;
 
 /** A lot that comes back, with how much of it is good, and how much is damaged. */
 export class ReturnedLotCode extends StockLotCodeInfo {
+  /** In thousandths. */
+  get appAmount(): number {
+    return thousandthsOf(this.goodStockNumStr) + thousandthsOf(this.lossStockNumStr);
+  }
   get appLotCodeAmount(): number {
-    return valueOrZero(this.goodStockNumStr ?? '') + valueOrZero(this.lossStockNumStr ?? '');
+    return this.appAmount / 1000;
   }
 }
 
@@ -23,6 +28,7 @@ export class SaleReturnInOrderGoods
       /** In thousandths: what goes back into stock, and what is written off. */
       goodAmount: number.or(0),
       lossAmount: number.or(0),
+      /** The same in units. Where a line comes with both, the texts count. */
       goodAmountStr: text.or('0'),
       lossAmountStr: text.or('0'),
       /** How much was brought back. */
@@ -38,11 +44,29 @@ export class SaleReturnInOrderGoods
   readonly uniqueId = newLineId();
   readonly appSerialNos: string[] = [];
 
+  override get goodAmountStr(): string {
+    return toAmountStr(this.goodAmount);
+  }
+  override set goodAmountStr(units: string) {
+    this.goodAmount = thousandthsOf(units);
+  }
+  override get lossAmountStr(): string {
+    return toAmountStr(this.lossAmount);
+  }
+  override set lossAmountStr(units: string) {
+    this.lossAmount = thousandthsOf(units);
+  }
+
+  /** Good and damaged together, of all lots where the line has them. */
   get appAmount(): number {
-    return this.goodAmount + this.lossAmount;
+    if (!this.isLotCodeItem) return this.goodAmount + this.lossAmount;
+    return this.appLotCodes.reduce((sum, lot) => sum + (lot.lotCode ? lot.appAmount : 0), 0);
   }
 
   get appLotCodes(): ReturnedLotCode[] {
     return this.lotCodeInfos ?? [];
+  }
+  set appLotCodes(lots: ReturnedLotCode[]) {
+    this.lotCodeInfos = lots;
   }
 }
