@@ -53,9 +53,7 @@ it('what was counted is there when the check is opened again, and in the books w
     new EditableLotCode({ lotCode: 'NN2401', appLotCodeAmount: 11, remark: '破损一盒' }),
     new EditableLotCode({ lotCode: 'NN2402', appLotCodeAmount: 12.0004 }),
   ];
-  line(MILK).appCheckAmount = line(MILK).allLotCodeAmount;
   line(BRACELET).serialNos = ['SH-0001', 'SH-0002', 'SH-0009'];
-  line(BRACELET).appCheckAmount = 3;
 
   const billNo = await CheckService.preCreateDailyCheckOrder(Date.now(), '月底');
   const send = (isFinished: boolean, savedLines: CheckOrderGoods[], current: CheckOrderGoods[]) =>

@@ -1,3 +1,4 @@
+import { decimalOf } from '@/toolkit/decimal';
 import { eitherKeys, idOrText, list, listOf, model, number, text } from '@/toolkit/model';
 import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
 import { BusinessEditOrderType } from '../../product/model/business_edit_order_type';
@@ -8,7 +9,7 @@ import { convertFromSpuModel, unitsOfPicked } from '../../product/model/picked_g
 import type { GoodsSpuModel, Skus } from '../../select_goods/model/goods_spu_model';
 import { GoodsDiffStatus } from './check_enum';
 
-const { toAmountStr, scaleAmountDouble, valueOrZero } = StockNumberConvert;
+const { toAmountStr, toStockAmount, scaleAmount, scaleAmountDouble, valueOrZero } = StockNumberConvert;
 
 /** A line of a stock check. Unlike those of other orders it counts in units, not in thousandths. */
 export class CheckOrderGoods
@@ -21,8 +22,10 @@ export class CheckOrderGoods
       snapshotNumStr: text,
       /** What the books say. */
       oldAmountStr: text,
-      /** What was counted; empty as long as nobody has. */
-      realAmountStr: text,
+      /** What was counted, as a number: 0 also where nobody has. Read first, as the text knows that. */
+      appCheckAmount: number,
+      /** The same as a text in units; empty as long as nobody has counted. */
+      realAmountStr: text.or(''),
       productName: text,
       serialNos: list(text.required),
       remark: text,
@@ -30,8 +33,6 @@ export class CheckOrderGoods
       checkDiffNumStr: text,
       salePriceStr: text,
       salePriceAmountStr: text,
-      /** What is counted now, in units. */
-      appCheckAmount: number.or(0),
       lotCodeInfos: listOf(() => EditableLotCode),
       origLotCodeInfos: listOf(() => EditableLotCode),
     }),
@@ -40,12 +41,38 @@ export class CheckOrderGoods
   implements OrderGoods
 {
   readonly uniqueId = newLineId();
+  declare private _counted?: string;
+
+  /** The total of serial numbers or lots, where the line has them; else what was entered. */
+  override get realAmountStr(): string {
+    if (this.isSerialItem) return this.serialNos ? String(this.serialNos.length) : this._counted || '0';
+    if (!this.isLotCodeItem || !this.lotCodeInfos) return this._counted ?? '';
+    return this.lotCodeInfos.some(({ isCounted }) => isCounted) ? scaleAmount(this.allLotCodeAmount) : '';
+  }
+  override set realAmountStr(units: string) {
+    this._counted = decimalOf(units) ? scaleAmount(Number(units)) : '';
+  }
+
+  /** Whether somebody has counted all of the line. Without serial numbers there is nothing of it, which is a count. */
+  get isCounted(): boolean {
+    const lots = this.editableLotCodes;
+    if (this.isSerialItem || !this.isLotCodeItem) return this.realAmountStr !== '';
+    return lots.length > 0 && lots.every((lot) => lot.isCounted);
+  }
+
+  override get appCheckAmount(): number {
+    return Number(this.realAmountStr);
+  }
+  /** Null takes the count back. */
+  override set appCheckAmount(units: number | null) {
+    this.realAmountStr = units === null ? '' : scaleAmount(units);
+  }
 
   get appAmount(): number {
-    return this.appCheckAmount * 1000;
+    return toStockAmount(this.realAmountStr || '0');
   }
-  set appAmount(thousandths: number) {
-    this.appCheckAmount = thousandths / 1000;
+  set appAmount(thousandths: number | null) {
+    this.realAmountStr = thousandths === null ? '' : toAmountStr(thousandths);
   }
 
   get appSerialNos(): string[] {

@@ -3,10 +3,10 @@ import { EditableLotCode } from '../../product/model/editable_lot_code';
 import { CheckOrderGoods } from '../model/check_goods';
 import { checkChanges } from './check_changes';
 
-const plain = (appCheckAmount: number, remark: string | null = null) =>
+const plain = (appCheckAmount: number | null, remark: string | null = null) =>
   new CheckOrderGoods({ skuId: 1, appCheckAmount, remark });
 const serials = (...serialNos: string[]) => new CheckOrderGoods({ skuId: 2, isSerialItem: true, serialNos });
-const lots = (counted: Record<string, number>) =>
+const lots = (counted: Record<string, number | null>) =>
   new CheckOrderGoods({
     skuId: 3,
     isLotCodeItem: true,
@@ -28,6 +28,12 @@ it.each<[string, CheckOrderGoods | null, CheckOrderGoods | null, object[]]>([
       { operate_type: 1, serial_no: 'B', real_amount_str: '1' },
       { operate_type: 1, real_amount_str: '0', is_delete_sku: false },
     ],
+  ],
+  [
+    'a further serial number',
+    serials('A'),
+    serials('A', 'B'),
+    [{ operate_type: 1, serial_no: 'B', real_amount_str: '1' }],
   ],
   [
     'one serial number for another',
@@ -59,6 +65,16 @@ it.each<[string, CheckOrderGoods | null, CheckOrderGoods | null, object[]]>([
       { operate_type: 2, lot_code: 'L1', real_amount_str: '3' },
       { operate_type: 3, lot_code: 'L3', real_amount_str: '1' },
     ],
+  ],
+  ['nothing of what nobody has counted', null, plain(null, '散'), []],
+  ['nothing of what is still not counted', plain(null), plain(null, '散'), []],
+  ['a count of 0', plain(null), plain(0), [{ operate_type: 2, real_amount_str: '0' }]],
+  ['a removed line that nobody has counted', plain(null), null, [{ operate_type: 3, real_amount_str: '0' }]],
+  [
+    'only the lots that were counted',
+    lots({ L1: null, L2: null }),
+    lots({ L1: null, L2: 0, L3: null }),
+    [{ operate_type: 2, lot_code: 'L2', real_amount_str: '0' }],
   ],
 ])('a check sends %s', (_, saved, current, items) => {
   const of = (line: CheckOrderGoods | null) => (line ? [line] : []);

@@ -21,10 +21,12 @@ const lotDiff = (saved: Line | null, current: Line | null) =>
   diffBy(saved?.editableLotCodes ?? [], current?.editableLotCodes ?? [], ({ lotCode }) => lotCode);
 
 const isSameLot = (was: EditableLotCode, now: EditableLotCode) =>
-  was.appLotCodeAmount === now.appLotCodeAmount && was.remark === now.remark;
+  was.isCounted === now.isCounted &&
+  was.appLotCodeAmount === now.appLotCodeAmount &&
+  was.remark === now.remark;
 
 function isSame(saved: Line, current: Line): boolean {
-  if (saved.appCheckAmount !== current.appCheckAmount || saved.remark !== current.remark) return false;
+  if (saved.realAmountStr !== current.realAmountStr || saved.remark !== current.remark) return false;
   if (saved.isLotCodeItem) {
     const { added, deleted, kept } = lotDiff(saved, current);
     return !added.length && !deleted.length && kept.every(([was, now]) => isSameLot(was, now));
@@ -47,6 +49,9 @@ function serialItems(saved: Line | null, current: Line | null, itemOf: ItemOf): 
   ];
 }
 
+/** What nobody has counted must not go out as 0: its stock would be gone. */
+const isCounted = (part: { isCounted: boolean }) => part.isCounted;
+
 function lotItems(saved: Line | null, current: Line | null, itemOf: ItemOf): Item[] {
   const { added, deleted, kept } = lotDiff(saved, current);
   const lot = (type: SupplyBatchOperateType) => (one: EditableLotCode) =>
@@ -56,8 +61,11 @@ function lotItems(saved: Line | null, current: Line | null, itemOf: ItemOf): Ite
       remark: one.remark,
     });
   return [
-    ...added.map(lot(add)),
-    ...kept.map(([, now]) => lot(normalUpdate)(now)),
+    ...added.filter(isCounted).map(lot(add)),
+    ...kept
+      .map(([, now]) => now)
+      .filter(isCounted)
+      .map(lot(normalUpdate)),
     ...deleted.map(lot(remove)),
   ];
 }
@@ -68,9 +76,17 @@ function itemsOf(saved: Line | null, current: Line | null, type: SupplyBatchOper
     MapExt.present({ sku_id: line.skuId, operate_type, remark: line.remark, ...more });
   if (line.isSerialItem) return serialItems(saved, current, itemOf);
   if (line.isLotCodeItem) return lotItems(saved, current, itemOf);
+  if (current && !isCounted(current)) return [];
   return [itemOf(type, { real_amount_str: scaleAmount(line.appCheckAmount) })];
 }
 
+/** A SKU is in a check once: the later line counts. */
+const lineOfEachSku = (lines: readonly Line[]) => [
+  ...new Map(lines.map((line) => [line.skuId, line])).values(),
+];
+
 /** What has changed in a check, line by line, lot by lot and serial number by serial number. */
 export const checkChanges = (saved: readonly Line[], current: readonly Line[]): Item[] =>
-  SupplyBatchDiffManager.diffGoods(saved, current, isSame).toServerUploadItems(itemsOf);
+  SupplyBatchDiffManager.diffGoods(lineOfEachSku(saved), lineOfEachSku(current), isSame).toServerUploadItems(
+    itemsOf,
+  );

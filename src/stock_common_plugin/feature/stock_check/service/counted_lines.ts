@@ -12,7 +12,7 @@ const lotOf = ({ skuId, lotCode, remark, oldAmountStr, realAmountStr }: CheckOrd
   new EditableLotCode({
     ...{ skuId, lotCode, remark },
     stockNumStr: oldAmountStr,
-    appLotCodeAmount: unitsOf(realAmountStr),
+    appLotCodeAmount: realAmountStr === '' ? null : Number(realAmountStr),
   });
 
 /** The server has a line for each lot; the clerk counts one of all lots of a SKU. */
@@ -26,7 +26,6 @@ function mergeLotCode(lines: readonly CheckOrderGoods[]): CheckOrderGoods[] {
     }
     if (known) {
       known.lotCodeInfos = line.lotCodeInfos;
-      known.realAmountStr = sumOf(known.realAmountStr, line.realAmountStr);
       known.oldAmountStr = sumOf(known.oldAmountStr, line.oldAmountStr);
     } else merged.set(line.skuId, line);
   }
@@ -37,7 +36,6 @@ function mergeLotCode(lines: readonly CheckOrderGoods[]): CheckOrderGoods[] {
 export function countedLines(lines: readonly CheckOrderGoods[]): CheckOrderGoods[] {
   const merged = mergeLotCode(lines);
   for (const line of merged) {
-    line.appCheckAmount = unitsOf(line.realAmountStr);
     line.stockNum = toStockAmount(String(unitsOf(line.oldAmountStr)));
     line.stockNumStr = line.oldAmountStr;
   }
