@@ -55,7 +55,9 @@ function correctionsOf(warehouseId: number, lines: readonly StockOrderLine[]): S
 /** The lines of a check after the app has sent what has changed; a SKU can go with all its lots and numbers. */
 function countedAfter(lines: readonly StockOrderLine[], items: readonly Params[]): StockOrderLine[] {
   const gone = items.filter((item) => item.is_delete_sku).map((item) => String(item.sku_id));
-  return linesAfter(lines, items, countedLine).filter(({ skuId }) => !gone.includes(String(skuId)));
+  return linesAfter(lines, items, { lineOf: countedLine, distinct: true }).filter(
+    ({ skuId }) => !gone.includes(String(skuId)),
+  );
 }
 
 function beginCheck(params: Params, more: Partial<StockOrder> = {}): StockOrder {

@@ -138,3 +138,30 @@ it('a draft keeps its lots and serial numbers, and sends only what has changed i
   ]);
   expect(stockOf(HERE, HEADPHONES)).toBe(3000);
 });
+
+it('ten pieces and two of the same are two lines, in a new order and in a changed one', async () => {
+  demoHost();
+  const billNo = await createOut([lineOf(BEER, 10_000), lineOf(MILK, 1000), lineOf(BEER, 2000)], {
+    commitStatus: 0,
+  });
+  const saved = await StockInOutOrderService.queryAllOutOrderGoodsList(billNo, HERE);
+  const edited = saved.map((line) => line.copy());
+  const changes = () => OtherOutBatchDiffManager.diffOrderItemsForSubmit(edited, saved);
+  expect(edited.map(({ skuId }) => skuId)).toEqual([BEER, MILK, BEER]);
+  expect(changes()).toEqual([]);
+  (edited[2] as StockOutOrderGoods).appAmount = 3000;
+  expect(changes()).toMatchObject([
+    { sku_id: BEER, operate_type: 3, stock_num_str: '10' },
+    { sku_id: BEER, operate_type: 3, stock_num_str: '2' },
+    { sku_id: BEER, operate_type: 1, stock_num_str: '10' },
+    { sku_id: BEER, operate_type: 1, stock_num_str: '3' },
+  ]);
+  await StockInOutOrderService.updateInoutOrder(
+    {
+      ...{ bizBillNo: billNo, businessDetailType: StockOrderBizType.goodsOut },
+      ...{ commitStatus: 1, warehouseId: HERE },
+    },
+    changes(),
+  );
+  expect(stockOf(HERE, BEER)).toBe(83_000);
+});

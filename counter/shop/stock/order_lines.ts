@@ -33,6 +33,7 @@ export function lineOfItem(item: Params): StockOrderLine {
 }
 
 /** How a line has changed, as the app sends it. */
+const ADDED = 1;
 const DELETED = 3;
 
 const isSame = (a: StockOrderLine, b: StockOrderLine) =>
@@ -40,19 +41,21 @@ const isSame = (a: StockOrderLine, b: StockOrderLine) =>
   (a.lotCode ?? null) === (b.lotCode ?? null) &&
   (a.serialNo ?? null) === (b.serialNo ?? null);
 
-/** The lines of an order after the app has sent what has changed in them. Without a new cost the old one stays. */
+/**
+ * The lines of an order after the app has sent what has changed in them. Without a new cost the old one stays.
+ * A SKU can be in an order several times, but not in one that is `distinct`.
+ */
 export function linesAfter(
   lines: readonly StockOrderLine[],
   items: readonly Params[],
-  lineOf = lineOfItem,
+  { lineOf = lineOfItem, distinct = false } = {},
 ): StockOrderLine[] {
-  const now = [...lines];
+  let now = [...lines];
   for (const item of items) {
     const line = lineOf(item);
     const place = now.findIndex((one) => isSame(one, line));
-    if (item.operate_type === DELETED) {
-      if (place >= 0) now.splice(place, 1);
-    } else if (place < 0) now.push(line);
+    if (item.operate_type === DELETED) now = now.filter((one) => !isSame(one, line));
+    else if (place < 0 || (item.operate_type === ADDED && !distinct)) now.push(line);
     else now[place] = { ...line, cost: line.cost ?? now[place]?.cost ?? null };
   }
   return now;

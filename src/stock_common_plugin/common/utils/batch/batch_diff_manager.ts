@@ -1,3 +1,4 @@
+import { ListExt } from '@/common_plugin/utils/list_ext';
 import type { Goods } from '../../../feature/product/model/goods';
 
 /** What the server does with a line that is sent. */
@@ -32,40 +33,68 @@ export function diffBy<Part>(
   };
 }
 
+/** All lines of one SKU, of which an order has several: they go out as a whole. */
+interface ReplacedLines<Line> {
+  saved: readonly Line[];
+  current: readonly Line[];
+}
+
 /** What has changed between the saved lines of an order and its current ones. */
 export class SupplyBatchDiffResults<Line> {
   constructor(
     readonly addedGoods: readonly Line[],
     readonly deletedGoods: readonly Line[],
     readonly updatedGoods: readonly (readonly [origin: Line, current: Line])[],
+    readonly replacedGoods: readonly ReplacedLines<Line>[],
   ) {}
 
   /** The changes as the server takes them; one line can be several. */
   toServerUploadItems<Item>(
     convert: (origin: Line | null, current: Line | null, type: SupplyBatchOperateType) => Item[],
   ): Item[] {
+    const add = (line: Line) => convert(null, line, SupplyBatchOperateType.add);
+    const remove = (line: Line) => convert(line, null, SupplyBatchOperateType.delete);
     return [
-      ...this.addedGoods.flatMap((line) => convert(null, line, SupplyBatchOperateType.add)),
-      ...this.deletedGoods.flatMap((line) => convert(line, null, SupplyBatchOperateType.delete)),
+      ...this.addedGoods.flatMap(add),
+      ...this.deletedGoods.flatMap(remove),
       ...this.updatedGoods.flatMap(([origin, current]) =>
         convert(origin, current, SupplyBatchOperateType.normalUpdate),
       ),
+      // The other way round, the deletion would take the new lines, too.
+      ...this.replacedGoods.flatMap(({ saved, current }) => [
+        ...saved.flatMap(remove),
+        ...current.flatMap(add),
+      ]),
     ];
   }
 }
 
 export const SupplyBatchDiffManager = {
-  /** Compares the lines of an order by SKU, so that only what has changed is sent. */
+  /**
+   * Compares the lines of an order, so that only what has changed is sent. The server knows a saved line by its SKU
+   * alone: where a SKU has several lines, all of them are replaced when one has changed.
+   */
   diffGoods<Line extends Goods>(
     saved: readonly Line[],
     current: readonly Line[],
     isSame: (saved: Line, current: Line) => boolean,
   ): SupplyBatchDiffResults<Line> {
-    const { added, deleted, kept } = diffBy(saved, current, ({ skuId }) => skuId);
+    const before = ListExt.groupBy(saved, ({ skuId }) => skuId);
+    const after = ListExt.groupBy(current, ({ skuId }) => skuId);
+    const updated: [Line, Line][] = [];
+    const replaced: ReplacedLines<Line>[] = [];
+    for (const [skuId, now] of after) {
+      const was = before.get(skuId);
+      if (!was || (was.length === now.length && was.every((line, at) => isSame(line, now[at] as Line))))
+        continue;
+      if (was.length === 1 && now.length === 1) updated.push([was[0] as Line, now[0] as Line]);
+      else replaced.push({ saved: was, current: now });
+    }
     return new SupplyBatchDiffResults(
-      added,
-      deleted,
-      kept.filter(([was, now]) => !isSame(was, now)),
+      current.filter(({ skuId }) => !before.has(skuId)),
+      saved.filter(({ skuId }) => !after.has(skuId)),
+      updated,
+      replaced,
     );
   },
 };

@@ -106,8 +106,8 @@ export class StockInOutOrderGoods
   }
 
   /** A line for a goods that was scanned. */
-  static fromSkuInfo<Line>(this: new (values: Goods) => Line, goods: Goods): Line {
-    const line = new this(goods.copy()) as Line & StockInOutOrderGoods;
+  static fromSkuInfo<Line>(this: new (values: never) => Line, goods: Goods): Line {
+    const line = new this(goods.copy() as never) as Line & StockInOutOrderGoods;
     line.productName = goods.name;
     line.appStockInfo = new StockInfo({ inSaleStockStr: toAmountStr(goods.sellStockCount) });
     line.afterRead();

@@ -1,3 +1,4 @@
+import { ServiceError } from '@/qel_net_plugin';
 import {
   SupplyBatchDiffManager,
   SupplyBatchOperateType,
@@ -15,6 +16,10 @@ const isSame = (saved: Line, current: Line) =>
   saved.currentUnitName === current.currentUnitName &&
   (!hasShelfLife(current) || saved.appProduceDate === current.appProduceDate);
 
+/** Goods of another day are another batch to the server. The new one would have no cost if the clerk may not see it. */
+const isOtherBatch = (was: Line, now: Line) =>
+  hasShelfLife(now) && was.appProduceDateStr !== now.appProduceDateStr && !now.isPriceHidden;
+
 /** What has changed in an order, line by line. Its prices count where they are sent. */
 export function purchaseInChanges(
   saved: readonly Line[],
@@ -23,14 +28,23 @@ export function purchaseInChanges(
   { withPrices }: { withPrices: boolean },
 ): Item[] {
   const { add, delete: remove } = SupplyBatchOperateType;
-  return SupplyBatchDiffManager.diffGoods(
+  const changes = SupplyBatchDiffManager.diffGoods(
     saved,
     current,
     (was, now) => isSame(was, now) && (!withPrices || was.appPurchasePrice === now.appPurchasePrice),
-  ).toServerUploadItems((was, now, type) => {
-    // Goods of another day are another batch to the server.
-    if (was && now && hasShelfLife(now) && was.appProduceDateStr !== now.appProduceDateStr)
-      return [itemOf(was, remove), itemOf(now, add)];
-    return [itemOf((now ?? was) as Line, type)];
-  });
+  );
+  if (withPrices) refuseToLoseCosts(changes.replacedGoods.flatMap((lines) => lines.current));
+  return changes.toServerUploadItems((was, now, type) =>
+    was && now && isOtherBatch(was, now)
+      ? [itemOf(was, remove), itemOf(now, add)]
+      : [itemOf((now ?? was) as Line, type)],
+  );
+}
+
+/** Lines that are replaced bring their costs along, which whoever may not see them cannot do. */
+function refuseToLoseCosts(replaced: readonly Line[]) {
+  const line = replaced.find(({ isPriceHidden }) => isPriceHidden);
+  if (!line) return;
+  const name = line.productName ?? line.name ?? '商品';
+  throw new ServiceError({ message: `${name}在单据中有多行，无采购价查看权限时不能修改` });
 }
