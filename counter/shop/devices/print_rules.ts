@@ -122,10 +122,11 @@ const printersOf = (of: PrintRule) =>
     .printerIds.filter((id) => printers.find(id))
     .map(printerJson);
 
-/** Binds the printer to these rules, and to no others of the types. */
+/** Binds the printer to these rules, and to no others of the types; default rules belong to every printer. */
 export function linkRules(printerId: number, ruleIds: readonly number[], types: readonly number[]) {
   printers.get(printerId);
-  for (const one of printRules.rows.filter(({ type, pid }) => types.includes(type) && pid === 0)) {
+  const own = printRules.rows.filter(({ pid, isDefault }) => pid === 0 && isDefault === 0);
+  for (const one of own.filter(({ type }) => types.includes(type))) {
     const others = one.printerIds.filter((id) => id !== printerId);
     one.printerIds = ruleIds.includes(one.id) ? [...others, printerId] : others;
   }

@@ -51,6 +51,7 @@ it('books all lines of a bill or none, and names those that are too many', () =>
       errorItems: [{ skuId: idOf('矿泉水'), productName: '矿泉水 550ml', unit: '瓶' }],
     },
   });
+  expect(refusal([out('银色中性笔', 1000)])).toMatchObject({ message: expect.stringContaining('盘点中') });
   expect(refusal([out('红富士苹果', 0.5)])).toMatchObject({ message: expect.stringContaining('三位小数') });
   moveStock({ billNo: 'X2', business: BUSINESS.otherOut }, [out('矿泉水', 8000), out('矿泉水', 280_000)]);
   expect(stockOf(HERE, idOf('矿泉水'))).toBe(0);

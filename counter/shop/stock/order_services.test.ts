@@ -142,9 +142,10 @@ it('a hidden column is hidden for the whole shop', async () => {
   StockTemplateConfig.cache(StockTemplateBizType.joinDemandApply, list);
   expect([column.configKey, 'x'].map(StockTemplateConfig.isOpen)).toEqual([true, false]);
   column.isHide = true;
-  await StockFormTemplateService.updateStockTemplate(list, id);
+  const last = list.at(-1)?.configKey ?? '';
+  await StockFormTemplateService.updateStockTemplate(list.slice(0, -1), id);
   const saved = (await StockFormTemplateService.queryStockTemplate()).list;
   StockTemplateConfig.cache(StockTemplateBizType.joinDemandApply, saved);
-  expect(StockTemplateConfig.isOpen(column.configKey)).toBe(false);
+  expect([column.configKey, last].map(StockTemplateConfig.isOpen)).toEqual([false, false]);
   expect(saved.map(({ configKey }) => configKey)).toEqual(list.map(({ configKey }) => configKey));
 });

@@ -65,6 +65,7 @@ export function problemsOf(lines: readonly StockLine[]): Map<StockLine, string> 
   function problemOf(line: StockLine): string | null {
     const good = goods.find(line.skuId);
     if (!good) return '商品不存在';
+    if (good.isLocked) return '商品盘点中，不可出入库';
     if (!Number.isInteger(line.quantity)) return '数量最多三位小数';
     if (good.kept === 'bySerialNo') return serialProblem(line);
     return line.quantity < 0 && isShort(line) ? '库存不足' : null;
