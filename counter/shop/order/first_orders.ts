@@ -2,6 +2,7 @@ import { members } from '../member/members';
 import { stores } from '../organisation/stores';
 import { dateText, dice, moment } from '../shop';
 import { type Shift, shifts } from '../staff/shifts';
+import { knownGoods } from '../stock/first_goods';
 import { type Good, goods, nameOf } from '../stock/goods';
 import type { Order, OrderLine, OrderPayment } from './orders';
 
@@ -49,9 +50,10 @@ const sumOf = (parts: readonly { amount: number }[]) => parts.reduce((sum, { amo
 
 /** What is bought most stands first. */
 const POPULAR = 25;
+const ALL = knownGoods().length;
 
 function lineOf(roll: Roll): OrderLine {
-  const good = goods.rows[roll(roll(3) > 0 ? POPULAR : goods.rows.length)] as Good;
+  const good = goods.rows[roll(roll(3) > 0 ? POPULAR : ALL)] as Good;
   // Things with a serial number are sold by that, and none of them on the first days.
   if (good.kept === 'bySerialNo') return lineOf(roll);
   const quantity = good.isWeighed ? 250 + roll(40) * 50 : (1 + roll(3)) * 1000;

@@ -1,7 +1,7 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { stores } from '../organisation/stores';
 import { type Id, idsOf, type Params, pageOf, records, serverApis } from '../shop';
-import { goods } from './goods';
+import { goods, nameOf } from './goods';
 import { skuJson } from './goods_json';
 
 /** What one unit of a goods is made of. */
@@ -16,8 +16,8 @@ interface Bom {
 }
 
 export const boms = records<Bom>('boms', () => {
-  const idOf = (place: number) => goods.rows.at(place)?.id ?? 0;
-  const [apples, bananas, oranges, grapes, juice, platter] = [0, 1, 2, 3, 16, -1].map(idOf) as Id[];
+  const [apples, bananas, oranges, grapes, juice] = [0, 1, 2, 3, 16].map((place) => goods.rows[place]?.id);
+  const platter = goods.rows.find((good) => nameOf(good) === '水果拼盘')?.id;
   const bom = (id: number, name: string, skuId: Id = 0, materials: [Id | undefined, number][] = []) => ({
     id,
     no: `PF000${id}`,

@@ -1,5 +1,5 @@
 import { dice } from '../shop';
-import { FAMILIES, MADE, SERIES, SHELVES } from './goods_table';
+import { FAMILIES, MADE, NEW, SERIES, SHELVES } from './goods_table';
 
 /** One SKU of the untouched shop, with what the current store has of it. */
 export interface FirstGood {
@@ -14,6 +14,7 @@ export interface FirstGood {
   stock: number;
   box?: number;
   lots?: readonly string[];
+  shelfLifeDays?: number;
   serialNos?: readonly string[];
   skuId?: bigint;
 }
@@ -51,4 +52,8 @@ function combinations([first, ...others]: [name: string, values: string][]): Spe
     .flatMap((value) => combinations(others).map((rest): Spec[] => [[name, value], ...rest]));
 }
 
-export const firstGoods = (): FirstGood[] => [...fromShelves(SHELVES), ...fromSeries(), ...fromShelves(MADE)];
+/** What the shop has sold for a while. */
+export const knownGoods = (): FirstGood[] => [...fromShelves(SHELVES), ...fromSeries(), ...fromShelves(MADE)];
+
+/** New goods stand behind all others, so that these keep their numbers, and the sales of the first days. */
+export const firstGoods = (): FirstGood[] => [...knownGoods(), ...fromShelves(NEW)];

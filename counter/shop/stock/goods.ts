@@ -15,6 +15,8 @@ export interface Good {
   /** Further units that it is ordered in, with how much of the unit one of them holds. */
   orderUnits: { id: number; name: string; holds: number }[];
   kept: 'plain' | 'byLot' | 'bySerialNo';
+  /** 0 for goods whose shelf life nobody watches. */
+  shelfLifeDays: number;
   /** Sold by weight. */
   isWeighed: boolean;
   price: number;
@@ -50,6 +52,7 @@ export const goods = records<Good>('goods', () => {
     unit: first.unit,
     orderUnits: first.box ? [{ id: 2, name: '箱', holds: first.box * 1000 }] : [],
     kept: keptOf(first),
+    shelfLifeDays: first.shelfLifeDays ?? (first.lots ? 21 : 0),
     isWeighed: first.unit === '千克',
     price: first.price,
     cost: first.cost,

@@ -23,10 +23,10 @@ const unitSettings = ({ unit, orderUnits, isWeighed }: Good) =>
   }));
 
 /** How the stock of a SKU is kept, as goods and their kinds both tell. */
-const keepingOf = ({ kept }: Good) => ({
+const keepingOf = ({ kept, shelfLifeDays }: Good) => ({
   isSerialItem: kept === 'bySerialNo' ? 1 : 0,
   isLotCodeItem: kept === 'byLot' ? 1 : 0,
-  isShelfLifeWarning: kept === 'byLot' ? 1 : 0,
+  isShelfLifeWarning: shelfLifeDays > 0 ? 1 : 0,
 });
 
 /** A SKU as the searches for single ones tell of it, in camelCase. */

@@ -9,6 +9,8 @@ type ShelfLine = readonly [
     /** It also comes in boxes of so many. */
     box?: number;
     lots?: readonly string[];
+    /** Those with lots have one without saying so. */
+    shelfLifeDays?: number;
     serialNos?: readonly string[];
     skuId?: bigint;
   }>,
@@ -64,6 +66,11 @@ export const SHELVES: Record<string, readonly ShelfLine[]> = {
 
 /** What the shop makes itself. */
 export const MADE: Record<string, readonly ShelfLine[]> = { 水果: [['水果拼盘', '盒', 1990, 950, 5000]] };
+
+/** What has just come into the range: nobody has bought any yet. */
+export const NEW: Record<string, readonly ShelfLine[]> = {
+  粮油: [['现烤吐司', '袋', 1290, 680, 12000, { shelfLifeDays: 5 }]],
+};
 
 /** Goods that come in many kinds, so that lists of goods have several pages. */
 export const SERIES: Record<string, readonly [name: string, unit: string, price: number, kinds: string][]> = {

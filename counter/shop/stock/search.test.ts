@@ -123,6 +123,12 @@ it('stock is asked for in parts, and found by SKU, also one whose id is beyond 2
     { inSaleStockStr: '42.5' },
     { inSaleStockStr: '15' },
   ]);
+  const paras = [ParaSelect.goods, ParaSelect.allocatableStock];
+  const toast = goods.rows.find(({ kept, shelfLifeDays }) => kept === 'plain' && shelfLifeDays > 0)?.id ?? 0;
+  expect(await StockInfoService.queryGoodsInStockInfo([APPLES, toast], { paras })).toMatchObject([
+    { allocatableStockNumStr: '600', withTaxDeliveryPriceStr: '7.6', isShelfLifeWarning: 0 },
+    { isShelfLifeWarning: 1, shelfLifeDays: 5 },
+  ]);
   expect(await SalePriceService.queryOfflineRetailPrice([APPLES])).toMatchObject([{ salePriceStr: '12.8' }]);
 });
 

@@ -1,5 +1,6 @@
 import { ListExt } from '@/common_plugin/utils/list_ext';
 import { currentStore } from '../organisation/stores';
+import { CENTRAL_WAREHOUSE } from '../organisation/warehouses';
 import { type Id, idsOf, moment, type Params, serverApis } from '../shop';
 import { BUSINESS } from './business';
 import { type Good, goods, specText } from './goods';
@@ -40,8 +41,8 @@ function goodsPart(good: Good) {
   const spu = spus.get(good.spuId);
   return {
     is_multi_unit: good.orderUnits.length > 0 ? 1 : 0,
-    is_shelf_life_warning: good.kept === 'byLot' ? 1 : 0,
-    shelf_life_days: good.kept === 'byLot' ? 21 : 0,
+    is_shelf_life_warning: good.shelfLifeDays > 0 ? 1 : 0,
+    shelf_life_days: good.shelfLifeDays,
     spu_id: good.spuId,
     product_name: spu.name,
     product_picture: photoText(spu),
@@ -106,7 +107,10 @@ function stockInfo({ sku_ids, from_lpn_id, to_lpn_id, para_select }: Params) {
         ...averagesOf(sales.get(String(good.id)) ?? []),
         in_last_with_tax_cost_str: costText(good.cost),
       }),
-      ...(asked.has(31) && { allocatable_stock_num_str: amountText(stockOf(from, good.id)) }),
+      ...(asked.has(31) && {
+        ...deliveryPart(good),
+        allocatable_stock_num_str: amountText(stockOf(CENTRAL_WAREHOUSE, good.id)),
+      }),
       ...(asked.has(40) && pricePart(good)),
       ...(asked.has(41) && { ...deliveryPart(good), ...pricePart(good) }),
     }));
