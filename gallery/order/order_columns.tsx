@@ -1,6 +1,5 @@
 import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
 import { KQStepperView } from '@/qelkitplugins_ui';
-import { useTextEditingController } from '@/toolkit/text';
 import style from './order.module.css';
 import type { OrderLine } from './order_line';
 
@@ -35,7 +34,6 @@ function Amount({ count, onChanged }: { count: number; onChanged: (count: number
   const value = String(count);
   return (
     <KQStepperView
-      controller={useTextEditingController(value)}
       type="Square"
       value={value}
       minValue="0"

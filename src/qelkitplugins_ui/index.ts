@@ -1,5 +1,6 @@
 /** All that pages and shared widgets use of the kit. Inside the kit, files import each other directly. */
 export { KQFontSize, KQFontWeight, MobileThemeFontSize } from './common/font_define';
+export { keepFocus } from './common/keep_focus';
 export { knock } from './common/knock';
 export { placeNear, type Side, usePlaceNear } from './common/place_near';
 export { useOneAtATime } from './common/use_one_at_a_time';
@@ -29,6 +30,7 @@ export { type KQIconCode, KQIcons } from './components/icon/kq_icons';
 export { KQPicture, type KQPictureName } from './components/icon/kq_picture';
 export { KQInputView } from './components/input/kq_input_view';
 export { type KQInputNumberType, KQInputterView } from './components/input_number_view/kq_inputter_view';
+export { KeyButton } from './components/keyboard/key_button';
 export {
   KeyboardInput,
   type KeyboardInputProps,
@@ -39,6 +41,7 @@ export {
   type NumberInputListener,
   type NumberInputOptions,
 } from './components/keyboard/kq_number_input_overlay';
+export { deleteLastDigit, type NumberLimits, pressNumberKey } from './components/keyboard/number_keys';
 export { KQIndicator } from './components/loading/kq_indicator';
 export { KQLoading } from './components/loading/kq_loading';
 export { KQPageLoading } from './components/loading/kq_page_loading';

@@ -1,6 +1,7 @@
 import { useState } from 'preact/compat';
 import { TextEditingController } from '@/toolkit/text';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
+import { KQButton } from '../button/kq_button';
 import { type KQStepperType, KQStepperView, type KQStepperViewProps } from './kq_stepper_view';
 
 /** A stepper and what it has reported. */
@@ -31,6 +32,24 @@ const inEachType = (props: Partial<KQStepperViewProps>) => () => (
   </div>
 );
 
+function Owned() {
+  const [value, setValue] = useState('2');
+  return (
+    <>
+      <KQStepperView
+        type="Square"
+        value={value}
+        minValue="0"
+        maxValue="999"
+        decimalRange={3}
+        readOnly
+        onChanged={setValue}
+      />
+      <KQButton title="扫码 +1" size="normal" type="text" onPressed={() => setValue(String(+value + 1))} />
+    </>
+  );
+}
+
 export default {
   title: 'Stepper',
   states: {
@@ -49,6 +68,7 @@ export default {
       </div>
     ),
     'as wide as the number': inEachType({ value: '1234567.891', maxValue: '', autoStretch: true }),
+    'follows its owner': () => <Owned />,
     'red frame': () => <Stepper borderColor="var(--kq-red)" />,
   },
 } satisfies GalleryEntry;

@@ -11,7 +11,6 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 const type = (text: string) => userEvent.keyboard(text);
 
 interface OwnerProps extends Partial<KQStepperViewProps> {
-  controller: TextEditingController;
   reports: string[];
 }
 
@@ -142,6 +141,51 @@ it('closes keypad and barrier when the field disappears, and keeps the number', 
   expect(reports).toEqual(['125']);
 });
 
+it('follows its owner without a controller, but not while somebody types', async () => {
+  const reports: string[] = [];
+  const stepper = (props: Partial<KQStepperViewProps>) => (
+    <Layers stack={appLayers}>
+      <KQStepperView
+        type="Square"
+        value=""
+        minValue="0"
+        maxValue="9"
+        onChanged={(text) => reports.push(text)}
+        {...props}
+      />
+    </Layers>
+  );
+  // More than is allowed now: what is shown must be what the order has.
+  const screen = await render(stepper({ value: '20' }));
+  await expect.element(field).toHaveValue('20');
+  await screen.rerender(stepper({ value: '4' }));
+  await button('增加').click();
+  await expect.element(field).toHaveValue('5');
+  // The owner has refused it.
+  await screen.rerender(stepper({ value: '4' }));
+  await expect.element(field).toHaveValue('4');
+
+  await field.click();
+  await type('{End}{Backspace}7');
+  await screen.rerender(stepper({ value: '3' }));
+  await expect.element(field).toHaveValue('7');
+  await type('{Tab}');
+  await expect.element(field).toHaveValue('3');
+
+  reports.length = 0;
+  const tapBeside = () =>
+    userEvent.click(document.querySelector('[data-barrier]') as Element, { position: { x: 900, y: 9 } });
+  await screen.rerender(stepper({ value: '20', readOnly: true }));
+  await field.click();
+  await tapBeside();
+  await field.click();
+  for (const key of ['删除', '删除', '6']) await button(key).click();
+  await screen.rerender(stepper({ value: '2', readOnly: true }));
+  await expect.element(field).toHaveValue('6');
+  await tapBeside();
+  await expect.poll(() => reports).toEqual(['6']);
+});
+
 it('without typing only the buttons work; a caller can bring its own keypad', async () => {
   const clicks: string[] = [];
   const { screen } = await show({
@@ -152,8 +196,8 @@ it('without typing only the buttons work; a caller can bring its own keypad', as
   await field.click({ force: true });
   expect(clicks).toEqual([]);
   await screen.unmount();
-  await show({ readOnly: true, inputClick: () => clicks.push('tap') });
+  await show({ readOnly: true, inputClick: ({ tagName }) => clicks.push(tagName) });
   await field.click();
-  expect(clicks).toEqual(['tap']);
+  expect(clicks).toEqual(['DIV']);
   expect(appLayers.standing()).toEqual([]);
 });

@@ -21,7 +21,7 @@ export interface KQStepperViewProps extends StepperNumber {
   decimalRange?: number;
   focusNode?: FocusNode;
   /** What a tap on a read-only field does instead of opening the keypad. */
-  inputClick?: () => void;
+  inputClick?: (field: Element) => void;
   /** False leaves only the buttons. */
   keyboardEdit?: boolean;
   minInputWidth?: number;
@@ -37,27 +37,20 @@ const keypadDecimals = 3;
 
 /** A number between a minus and a plus button. */
 export function KQStepperView(props: KQStepperViewProps) {
-  const { controller, type, isEnable = true, keyboardEdit = true, decimalRange = 4 } = props;
+  const { type, isEnable = true, keyboardEdit = true, decimalRange = 4 } = props;
   const stepper = useRef<HTMLDivElement>(null);
   const number = useStepperNumber(props);
+  const { controller } = number;
   const latest = useLatest(number);
 
   const openKeypad = () => {
-    if (props.inputClick) return props.inputClick();
-    let typed: string | null = null;
+    const field = stepper.current as Element;
+    if (props.inputClick) return props.inputClick(field);
     const listener = {
-      onChange(text: string) {
-        controller.text = text;
-        typed = text;
-      },
-      dismiss() {
-        // A scan may have changed the field behind the keypad.
-        if (typed !== null) controller.text = typed;
-        else if (props.allowEmpty) return;
-        latest.current.settle();
-      },
+      onChange: (text: string) => latest.current.keyed(text),
+      dismiss: () => latest.current.keypadClosed(),
     };
-    KQNumberInputOverlay.show(stepper.current as Element, listener, {
+    KQNumberInputOverlay.show(field, listener, {
       minValue: props.minValue,
       maxValue: props.maxValue,
       precisionBits: Math.min(keypadDecimals, decimalRange),
@@ -72,7 +65,7 @@ export function KQStepperView(props: KQStepperViewProps) {
     <div
       ref={stepper}
       className={style.stepper}
-      style={ownLook(props)}
+      style={ownLook(controller.text.length, props)}
       data-type={type}
       data-disabled={!isEnable || undefined}
     >
@@ -118,9 +111,11 @@ const loneZero: TextInputFormatter = {
 };
 
 /** What differs from the look of its type. Most steppers have nothing of it, and a list draws many. */
-function ownLook({ controller, stepperHeight, minInputWidth, borderColor, ...props }: KQStepperViewProps) {
+function ownLook(
+  length: number,
+  { stepperHeight, minInputWidth, borderColor, ...props }: KQStepperViewProps,
+) {
   const look: Record<string, string | number> = {};
-  const { length } = controller.text;
   if (stepperHeight !== undefined) look['--size'] = `${stepperHeight}px`;
   if (minInputWidth !== undefined) look['--input-width'] = `${minInputWidth}px`;
   if (borderColor) look['--border'] = borderColor;

@@ -1,12 +1,12 @@
-import { useLayoutEffect } from 'preact/compat';
+import { useLayoutEffect, useRef, useState } from 'preact/compat';
 import { clampDecimal, compareDecimals, decimalOrZero, decimalText } from '@/toolkit/decimal';
-import { type TextEditingController, useText } from '@/toolkit/text';
+import { TextEditingController, useText } from '@/toolkit/text';
 
 export interface StepperNumber {
-  /** Holds the shown number; its owner keeps it, and may set the text at any time. */
-  controller: TextEditingController;
-  /** The number to start with. Later the owner changes the controller's text. */
+  /** The number: each drawing shows the one that it gets. With a `controller` it is only the one to start with. */
   value: string;
+  /** Holds the shown number, for an owner that reads the text later, or sets it at any time. */
+  controller?: TextEditingController;
   /** Bounds as decimal texts; an empty one is none. The lower one wins over a smaller upper one. */
   minValue: string;
   maxValue: string;
@@ -19,27 +19,29 @@ export interface StepperNumber {
 
 /** The number of a stepper: what the user does to it ends within its bounds, and is reported. */
 export function useStepperNumber(props: StepperNumber) {
-  const { controller, minValue, maxValue, isEnable = true, allowEmpty } = props;
+  const { minValue, maxValue, isEnable = true, allowEmpty } = props;
+  const onKeypad = useRef<string | null>(null);
+  const controller = useController(props, onKeypad);
   const text = useText(controller);
 
   const none = allowEmpty ? '' : '0';
   const bounded = (next: string) => clampDecimal(next, minValue, maxValue);
-  const step = (by: 1 | -1) => {
-    const isFirst = allowEmpty && !controller.text;
-    controller.text = bounded(isFirst ? '0' : decimalText(decimalOrZero(controller.text).plus(by)));
+  const change = (next: string) => {
+    controller.text = bounded(next);
     props.onChanged(controller.text);
   };
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a redraw must not undo what has been typed
-  useLayoutEffect(() => {
-    controller.text = bounded(props.value);
-  }, [controller]);
+  /** When the number is final. */
+  const settle = (last = controller.text) => change(last.replace(/\.$/, '').replace(/^\./, '0.') || none);
 
   return {
+    controller,
     // Also without a bound, or while the text is no number.
     canAdd: isEnable && !(compareDecimals(text, maxValue) >= 0),
     canTake: isEnable && !(compareDecimals(text, minValue) <= 0) && !(allowEmpty && !text),
-    step,
+    step(by: 1 | -1) {
+      const isFirst = allowEmpty && !controller.text;
+      change(isFirst ? '0' : decimalText(decimalOrZero(controller.text).plus(by)));
+    },
     /** After each edit in the field. */
     typed(next: string) {
       if (next === '.') return;
@@ -48,10 +50,32 @@ export function useStepperNumber(props: StepperNumber) {
       if (held !== next) controller.edit(held, { start: next ? held.length : 0, end: held.length });
       props.onChanged(held);
     },
-    /** When the number is final. */
-    settle() {
-      controller.text = bounded(controller.text.replace(/\.$/, '').replace(/^\./, '0.') || none);
-      props.onChanged(controller.text);
+    settle,
+    /** After each key of the keypad. */
+    keyed(next: string) {
+      onKeypad.current = next;
+      controller.text = next;
+    },
+    keypadClosed() {
+      const typed = onKeypad.current;
+      onKeypad.current = null;
+      // Without a key the old number would be reported as a new one, and undo what was sold meanwhile.
+      if (typed !== null) settle(typed);
     },
   };
+}
+
+/** The owner's controller, or else one that follows `value`, but not while somebody types. */
+function useController(props: StepperNumber, onKeypad: { readonly current: string | null }) {
+  const [own] = useState(() => new TextEditingController(props.value));
+  const { controller = own, value, minValue, maxValue } = props;
+  // Only the owner's drawings bring other `props`: a number that it is still to take over stays until then.
+  useLayoutEffect(() => {
+    if (onKeypad.current === null) own.offer(props.value);
+  }, [own, onKeypad, props]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a redraw must not undo what has been typed
+  useLayoutEffect(() => {
+    if (controller !== own) controller.text = clampDecimal(value, minValue, maxValue);
+  }, [controller]);
+  return controller;
 }

@@ -98,24 +98,20 @@ const FormArrow = <Change, Context>({ cell, onTap }: ArrowProps<Change, Context>
   </Tappable>
 );
 
-function FormStepper<Change>({ cell, onChanged }: Changed<FormStepperCellModel<Change>, Change>) {
-  const [controller] = useState(() => new TextEditingController());
-  return (
-    <div className={style.row}>
-      <Title cell={cell} />
-      <KQStepperView
-        controller={controller}
-        type="SmallSquare"
-        value={String(cell.count)}
-        minValue={String(cell.minCount)}
-        maxValue={String(cell.maxCount)}
-        keyboardEdit={false}
-        adjustsFontSizeToFitWidth
-        onChanged={(text) => onChanged(cell.change(Number.parseInt(text, 10)))}
-      />
-    </div>
-  );
-}
+const FormStepper = <Change,>({ cell, onChanged }: Changed<FormStepperCellModel<Change>, Change>) => (
+  <div className={style.row}>
+    <Title cell={cell} />
+    <KQStepperView
+      type="SmallSquare"
+      value={String(cell.count)}
+      minValue={String(cell.minCount)}
+      maxValue={String(cell.maxCount)}
+      keyboardEdit={false}
+      adjustsFontSizeToFitWidth
+      onChanged={(text) => onChanged(cell.change(Number.parseInt(text, 10)))}
+    />
+  </div>
+);
 
 const FormCheck = <Change,>({ cell, onChanged }: Changed<FormCheckCellModel<Change>, Change>) => (
   <Tappable isChecked={cell.isChecked} onTap={() => onChanged(cell.change(!cell.isChecked))}>

@@ -1,7 +1,6 @@
-import { type ReactNode, useState } from 'preact/compat';
+import type { ReactNode } from 'preact/compat';
 import { TipIcon } from '@/common_plugin/widget/tip_icon/tip_icon';
 import { KQButton, KQLinkButton, KQStepperView } from '@/qelkitplugins_ui';
-import { TextEditingController } from '@/toolkit/text';
 import style from './goods_cells.module.css';
 
 interface TextProps {
@@ -93,18 +92,14 @@ interface StepperProps {
 }
 
 /** A quantity that is asked for beside an order, without changing the order. */
-export function StepperCell({ value, onChanged }: StepperProps) {
-  const [controller] = useState(() => new TextEditingController(value));
-  return (
-    <KQStepperView
-      type="Square"
-      controller={controller}
-      value={value}
-      minValue="0"
-      maxValue="999999.999"
-      readOnly
-      adjustsFontSizeToFitWidth
-      onChanged={onChanged}
-    />
-  );
-}
+export const StepperCell = ({ value, onChanged }: StepperProps) => (
+  <KQStepperView
+    type="Square"
+    value={value}
+    minValue="0"
+    maxValue="999999.999"
+    readOnly
+    adjustsFontSizeToFitWidth
+    onChanged={onChanged}
+  />
+);

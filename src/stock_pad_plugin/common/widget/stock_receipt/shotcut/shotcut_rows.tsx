@@ -1,6 +1,5 @@
 import { BasicInputItem, BasicRow } from '@/common_plugin/widget/basic_item';
 import { KQButton, KQStepperView } from '@/qelkitplugins_ui';
-import { useTextEditingController } from '@/toolkit/text';
 import style from './shotcut.module.css';
 
 interface StepperProps {
@@ -19,7 +18,6 @@ export const StockReceiptStepper = (props: StepperProps) => (
   <BasicRow title={props.title} controlHeight={48}>
     <KQStepperView
       type="Square"
-      controller={useTextEditingController(props.value)}
       value={props.value}
       minValue="0"
       maxValue={String(props.maxValue)}

@@ -1,4 +1,4 @@
-import { KQNumberInputOverlay, usePress } from '@/qelkitplugins_ui';
+import { NumberKeyboardTextField } from '@/common_plugin/widget/number_keyboard_text_field/number_keyboard_text_field';
 import style from './cells.module.css';
 
 interface Props {
@@ -10,23 +10,9 @@ interface Props {
 }
 
 /** A number that is typed on the keypad, such as a price. */
-export function ItemActionNumberInputCell({ value, suffix, onChanged }: Props) {
-  const openKeypad = (field: Element) =>
-    KQNumberInputOverlay.show(
-      field,
-      { onChange: onChanged, dismiss: () => {} },
-      { minValue: 0, maxValue: 9999999.9999, precisionBits: 4, value },
-    );
-  return (
-    <div className={style.withSuffix}>
-      <button
-        type="button"
-        className={style.field}
-        {...usePress(({ currentTarget }) => openKeypad(currentTarget))}
-      >
-        {value}
-      </button>
-      {suffix}
-    </div>
-  );
-}
+export const ItemActionNumberInputCell = ({ suffix, ...field }: Props) => (
+  <div className={style.withSuffix}>
+    <NumberKeyboardTextField maxValue={9999999.9999} precision={4} {...field} />
+    {suffix}
+  </div>
+);

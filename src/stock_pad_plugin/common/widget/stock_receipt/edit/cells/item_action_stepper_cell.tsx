@@ -1,5 +1,4 @@
 import { KQStepperView } from '@/qelkitplugins_ui';
-import { useTextEditingController } from '@/toolkit/text';
 import { CellNotes } from './cell_notes';
 
 interface Props {
@@ -13,14 +12,13 @@ interface Props {
   errorText?: string | null;
   minInputWidth?: number;
   /** What a tap on the number does in place of opening the keypad. */
-  inputClick?: () => void;
+  inputClick?: (field: Element) => void;
 }
 
 /** A quantity to count up and down, or to type on a keypad. */
 export const ItemActionStepperCell = (props: Props) => (
   <>
     <KQStepperView
-      controller={useTextEditingController(props.value)}
       type="Square"
       value={props.value}
       allowEmpty={props.allowEmpty}

@@ -1,0 +1,35 @@
+import { expect, it } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-preact';
+import { appLayers, Layers } from '@/toolkit/page_container';
+import { NumberKeyboardTextField } from './number_keyboard_text_field';
+
+it('tells what was typed since the keypad opened, and nothing where no key was pressed', async () => {
+  const reports: unknown[] = [];
+  const stock = (value: string) => (
+    <Layers stack={appLayers}>
+      <NumberKeyboardTextField
+        value={value}
+        maxValue={99999}
+        precision={0}
+        onChanged={(text) => reports.push(text)}
+        onDismiss={(typed) => reports.push([value, typed])}
+      />
+    </Layers>
+  );
+  const screen = await render(stock('96'));
+  const tapBeside = () =>
+    userEvent.click(document.querySelector('[data-barrier]') as Element, { position: { x: 900, y: 9 } });
+  await page.getByRole('button', { name: '96' }).click();
+  await screen.rerender(stock('94'));
+  await tapBeside();
+  await expect.poll(() => reports).toEqual([['94', null]]);
+
+  reports.length = 0;
+  await page.getByRole('button', { name: '94' }).click();
+  await page.getByRole('button', { name: '删除' }).click();
+  await page.getByRole('button', { name: '0', exact: true }).click();
+  await tapBeside();
+  await expect.poll(() => reports).toEqual(['9', '90', ['94', '90']]);
+  await expect.element(page.getByRole('button', { name: '94' })).toBeVisible();
+});

@@ -1,0 +1,39 @@
+import { KQNumberInputOverlay, usePress } from '@/qelkitplugins_ui';
+import { useLatest } from '@/toolkit/use_latest';
+import style from './number_keyboard_text_field.module.css';
+
+interface Props {
+  /** The number that it shows. */
+  value: string;
+  minValue?: number;
+  maxValue: number;
+  /** The greatest number of decimals. */
+  precision: number;
+  /** Told the text after each key of the keypad. */
+  onChanged?: (text: string) => void;
+  /** Told as the keypad closes what has been typed since it opened; null when that is nothing. */
+  onDismiss?: (typed: string | null) => void;
+}
+
+/** A number that is typed on a keypad, such as a price. */
+export function NumberKeyboardTextField(props: Props) {
+  // A scan may draw it anew while the keypad is open.
+  const latest = useLatest(props);
+  const openKeypad = (field: Element) => {
+    let typed: string | null = null;
+    const listener = {
+      onChange(text: string) {
+        typed = text;
+        latest.current.onChanged?.(text);
+      },
+      dismiss: () => latest.current.onDismiss?.(typed),
+    };
+    const { value, minValue = 0, maxValue, precision: precisionBits } = props;
+    KQNumberInputOverlay.show(field, listener, { value, minValue, maxValue, precisionBits });
+  };
+  return (
+    <button type="button" className={style.field} {...usePress((event) => openKeypad(event.currentTarget))}>
+      {props.value}
+    </button>
+  );
+}
