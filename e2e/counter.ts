@@ -46,6 +46,8 @@ export const test = base.extend<Fixtures>({
         result.catch(() => {});
         return result;
       };
+    // The shop's slow tasks end at the first question, so that no test waits for them.
+    await call('set')('taskQuestions', 0);
     await use(Object.fromEntries(NAMES.map((name) => [name, call(name)])) as unknown as CounterCalls);
   },
   app: async ({ page, counter: _ }, use) => {

@@ -31,8 +31,10 @@ for (let share = 0; share < SHARES; share++) {
       // Above "/".
       await expect(app.locator('[data-layer=page]')).toHaveCount(2);
       await expect(app.getByText('正在打开页面…')).toHaveCount(0);
-      // Its first requests are answered by then.
+      // What it asks for first is under way by then.
       await page.waitForTimeout(200);
+      await expect(app.getByLabel('加载中').or(app.getByText('加载中')), route).toHaveCount(0);
+      await expect(app.getByRole('button', { name: '重试' }), route).toHaveCount(0);
       await frame?.evaluate((name) => {
         const opened = [...document.querySelectorAll('[data-layer=page]')].pop() as Element;
         (globalThis as Window).opened?.set(name, new WeakRef(opened));

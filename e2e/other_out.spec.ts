@@ -1,20 +1,10 @@
-import type { FrameLocator } from '@playwright/test';
 import { answer, button, expect, test } from './counter';
+import { find, rows, showOrders, tile } from './orders';
 
 const SEARCH = 'korvex.retail.product.spus/1.0.0/search';
 const CREATE = 'korvex.retail.stock.create.otherout/1.0.0';
 const UPDATE = 'korvex.retail.scm.update.inoutorder/1.0.0';
 const LINES = 'korvex.retail.stock.sending.stock.out.item.page/1.0.0/query';
-
-const tile = (app: FrameLocator, name: string) => app.getByRole('button', { name: new RegExp(`^${name}`) });
-const orders = (app: FrameLocator) => app.locator('main').first().getByRole('listitem');
-
-async function find(app: FrameLocator, name: string) {
-  const box = app.getByPlaceholder('输入商品名称或条码');
-  await box.fill(name);
-  await box.press('Enter');
-  await expect(tile(app, name)).toBeVisible();
-}
 
 test('a new order is begun, sent once, and stands on top of its list', async ({ counter, app }) => {
   void counter.open('//stock/other_out_order_display', {});
@@ -33,8 +23,8 @@ test('a new order is begun, sent once, and stands on top of its list', async ({ 
   await button(app, '确定出库').click();
   await expect(app.getByRole('alert')).toBeVisible();
   await button(app, '确定出库').click();
-  await expect(orders(app).first()).toContainText('样品');
-  await expect(orders(app).first()).toContainText('已出库');
+  await expect(rows(app).first()).toContainText('样品');
+  await expect(rows(app).first()).toContainText('已出库');
   const [first, second] = (await counter.sent(CREATE)) as { business_time: string; idempotent_no: string }[];
   expect(first?.business_time).toMatch(/ 00:00:00$/);
   expect(second?.idempotent_no).toBe(first?.idempotent_no);
@@ -48,9 +38,8 @@ test('a new order is begun, sent once, and stands on top of its list', async ({ 
 });
 
 test('a draft is there as it was saved, or not at all', async ({ page, counter, app }) => {
-  void counter.open('//stock/other_out_order_display', {});
-  await button(app, '关闭').click();
-  await orders(app).filter({ hasText: '样品' }).getByRole('button').click();
+  await showOrders(counter, app, '//stock/other_out_order_display');
+  await rows(app).filter({ hasText: '样品' }).getByRole('button').click();
   // Else the order that is shown here could meet the refusal.
   await expect(button(app, '编辑')).toBeVisible();
   await counter.refuse(LINES, { code: 500, message: '系统繁忙' });
@@ -69,7 +58,7 @@ test('a draft is there as it was saved, or not at all', async ({ page, counter, 
   await answer(page, '移除');
   await expect(app.getByText('共 2 种，总数 14，')).toBeVisible();
   await button(app, '确定出库').click();
-  await expect(orders(app).filter({ hasText: '样品' })).toContainText('已出库');
+  await expect(rows(app).filter({ hasText: '样品' })).toContainText('已出库');
   expect((await counter.sent(UPDATE)).at(-1)).toMatchObject({ items: [{ sku_id: 800001, operate_type: 3 }] });
 });
 

@@ -1,4 +1,5 @@
 import { expect, test } from './counter';
+import { tile } from './orders';
 
 const CREATE = 'korvex.retail.stock.create.otherout/1.0.0';
 
@@ -8,11 +9,10 @@ test('a clerk taps and scans goods into an order, mends it, and takes out what t
   page,
 }) => {
   void counter.open('//stock/other_out_order_edit');
-  const tile = (name: string) => app.getByRole('button', { name, exact: false }).last();
   const popup = app.getByRole('dialog');
-  await tile('红富士苹果').click();
-  await tile('红富士苹果').click();
-  await tile('海南香蕉').click();
+  await tile(app, '红富士苹果').click();
+  await tile(app, '红富士苹果').click();
+  await tile(app, '海南香蕉').click();
   await expect(app.getByText('共 2 种，总数 3')).toBeVisible();
 
   // The barcode of one goods, and the serial number of another.

@@ -1,7 +1,8 @@
 import type { FrameLocator } from '@playwright/test';
-import type { CounterCalls } from '../counter/counter_calls';
 import { answer, button, expect, test } from './counter';
+import { choose, rows, showOrders } from './orders';
 
+const OTHER_OUT = '//stock/other_out_order_display';
 const LIST = 'korvex.retail.stock.manufacture.search.with.status/1.0.0/num';
 const ORDER = 'korvex.retail.stock.sending.stock.out.order/1.0.0/query';
 const LINES = 'korvex.retail.stock.sending.stock.out.item.page/1.0.0/query';
@@ -10,26 +11,10 @@ const SERIALS = 'korvex.retail.stock.biz.stocklot.api/1.0.0/query';
 const CLOSE = 'korvex.retail.stock.update.order.close.or.refuse/1.0.0';
 const REVERT = 'korvex.retail.out.order.revert.create.task/1.0.0';
 
-const rows = (app: FrameLocator) => app.locator('main').first().getByRole('listitem');
 const open = (app: FrameLocator) => app.locator('[aria-current]');
 
-async function choose(app: FrameLocator, filter: string, choice: string) {
-  await button(app, filter).click();
-  await app.getByRole('dialog').getByText(choice, { exact: true }).click();
-}
-
-/** The page begins with a new order, for those who may make one. */
-async function showOrders(
-  counter: CounterCalls,
-  app: FrameLocator,
-  route = '//stock/other_out_order_display',
-) {
-  void counter.open(route, {});
-  await button(app, '关闭').click();
-}
-
 test('a clerk finds an order, and reads it while the list goes on', async ({ page, counter, app }) => {
-  await showOrders(counter, app);
+  await showOrders(counter, app, OTHER_OUT);
   await expect(open(app)).toContainText('待审核');
   await choose(app, '全部状态', '已出库');
   await expect(open(app)).toContainText('已出库');
@@ -68,7 +53,7 @@ test('an order of 10,000 lines is read piece by piece, and survives a bad networ
   counter,
   app,
 }) => {
-  await showOrders(counter, app);
+  await showOrders(counter, app, OTHER_OUT);
   await rows(app).getByRole('button').filter({ hasText: '总数 49996' }).click();
   const lines = app.locator('main').last().getByRole('listitem');
   await expect(lines.nth(3)).toBeVisible();
@@ -91,7 +76,7 @@ test('lots stand beside their quantities, and serial numbers are asked for once'
   app,
 }) => {
   await counter.set('PRODUCT/product_lot_manage', true);
-  await showOrders(counter, app);
+  await showOrders(counter, app, OTHER_OUT);
   for (const text of ['SN2401', 'SN2403', '3组', '5组'])
     await expect(app.getByText(text, { exact: true })).toBeVisible();
   for (const _ of [1, 2]) {
@@ -110,7 +95,7 @@ test('lots stand beside their quantities, and serial numbers are asked for once'
 });
 
 test('a manager refuses an order, with a reason', async ({ page, counter, app }) => {
-  await showOrders(counter, app);
+  await showOrders(counter, app, OTHER_OUT);
   await button(app, '审核驳回').click();
   await answer(page, '确定');
   await expect(app.getByText('请输入驳回原因').last()).toBeVisible();
@@ -129,7 +114,7 @@ test('a manager approves an order, and takes it back once', async ({ page, count
   await choose(app, '全部状态', '待审核');
   await rows(app).filter({ hasText: '其他出库' }).nth(2).getByRole('button').click();
   await button(app, '审核通过').click();
-  await expect(open(app)).toContainText('已出库', { timeout: 15_000 });
+  await expect(open(app)).toContainText('已出库');
   await button(app, '撤回').click();
   await answer(page, '取消');
   expect(await counter.sent(REVERT)).toHaveLength(0);
