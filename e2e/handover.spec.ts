@@ -60,9 +60,10 @@ test('a clerk checks the shift and hands it over, once', async ({ page, counter,
   await expect(ticket).toContainText(String(id));
   await expect(ticket).toContainText(String(total));
 
-  void counter.open('//staff/main_handover', {});
-  await expect(figure(app, '营收金额', '销售金额').last()).toContainText('0.000笔');
-  await button(app, '交班记录').last().click();
+  await counter.lifecycle('inactive');
+  await counter.lifecycle('resumed');
+  await expect(sold).toContainText('0.000笔');
+  await button(app, '交班记录').click();
   await expect(records(app).first()).toHaveAttribute('aria-posinset', '1');
   await button(app, '重打交班小票').click();
   await expect.poll(() => sentIds(counter, 're_print_staff')).toEqual([id]);
