@@ -23,6 +23,8 @@ function sendText(content: string, item: MemberEditItemState): Record<string, un
   if (item.isNameInput) return { name: content };
   if (item.isWechatInput) return { weixin: content };
   if (!item.isMobileInput) return {};
+  // Else the mask would replace the number.
+  if (!item.canEdit && !/^\d+$/.test(content)) return {};
   return { mobile: content, ...(item.opening.isCreateMember && { country_code: item.extendContent }) };
 }
 

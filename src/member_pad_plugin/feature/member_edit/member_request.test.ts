@@ -48,6 +48,23 @@ const memberWith = (attributes: object[], ownCards: object[] = []) => {
   return memberForm(known, { profile, ownCards: ownCards as Record<string, unknown>[] }, true);
 };
 
+it.each([
+  ['138****8000', {}],
+  ['+852 5123 4567', {}],
+  ['1380', { mobile: '1380' }],
+  [null, {}],
+])('saves a member whose number is %s, and never its mask', (mobile, sent) => {
+  const profile = MemberDetailModel.fromJson({ name: '陈静', mobile });
+  const form = memberForm(known, { profile, ownCards: [] }, true);
+  expect(findProblem(known, form)).toBeNull();
+  expect(buildRequestParams(known, form)).toEqual({
+    name: '陈静',
+    ...sent,
+    attribute_value_list: [],
+    buyer_id: '7',
+  });
+});
+
 it('sends what has been emptied, and leaves out what was empty', () => {
   const hobbies = (attribute_id: number, value: string | null) => ({
     attribute_id,

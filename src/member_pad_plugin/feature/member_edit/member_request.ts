@@ -28,9 +28,9 @@ function problemOf(item: MemberEditItemState, phoneOnly: boolean): Problem | nul
   const { content, type, title } = item;
   if (!phoneOnly && item.itemModel?.isRequired && !content)
     return { text: item.placeholder || '请完善必填信息' };
-  // A member may have no number, and here nobody can type one in.
-  const needsMobile = item.isMobileInput && (item.canEdit || content !== '');
-  if (needsMobile && !/^\d{5,15}$/.test(content)) return { text: '请输入正确的手机号' };
+  // What the server has may be foreign or masked, and here nobody can mend it.
+  if (item.isMobileInput && item.canEdit && !/^\d{5,15}$/.test(content))
+    return { text: '请输入正确的手机号' };
   if (type === Type.numberInput && content && !/^[+-]?\d+(\.\d+)?$/.test(content))
     return { text: `请输入正确的${title}` };
   if (type === Type.areaSelection && item.isBuiltIn && content && !/^\d+$/.test(content))
