@@ -1,8 +1,19 @@
+import { int, rule } from '@/toolkit/model';
+
 /** What a printer prints, by the server's "peripheral_type". */
 export enum PrintPurpose {
   receipt = 1005,
   label = 1001,
 }
+
+/** The server also names both by these codes; it takes only those above. */
+const otherCodes: Record<number, PrintPurpose> = { 2010: PrintPurpose.receipt, 2002: PrintPurpose.label };
+
+/** Reads a "peripheral_type": a `PrintPurpose`, or the code of another device. */
+export const peripheralType = rule<number>((value, where) => {
+  const code = int.required.read(value, where);
+  return otherCodes[code] ?? code;
+});
 
 /** In millimetres. */
 export enum PrinterPaperWidth {

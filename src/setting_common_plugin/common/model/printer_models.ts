@@ -1,4 +1,5 @@
 import { id, int, list, listOf, model, modelOf, snakeKeys, text } from '@/toolkit/model';
+import { peripheralType } from '../definition/printer_definitions';
 
 /** A printer in a receipt rule. */
 export class PrintInfoResponse extends model(
@@ -39,8 +40,7 @@ export class PrinterInfoResponse extends model(
   'PrinterInfoResponse',
   snakeKeys({
     id,
-    /** A `PrintPurpose`. */
-    peripheralType: int,
+    peripheralType,
     equipmentTypeId: int,
     name: text,
     equipmentNumber: text,

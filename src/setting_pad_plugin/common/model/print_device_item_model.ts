@@ -1,4 +1,5 @@
-import { id, int, listOf, model, modelOf, snakeKeys, text } from '@/toolkit/model';
+import { peripheralType } from '@/setting_common_plugin/common/definition/printer_definitions';
+import { id, listOf, model, modelOf, snakeKeys, text } from '@/toolkit/model';
 import { GoodsGroupResponsePaginatedModel } from './goods_group_models';
 
 /** A printer that a rule can use. */
@@ -9,8 +10,7 @@ export class PrintDeviceItemModel extends model(
     equipmentNumber: text.required,
     statusDesc: text.required,
     name: text.required,
-    /** A `PrintPurpose`. */
-    peripheralType: int.required,
+    peripheralType: peripheralType.required,
   }),
 ) {}
 

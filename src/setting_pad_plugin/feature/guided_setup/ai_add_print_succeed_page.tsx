@@ -1,9 +1,9 @@
 import { loads } from '@/common_plugin/load';
 import { Outcome } from '@/common_plugin/widget/outcome/outcome';
 import { KQButton, KQIndicator, KQLoading, KQToast } from '@/qelkitplugins_ui';
-import { PrintPurpose } from '@/setting_common_plugin/common/definition/printer_definitions';
+import { PrintPurpose, peripheralType } from '@/setting_common_plugin/common/definition/printer_definitions';
 import { HistoryRuleService } from '@/setting_common_plugin/common/service/history_rule_service';
-import { any, type Id, int, model, text } from '@/toolkit/model';
+import { any, type Id, model, text } from '@/toolkit/model';
 import { actionTypes, effectTable, Lifecycle, page, payload, type ViewProps } from '@/toolkit/page_store';
 import style from './guided.module.css';
 import { GuidedFrame } from './guided_frame';
@@ -13,8 +13,7 @@ const Arguments = model('AiAddPrintSucceedPage', {
   printerName: text,
   model: text,
   statusDesc: text,
-  /** A `PrintPurpose`. */
-  peripheralType: int,
+  peripheralType,
   printId: any,
 });
 

@@ -5,6 +5,7 @@ import { PrinterSettingV3Page } from './printer_setting_page';
 import { PrinterSettingAction } from './printer_setting_state';
 
 const SAVE = 'korvex.retail.peripheral.operate.saveandlink/1.0.0';
+const PRINTER = 'korvex.retail.peripheral.query.baseinfo/1.0.0';
 const RULES = 'korvex.retail.print.list.receiptRule/1.0.0';
 
 async function open(counter: ReturnType<typeof demoHost>, printId: number) {
@@ -46,6 +47,20 @@ it('saves a receipt printer with its rules, to server and host, and shows all as
   const { page: after } = await open(counter, 3002);
   expect(after.state.settings).toMatchObject({ name: '冷菜间', paperWidth: 80 });
   expect([...after.state.selected]).toEqual([7011, 7021, 7032]);
+});
+
+it.each([
+  [2010, 1005],
+  [2002, 1001],
+])('saves a printer that comes as %i as %i', async (peripheral_type, saved) => {
+  const counter = demoHost();
+  counter.answer(PRINTER, [
+    { id: 3003, peripheral_type, equipment_type_id: saved * 1000 + 18, name: '后厨' },
+  ]);
+  const { page, save } = await open(counter, 3003);
+  page.dispatch(PrinterSettingAction.toggleRuleSelected(7011));
+  await save();
+  expect(await counter.sent(SAVE)).toMatchObject([{ peripheral_type_id: saved }]);
 });
 
 it('sends the label settings, and asks for a brand of the new purpose', async () => {
