@@ -1,11 +1,13 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { startPage } from '@/toolkit/page_store';
+import { PrinterLocalRuleModel } from '../ticket_setting_service';
 import { SmallTicketSettingPage } from './small_ticket_setting_page';
 import { SmallTicketSettingAction } from './small_ticket_setting_state';
-import { describeCopies, ticketChannels } from './ticket_channels';
+import { describeCopies, describeLocalRules, ticketChannels } from './ticket_channels';
 
 const SAVE = 'korvex.retail.peripheral.device.modify.quicksetting/1.0.0';
+const TICKETS = 'korvex.retail.peripheral.printrule.query.printid/1.0.0';
 const [online, selfService, takeOut] = ticketChannels;
 
 async function open(cloudType = 1) {
@@ -71,9 +73,42 @@ it('can switch a channel on after all were saved off', async () => {
   ]);
 });
 
+it('makes no copies of a ticket that has none, unless it gets another channel', async () => {
+  const counter = demoHost();
+  const rule = (ticket: string, copies: number, print_sources: number[]) => ({
+    print_template: `${ticket}-receipt-v1`,
+    copies,
+    print_sources,
+  });
+  const print_rule_responses = [rule('shopping', 2, [4]), rule('refund', 0, [4]), rule('recharge', 0, [1])];
+  counter.answer(TICKETS, { peripheral_id: 3001, print_rule_responses });
+  const { page, turn, save } = await open();
+  await save();
+  expect(await counter.sent(SAVE)).toMatchObject([{ print_rule: print_rule_responses }]);
+  turn(takeOut, true);
+  await save();
+  expect(await sent(counter)).toEqual([
+    [2, [4, 14]],
+    [0, [4]],
+  ]);
+  expect(page.state.isChanged).toBe(false);
+});
+
+it('names what the till prints by itself, and nothing else', () => {
+  const rules = [
+    ['换货小票', 0],
+    ['购物小票默认打印规则', 2],
+    ['默认打印规则', 1],
+    ['挂单小票', 3],
+    [null, 4],
+  ] as const;
+  const models = rules.map(([name, copies]) => new PrinterLocalRuleModel({ name, copies }));
+  expect(describeLocalRules(models)).toBe('购物小票2张,换货小票0张,挂单小票3张');
+});
+
 it('sends nothing for a printer that the server doesn’t know', async () => {
   const counter = demoHost();
-  counter.answer('korvex.retail.peripheral.printrule.query.printid/1.0.0', { peripheral_id: 0 });
+  counter.answer(TICKETS, { peripheral_id: 0 });
   const { save } = await open(-2);
   await save();
   expect(await counter.sent(SAVE)).toEqual([]);

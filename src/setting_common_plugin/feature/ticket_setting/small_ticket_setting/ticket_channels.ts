@@ -61,40 +61,36 @@ export function withChannels(cloud: PrinterCopiesModel, channels: ChannelCopies)
   ];
   const printRuleResponses = rules.map((rule) => {
     const ticket = tickets.find((one) => templateOf(one) === rule.printTemplate);
-    const changed = ticket ? copyWith(rule, changesOf(cloud, channels, ticket)) : rule;
-    // The server prints nothing for sources without copies.
-    return changed.printSources?.length ? copyWith(changed, { copies: changed.copies || 1 }) : changed;
+    return ticket ? copyWith(rule, changesOf(cloud, channels, ticket)) : rule;
   });
   return copyWith(cloud, { printRuleResponses });
 }
 
 function changesOf(cloud: PrinterCopiesModel, channels: ChannelCopies, ticket: keyof Copies) {
   const rule = ruleOf(cloud, ticket);
-  let printSources = rule?.printSources ?? [];
+  const saved = rule?.printSources ?? [];
+  let printSources = saved;
   ticketChannels.forEach(({ sources }, index) => {
     const copies = channels[index] ?? NONE;
     if (!isOpen(copies)) printSources = printSources.filter((source) => !isOneOf(sources, source));
     else if (copies[ticket] > 0) printSources = [...new Set([...printSources, ...sources])];
   });
-  const copies = Math.max(rule?.copies ?? 0, ...channels.map((one) => one[ticket]));
-  return { copies: printSources.length > 0 ? copies : 0, printSources };
+  if (printSources.length === 0) return { copies: 0, printSources };
+  // The server prints nothing for sources without copies; where it has none for the old ones, somebody wants none.
+  const isMore = printSources.some((source) => !saved.includes(source));
+  return { copies: rule?.copies || (isMore ? 1 : 0), printSources };
 }
 
 const isOneOf = (sources: readonly number[], source: number) => sources.includes(source);
 
 const FIRST = ['购物小票', '退款小票', '换货小票', '储值小票', '拣货小票', '发货小票'];
 
-/** "购物小票1张,退款小票1张": what the till prints by itself. One that is missing of the first six reads "0张". */
+/** "购物小票1张,退款小票1张": what the till prints by itself. */
 export function describeLocalRules(rules: readonly PrinterLocalRuleModel[]): string {
-  const named = rules.map(({ name, copies }) => ({
-    name: name?.replace(/默认打印规则/g, '') ?? null,
-    copies,
-  }));
-  const parts = FIRST.map((title) => {
-    const rule = named.find(({ name }) => name === title);
-    return `${rule?.name ?? ''}${rule?.copies ?? 0}张`;
-  });
-  for (const { name, copies } of named)
-    if (name !== null && !parts.some((part) => part.includes(name))) parts.push(`${name}${copies}张`);
+  const named = rules.map(({ name, copies }) => ({ name: name?.replace(/默认打印规则/g, ''), copies }));
+  const first = FIRST.flatMap((title) => named.find(({ name }) => name === title) ?? []);
+  const parts: string[] = [];
+  for (const { name, copies } of [...first, ...named])
+    if (name && !parts.some((part) => part.includes(name))) parts.push(`${name}${copies}张`);
   return parts.join(',');
 }
