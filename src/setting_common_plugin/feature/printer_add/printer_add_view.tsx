@@ -20,6 +20,7 @@ import { PrinterNumberPicture } from './printer_number_picture';
 export const PrinterAddView = ({ state, dispatch }: ViewProps<PrinterAddState>) => (
   <KQCupertinoPageScaffold
     navigationBar={<SettingBar title="手动输入绑定" />}
+    resizeToAvoidBottomInset
     backgroundColor="var(--kq-fill)"
     foot={
       <KQButton

@@ -43,6 +43,7 @@ class VerifyTikTokState extends model(
 const VerifyTikTokWidget = ({ state, dispatch }: ViewProps<VerifyTikTokState>) => (
   <KQCupertinoPageScaffold
     navigationBar={<KQNavigationBar title="抖音核销" />}
+    resizeToAvoidBottomInset
     foot={
       <KQButton
         title="确定核销"
