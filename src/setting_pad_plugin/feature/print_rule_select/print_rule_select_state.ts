@@ -1,6 +1,7 @@
 import { loads } from '@/common_plugin/load';
 import { bool, type Id, id, model } from '@/toolkit/model';
 import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+import { toggled } from '@/toolkit/toggled';
 import { PrintRuleTypeEnum } from '../../common/definition/print_rule_enums';
 import type { PrintRuleItemData } from '../../common/model/print_rule_page_response';
 import {
@@ -94,8 +95,6 @@ export const printRuleSelectReducers = reducerTable<PrintRuleSelectState>(rules.
   })
   .on(PrintRuleSelectAction.updatePerm, (state, abilities) => copyWith(state, { abilities }))
   .on(PrintRuleSelectAction.cutTab, (state, wantedTab) => copyWith(state, { wantedTab }))
-  .on(PrintRuleSelectAction.selectChange, (state, ruleId) => {
-    const selected = new Set(state.selected);
-    if (!selected.delete(ruleId)) selected.add(ruleId);
-    return copyWith(state, { selected });
-  });
+  .on(PrintRuleSelectAction.selectChange, (state, ruleId) =>
+    copyWith(state, { selected: toggled(state.selected, ruleId) }),
+  );

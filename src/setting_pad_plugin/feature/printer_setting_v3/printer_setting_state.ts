@@ -10,6 +10,7 @@ import type { PrinterInfoResponse } from '@/setting_common_plugin/common/model/p
 import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
 import { codeOf, type Id, id, model } from '@/toolkit/model';
 import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+import { toggled } from '@/toolkit/toggled';
 import { PrintRuleTypeEnum } from '../../common/definition/print_rule_enums';
 import {
   kindOf,
@@ -125,8 +126,6 @@ export const printerSettingReducers = reducerTable<PrinterSettingStateV3>(printe
     copyWith(change(state, { purpose, equipmentTypeId: null }), { ruleTab: firstTab(purpose) }),
   )
   .on(PrinterSettingAction.changeRuleTab, (state, ruleTab) => copyWith(state, { ruleTab }))
-  .on(PrinterSettingAction.toggleRuleSelected, (state, ruleId) => {
-    const selected = new Set(state.selected);
-    if (!selected.delete(ruleId)) selected.add(ruleId);
-    return copyWith(state, { selected });
-  });
+  .on(PrinterSettingAction.toggleRuleSelected, (state, ruleId) =>
+    copyWith(state, { selected: toggled(state.selected, ruleId) }),
+  );

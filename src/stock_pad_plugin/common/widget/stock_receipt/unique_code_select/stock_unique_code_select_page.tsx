@@ -2,6 +2,7 @@ import { showModalPush } from '@/common_plugin/widget/ui_kits/modal_push_route';
 import { KQToast, type ModalAlignment, showModalPopup } from '@/qelkitplugins_ui';
 import { type Anchor, closePage } from '@/toolkit/page_container';
 import { copyWith, effectTable, PageView, page, reducerTable } from '@/toolkit/page_store';
+import { toggled } from '@/toolkit/toggled';
 import {
   codes,
   UniqueCodeSelectAction,
@@ -10,16 +11,13 @@ import {
 } from './unique_select_state';
 import { UniqueSelectWidget } from './unique_select_widget';
 
-function toggle(state: UniqueSelectState, code: string) {
-  const selectedCodes = new Set(state.selectedCodes);
-  if (!selectedCodes.delete(code)) selectedCodes.add(code);
-  return copyWith(state, { selectedCodes });
-}
-
 const UniqueSelectPage = page({
   initState: ({ args }) => new UniqueSelectState(args.options as UniqueSelectOptions),
   view: UniqueSelectWidget,
-  reducers: reducerTable<UniqueSelectState>(codes.reducers).on(UniqueCodeSelectAction.onItemClick, toggle),
+  reducers: reducerTable<UniqueSelectState>(codes.reducers).on(
+    UniqueCodeSelectAction.onItemClick,
+    (state, code) => copyWith(state, { selectedCodes: toggled(state.selectedCodes, code) }),
+  ),
   effects: effectTable<UniqueSelectState>(codes.effects)
     .on(UniqueCodeSelectAction.onSearchSubmit, ({ anchor, dispatch }, text) =>
       text.trim() ? dispatch(codes.load(text.trim())) : KQToast.show(anchor, '搜索内容不能为空'),
