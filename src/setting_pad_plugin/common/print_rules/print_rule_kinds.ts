@@ -35,6 +35,9 @@ export interface PrintAbilities {
 export const NO_TAG_ABILITY = '未开启标签设置权限，请到 PC 后台开启';
 export const NO_SUB_ABILITY = '未开启分单设置权限，请到 PC 后台开启';
 
+/** As long as the answer is on its way, or doesn't come. */
+export const allPrintAbilities: PrintAbilities = { sub: true, tag: true };
+
 export async function queryPrintAbilities(): Promise<PrintAbilities> {
   const [sub, tag] = await Promise.all(
     ['PERM_PRINT_SUB_TICKET_ABILITY', 'PERM_RETAIL_TAG_PRINT_ABILITY'].map((ability) =>

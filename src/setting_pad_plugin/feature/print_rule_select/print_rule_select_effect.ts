@@ -3,6 +3,7 @@ import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting
 import { closePage } from '@/toolkit/page_container';
 import { effectTable, Lifecycle } from '@/toolkit/page_store';
 import {
+  allPrintAbilities,
   NO_TAG_ABILITY,
   openAddRule,
   PintRulePageSelectType,
@@ -24,7 +25,7 @@ export const printRuleSelectEffects = effectTable<PrintRuleSelectState>(rules.ef
     }
     track('open');
     // Where the host doesn't know, the rules are worth more than the question.
-    const abilities = await queryPrintAbilities().catch(() => ({ sub: true, tag: true }));
+    const abilities = await queryPrintAbilities().catch(() => allPrintAbilities);
     dispatch(PrintRuleSelectAction.updatePerm(abilities));
     if (isTagPrint && !abilities.tag) return KQToast.show(anchor, NO_TAG_ABILITY);
     await dispatch(rules.load(printId));

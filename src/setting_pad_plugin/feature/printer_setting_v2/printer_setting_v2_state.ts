@@ -5,6 +5,7 @@ import { bool, id, int, model, text } from '@/toolkit/model';
 import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
 import type { PrintRuleItemData } from '../../common/model/print_rule_page_response';
 import {
+  allPrintAbilities,
   kindOf,
   PintRulePageSelectType,
   type PrintAbilities,
@@ -39,7 +40,7 @@ export const rules = loads('rules', queryShopRules);
 
 export class PrinterSettingV2State extends Arguments {
   rules = rules.initial();
-  abilities: PrintAbilities = { sub: true, tag: true };
+  abilities = allPrintAbilities;
   selectedTab = PintRulePageSelectType.commonRule;
 
   constructor(args: object) {

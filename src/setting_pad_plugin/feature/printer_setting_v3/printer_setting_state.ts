@@ -13,6 +13,7 @@ import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_sto
 import { toggled } from '@/toolkit/toggled';
 import { PrintRuleTypeEnum } from '../../common/definition/print_rule_enums';
 import {
+  allPrintAbilities,
   kindOf,
   PintRulePageSelectType,
   type PrintAbilities,
@@ -67,7 +68,7 @@ export class PrinterSettingStateV3 extends Arguments {
   ruleTab = PintRulePageSelectType.commonRule;
   /** The rules that the printer is to print by. */
   selected: ReadonlySet<Id> = new Set();
-  abilities: PrintAbilities = { sub: true, tag: true };
+  abilities = allPrintAbilities;
 
   constructor(args: object) {
     super(Arguments.fromJson(args));
