@@ -1,3 +1,4 @@
+import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { callServer } from '@/qel_net_plugin';
 import { model, modelOf } from '@/toolkit/model';
 import { StockShopConfig } from '../model/stock_shop_config';
@@ -11,4 +12,7 @@ export const StockShopConfigService = {
       {},
       (result) => Answer.fromJson(result).supplyChainConfigVO,
     ),
+
+  /** Whether the shop keeps lots. */
+  queryLotSupport: () => RetailAccount.getBusinessConfig('PRODUCT', 'product_lot_manage', false),
 };

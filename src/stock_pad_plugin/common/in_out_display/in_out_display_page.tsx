@@ -1,4 +1,5 @@
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import { StockShopConfigService } from '@/stock_common_plugin/common/service/stock_shop_config_service';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import type { StockInOutOrderItem } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_model';
@@ -38,7 +39,7 @@ export const inOutDisplay = (
   async init(args) {
     const [lpnId, isLotManageEnable, permission] = await Promise.all([
       RetailAccount.getLpnId(),
-      RetailAccount.getBusinessConfig('PRODUCT', 'product_lot_manage', false),
+      StockShopConfigService.queryLotSupport(),
       permissionsOf(display.permissions),
     ]);
     return { args: args as Record<string, unknown>, lpnId, isLotManageEnable, permission };

@@ -32,7 +32,7 @@ export async function queryInOutShop(
   const [warehouseId, config, lotSupport] = await Promise.all([
     RetailAccount.getLpnId(),
     StockShopConfigService.queryShopConfig(),
-    RetailAccount.getBusinessConfig('PRODUCT', 'product_lot_manage', false),
+    StockShopConfigService.queryLotSupport(),
   ]);
   return {
     warehouseId: id.required.read(warehouseId, 'the store'),
