@@ -118,7 +118,9 @@ it('stock is asked for in parts, and found by SKU, also one whose id is beyond 2
   expect(sent[0]).toMatchObject({ from_lpn_id: HERE, to_lpn_id: HERE, para_select: '[1,3]' });
 
   const nuts = 9007199254740993n;
-  const infos = await StockInfoService.queryGoodsInStockInfoMap([APPLES, nuts], [ParaSelect.inStock]);
+  const infos = await StockInfoService.queryGoodsInStockInfoMap([APPLES, nuts], {
+    paras: [ParaSelect.inStock],
+  });
   expect([infos.get(APPLES), infos.get(nuts)]).toMatchObject([
     { inSaleStockStr: '42.5' },
     { inSaleStockStr: '15' },

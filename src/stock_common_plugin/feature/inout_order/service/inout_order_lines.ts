@@ -8,7 +8,7 @@ import { StockInOrderGoods } from '../../inout/model/stock_in_order_goods';
 import type { StockInOutOrderGoods } from '../../inout/model/stock_in_out_order_goods';
 import { StockOutOrderGoods } from '../../inout/model/stock_out_order_goods';
 import type { StockInfo } from '../../stock/model/stock_info';
-import { ParaSelect, StockInfoService } from '../../stock/service/stock_info_service';
+import { StockInfoService } from '../../stock/service/stock_info_service';
 import type { StockInOutGoodsInOrderRequest } from '../model/inout_order_request';
 
 const PAGE = 100;
@@ -28,8 +28,6 @@ const queryLines = <Line>(
 const queryAllLines = <Line>(query: (page: { pageNo: number; pageSize: number }) => Promise<Line[]>) =>
   BatchQueryUtil.batchQueryList((pageNo, pageSize) => query({ pageNo, pageSize }), PAGE, isEmpty);
 
-const { goods, outStock, inStock, salePrice } = ParaSelect;
-
 /** Hands each line the stock of its SKU; what the server doesn't know of stays as it is. */
 async function withStock<Line extends StockInOutOrderGoods>(
   lines: Line[],
@@ -38,8 +36,7 @@ async function withStock<Line extends StockInOutOrderGoods>(
 ): Promise<Line[]> {
   const skuIds = [...new Set(lines.map(({ skuId }) => skuId))];
   const sides = { fromLpnId: warehouseId, toLpnId: warehouseId };
-  const paras = [goods, outStock, inStock, salePrice];
-  const infos = await StockInfoService.queryGoodsInStockInfoMap(skuIds, paras, sides);
+  const infos = await StockInfoService.queryGoodsInStockInfoMap(skuIds, sides);
   for (const line of lines) {
     const info = infos.get(line.skuId);
     if (info) take(line, info);

@@ -35,6 +35,9 @@ interface Options {
 /** How many SKUs the server takes at once. */
 const PART = 500;
 
+const { goods, outStock, inStock, salePrice } = ParaSelect;
+const lineParas = [goods, outStock, inStock, salePrice];
+
 const infos = listOf(() => StockInfo).required;
 
 export const StockInfoService = {
@@ -68,11 +71,10 @@ export const StockInfoService = {
     return all;
   },
 
-  /** The same by SKU. */
+  /** The same by SKU; by default all that a line of an order shows. */
   async queryGoodsInStockInfoMap(
     skuIds: readonly Id[],
-    paras: readonly ParaSelect[],
-    sides: Omit<Options, 'paras'> = {},
+    { paras = lineParas, ...sides }: Options = {},
   ): Promise<Map<Id, StockInfo>> {
     const found = await StockInfoService.queryGoodsInStockInfo(skuIds, { ...sides, paras });
     return ListExt.toMap(found, ({ skuId }) => idOrText.required.read(skuId, 'StockInfo.skuId'));
