@@ -1,7 +1,8 @@
 import { euumFromScene, PrintSceneEnum } from '@/setting_common_plugin/common/definition/print_scene_enum';
 import { print } from '../../host/printer';
 import { type Params, records, refuse, serverApis } from '../shop';
-import { newRule, printRules, printsOn } from './print_rules';
+import { newRule } from './print_rule';
+import { printRules, printsOn } from './print_rules';
 import { type Printer, printers } from './printers';
 
 /** A ticket that was sent to a printer as a test. */

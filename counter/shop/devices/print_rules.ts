@@ -1,108 +1,11 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
-import { PrintSceneEnum } from '@/setting_common_plugin/common/definition/print_scene_enum';
 import { currentStore } from '../organisation/stores';
 import { type Params, pageOf, records, refuse, serverApis } from '../shop';
+import { firstPrintRules } from './first_print_rules';
+import type { PrintRule } from './print_rule';
 import { printers } from './printers';
 
-/** 1 a receipt, 2 a sub-ticket or a table's transfer, 3 a label, 4 a receipt rule with rules of its own below it. */
-type RuleType = 1 | 2 | 3 | 4;
-
-export interface PrintRule {
-  id: number;
-  /** The rule that it belongs to, or 0. */
-  pid: number;
-  type: RuleType;
-  name: string;
-  copies: number;
-  scene: string;
-  isDefault: 0 | 1;
-  printerIds: number[];
-  printTemplates: string[];
-  /** These three as the server keeps them, in camelCase. */
-  dataRelList: Params[];
-  tableRelInfoList: Params[];
-  config: Params;
-}
-
-const all = { type: 0, dataId: 0, subDataId: 0, dataType: 0 };
-
-/** A rule of its own for all goods, which prints by itself; what is known of it replaces the rest. */
-export const newRule = (type: RuleType, name: string, known: Partial<PrintRule>): Omit<PrintRule, 'id'> => ({
-  pid: 0,
-  type,
-  name,
-  copies: 1,
-  scene: '',
-  isDefault: 0,
-  printerIds: [3001],
-  printTemplates: [],
-  dataRelList: [all],
-  tableRelInfoList: [],
-  config: { autoPrint: true, printTime: 2, printSources: [5, 20] },
-  ...known,
-});
-
-const rule = (id: number, ...rest: Parameters<typeof newRule>): PrintRule => ({ ...newRule(...rest), id });
-
-const { shopping, refund, exchange, recharge, handover, separateSub, transferTableReceipt } = PrintSceneEnum;
-
-const receiptOf = (id: number, { scene, desc }: typeof shopping, more: Partial<PrintRule>) =>
-  rule(id, 1, desc, { scene, printTemplates: [scene], ...more });
-
-const transfer = (id: number, name: string, more: Partial<PrintRule>) =>
-  rule(id, 2, name, {
-    scene: transferTableReceipt.scene,
-    printTemplates: [transferTableReceipt.scene],
-    config: {
-      autoPrint: false,
-      printSources: [20, 21],
-      splitPrintType: 1,
-      splitTypes: [{ template: transferTableReceipt.scene, separateType: 2 }],
-      printSplitWhenRefunding: true,
-      printSplitWhenHangOrder: true,
-    },
-    ...more,
-  });
-
-export const printRules = records<PrintRule>('print_rules', () => [
-  ...[shopping, refund, exchange, recharge].map((scene, index) =>
-    receiptOf(7001 + index, scene, { name: `${scene.desc}默认打印规则`, isDefault: 1 }),
-  ),
-  receiptOf(7005, handover, { name: '交班小票' }),
-  rule(7011, 4, '前台', { printTemplates: [shopping.scene, refund.scene] }),
-  receiptOf(7012, shopping, { pid: 7011, copies: 2 }),
-  receiptOf(7013, refund, { pid: 7011 }),
-  rule(7014, 4, '外卖', { printerIds: [3002], printTemplates: [shopping.scene] }),
-  receiptOf(7015, shopping, { pid: 7014 }),
-  rule(7021, 2, '后厨分单', {
-    printerIds: [3002],
-    printTemplates: [separateSub.scene],
-    config: {
-      autoPrint: false,
-      printTime: 2,
-      printSources: [5, 20, 21],
-      splitPrintType: 1,
-      splitTypes: [{ splitPrintType: 1, template: separateSub.scene, separateType: 2, subTemplateType: 1 }],
-      printSplitWhenRefunding: true,
-      printSplitWhenHangOrder: true,
-    },
-  }),
-  transfer(7031, '一号桌转台', {
-    tableRelInfoList: [{ groupId: 1, tableId: 101, type: 2, tableName: '大厅' }],
-  }),
-  transfer(7032, '大厅转台', {
-    copies: 2,
-    printerIds: [3001, 3002],
-    tableRelInfoList: [{ groupId: 1, tableId: 0, type: 1, tableName: '大厅' }],
-  }),
-  transfer(7033, '水果转台', { dataRelList: [{ type: 1, dataId: 600101, subDataId: 0, dataType: 0 }] }),
-  rule(7041, 3, '饮品标签', {
-    scene: 'shopping-tag',
-    printerIds: [3003],
-    printTemplates: ['shopping_tag_40_30'],
-    config: { autoPrint: true, printTime: 2, printSources: [5, 20], pickUpTypes: [3, 1] },
-  }),
-]);
+export const printRules = records('print_rules', firstPrintRules);
 
 const printerJson = (id: number) => {
   const { name, equipmentNumber, connected } = printers.get(id);
