@@ -67,9 +67,7 @@ test('goods go out by taps, in lots and in several kinds', async ({ counter, app
   await expect(app.getByText('请添加商品')).toBeVisible();
 
   await button(app, '百货').click();
-  const box = app.getByPlaceholder('输入商品名称或条码');
-  await box.fill('T恤');
-  await box.press('Enter');
+  await find(app, '纯棉T恤');
   await tile(app, '纯棉T恤').click();
   const more = app.getByRole('button', { name: '增加' });
   await more.nth(1).click();
@@ -88,7 +86,7 @@ test('goods go out by taps, in lots and in several kinds', async ({ counter, app
   await app.getByText('取消').click();
   await expect(button(app, '百货')).toHaveAttribute('aria-pressed', 'true');
   const [, byCategory, byName, again] = await counter.sent(SEARCH);
-  expect(byName).toMatchObject({ name_or_code: 'T恤' });
+  expect(byName).toMatchObject({ name_or_code: '纯棉T恤' });
   expect(byName).not.toHaveProperty('category_ids');
   expect(again).toEqual(byCategory);
 
