@@ -38,6 +38,9 @@ export function setting<T>(of: Setting<T>) {
 export const readSetting = <T>(name: string, initial: T): T =>
   (name in values.value ? values.value[name] : initial) as T;
 
+/** For settings that are asked for by their names; null for one that nobody has declared or set. */
+export const readDeclared = (name: string) => readSetting(name, declared.get(name)?.initial ?? null);
+
 export function setSetting(name: string, value: unknown) {
   values.value = { ...values.value, [name]: value };
   values.save();

@@ -1,4 +1,5 @@
-import { readSetting, setting } from '../../host/settings';
+import { readJson } from '@/toolkit/host_link';
+import { readDeclared, setting } from '../../host/settings';
 import { serverApis } from '../shop';
 
 setting({
@@ -9,8 +10,11 @@ setting({
 });
 
 /** Settings of the shop by their keys, as they stand in the panel. */
+const configsOf = (keys: string[]) => ({
+  configs: Object.fromEntries(keys.map((key) => [key, readDeclared(key)])),
+});
+
 export default serverApis({
-  'korvex.shop.configs.get/1.0.1': ({ keys }: { keys: string[] }) => ({
-    configs: Object.fromEntries(keys.map((key) => [key, readSetting(key, null)])),
-  }),
+  'korvex.shop.configs.get/1.0.1': ({ keys }: { keys: string[] }) => configsOf(keys),
+  'korvex.shop.configs/1.0.0/get': ({ keys }: { keys: string }) => configsOf(readJson(keys) as string[]),
 });

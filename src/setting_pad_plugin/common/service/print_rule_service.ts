@@ -1,7 +1,8 @@
+import { ShopConfigService } from '@/common_plugin/service/shop_config_service';
 import { callServer } from '@/qel_net_plugin';
 import { PrintPurpose } from '@/setting_common_plugin/common/definition/printer_definitions';
 import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
-import { any, bool, type Id, isObject, listOf, type ModelType, record } from '@/toolkit/model';
+import { any, bool, type Id, listOf, type ModelType, record } from '@/toolkit/model';
 import type { PrintRuleTypeEnum } from '../definition/print_rule_enums';
 import { isOwnChannel, type SaleChannelEnum, saleChannels } from '../definition/sale_channel_enum';
 import { ExternalChannelGoods, OfflineChannelGoods, OnlineChannelGoods } from '../model/channel_goods_models';
@@ -135,9 +136,8 @@ export const PrintRuleService = {
     ),
 
   /** Whether the shop has a template of its own for sub-tickets. */
-  queryShopConfig: () =>
-    callServer('korvex.shop.configs/1.0.0/get', { keys: JSON.stringify([STANDALONE]) }, (result) => {
-      const { configs } = record(any).required.read(result, 'result');
-      return Number((isObject(configs) ? configs[STANDALONE] : null) ?? '0') === 1;
-    }),
+  async queryShopConfig() {
+    const configs = await ShopConfigService.getShopConfigs([STANDALONE]);
+    return Number(configs[STANDALONE]) === 1;
+  },
 };

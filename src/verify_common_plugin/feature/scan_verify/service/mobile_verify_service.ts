@@ -1,4 +1,5 @@
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import { ShopConfigService } from '@/common_plugin/service/shop_config_service';
 import { callServer, ServiceError } from '@/qel_net_plugin';
 import { keepSecret } from '@/toolkit/host_link';
 import { type Id, isObject, parseInteger } from '@/toolkit/model';
@@ -17,11 +18,9 @@ const isYes = (value: unknown) =>
 export const MobileVerifyService = {
   /** Whether the shop wants it. */
   async queryMobileVerifyConfig() {
-    const params = { keys: [NEEDED], lpn_id: (await RetailAccount.getLpnId()) ?? 0 };
-    return callServer('korvex.shop.configs.get/1.0.1', params, (result) => {
-      const configs = isObject(result) ? result.configs : null;
-      return isObject(configs) && isYes(configs[NEEDED]);
-    });
+    const shopId = (await RetailAccount.getLpnId()) ?? 0;
+    const configs = await ShopConfigService.getShopConfigsWithLpnId([NEEDED], shopId);
+    return isYes(configs[NEEDED]);
   },
 
   sendMobileVerifySms: (mobile: string) =>
