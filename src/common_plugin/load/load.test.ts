@@ -163,7 +163,7 @@ it('gathers the rows of a list page by page, and asks again for a page that was 
   const second = lists.next();
   expect(second.asked).toBe('all 2');
   await second.answer(replyOf(2, 1));
-  await lists.next().answer(replyOf(2, 1));
+  expect(lists.asked()).toEqual([]);
   expect(ids()).toEqual([3, 2, 1]);
   expect(now().orders).toMatchObject({ items: [{ name: 'Renamed' }, {}, {}], reply: { total: 2 } });
 
@@ -173,11 +173,13 @@ it('gathers the rows of a list page by page, and asks again for a page that was 
     await lists.next().answer(replyOf());
     expect(now().orders.isComplete).toBe(true);
   }
-  dispatch(orders.update((rows) => rows.slice(1)));
-  expect(ids()).toEqual([2, 1]);
+  void dispatch(orders.loadMore());
+  dispatch(orders.update((rows) => rows.slice(0, 2)));
+  await lists.next().answer(replyOf(1, 0));
+  expect(ids()).toEqual([3, 2, 0]);
 
   void dispatch(orders.load('open'));
-  expect(now().orders).toMatchObject({ asked: 'open', items: [], reply: null, isLoading: true });
+  expect(now().orders).toMatchObject({ asked: 'open', items: [], reply: { total: 2 }, isLoading: true });
 });
 
 it('opens the first row of each first page beside the list', async () => {

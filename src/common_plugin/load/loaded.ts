@@ -23,7 +23,7 @@ export class Loaded<Asked = unknown, Value = unknown> {
 
 /** The rows of a list that comes page by page: `value` has all of them so far. */
 export class LoadedPages<Asked = unknown, Row = unknown, Reply = unknown> extends Loaded<Asked, Row[]> {
-  /** What the server has answered last, whole. */
+  /** What the server has answered last, whole; also while it is asked for another list. */
   reply: Reply | null = null;
   /** The last page that had rows. */
   pageNo = 0;

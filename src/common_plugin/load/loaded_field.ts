@@ -30,6 +30,16 @@ export class LoadedField<Name extends string, Slice extends Loaded> {
     context.dispatch(this._set({ of: this.of(context), changes }));
   }
 
+  /** For a new value. What the page has changed in the old one meanwhile may be missing in it: then it asks again. */
+  askAnew<Answer>(
+    context: EffectContext<With<Name, Slice>>,
+    start: Partial<Slice>,
+    request: () => Promise<Answer>,
+    take: (answer: Answer, now: Slice) => Partial<Slice>,
+  ): Promise<boolean> {
+    return this.ask(context, start, (isLatest) => this._askUntilStill(context, request, isLatest), take);
+  }
+
   /**
    * Asks, and takes the answer unless something newer has been asked for. True when it was taken. A failure is thrown
    * where the old value stays: nothing else would say it.
@@ -37,14 +47,14 @@ export class LoadedField<Name extends string, Slice extends Loaded> {
   async ask<Answer>(
     context: EffectContext<With<Name, Slice>>,
     start: Partial<Slice>,
-    request: () => Promise<Answer>,
+    request: (isLatest: () => boolean) => Promise<Answer>,
     take: (answer: Answer, now: Slice) => Partial<Slice>,
   ): Promise<boolean> {
     const run = this.of(context).run + 1;
     const isLatest = () => this.of(context).run === run;
     this.set(context, { ...start, run, error: null, isLoading: true });
     try {
-      const answer = await this._askUntilStill(context, request, isLatest);
+      const answer = await request(isLatest);
       if (isLatest()) this.set(context, { ...take(answer, this.of(context)), isLoading: false });
       return isLatest();
     } catch (thrown) {
@@ -57,7 +67,6 @@ export class LoadedField<Name extends string, Slice extends Loaded> {
     }
   }
 
-  /** What the page has changed meanwhile may be missing in the answer: then it asks again. */
   private async _askUntilStill<Answer>(
     context: EffectContext<With<Name, Slice>>,
     request: () => Promise<Answer>,

@@ -56,7 +56,7 @@ export function loadsWhenAsked<Name extends string, Asked, Value, State>(
   });
   const start = async (context: EffectContext<State & With<Name, Slice>>, changes: Partial<Slice>) => {
     const request = () => ask(context, field.of(context).asked as Asked);
-    if (await field.ask(context, changes, request, (value) => ({ value })))
+    if (await field.askAnew(context, changes, request, (value) => ({ value })))
       context.dispatch({ type: actions.loaded, payload: field.of(context).value });
   };
   const effects = effectTable<State & With<Name, Slice>>()

@@ -53,7 +53,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
 
   const start = async (context: Context, changes: Partial<Slice>) => {
     const request = () => ask(context, field.of(context).asked as Asked, 1);
-    const asking = field.ask(context, changes, request, (reply) => {
+    const asking = field.askAnew(context, changes, request, (reply) => {
       const items = [...(reply.items ?? [])];
       return { reply, value: items, pageNo: 1, isComplete: items.length === 0 };
     });
@@ -71,8 +71,9 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
       () => ask(context, asked as Asked, pageNo + 1),
       (reply, now) => {
         const items = reply.items ?? [];
-        // What has come on top of the list meanwhile has moved rows on to the next page.
-        const known = new Set(now.items.map(keyOf));
+        // What has come on top of the list meanwhile has moved rows on to the next page, also one that the page has
+        // taken out since it asked.
+        const known = new Set([...value, ...now.items].map(keyOf));
         const isComplete = items.length === 0;
         return {
           reply,
@@ -100,7 +101,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     reducers: field.reducers,
     effects: effectTable<State & With<Name, Slice>>()
       .on(Lifecycle.initState, ({ dispatch, state }) => wantsToLoad(state[name]) && dispatch(reload()))
-      .on(load, (context, asked) => start(context, { asked, value: null, reply: null }))
+      .on(load, (context, asked) => start(context, { asked, value: null }))
       .on(reload, (context) => start(context, {}))
       .on(loadMore, addPage)
       .on(update, (context, change) => {
