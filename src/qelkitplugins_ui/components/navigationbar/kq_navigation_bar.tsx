@@ -16,8 +16,13 @@ export interface KQNavigationBarProps {
   leadingItems?: readonly KQNavigationBarItem[];
   /** Keeps the back arrow on a page that the host opens, too: above its own pages there is no other way back. */
   hasBack?: boolean;
-  /** A cross at the right, before its items, in place of the back arrow: for what stands beside or above a page. */
-  hasClose?: boolean;
+  /** What the page closes with when it is left by the back arrow. */
+  backResult?: unknown;
+  /**
+   * A cross at the right, before its items, in place of the back arrow: for what stands beside or above a page. It
+   * closes the page, or does what it is given, as to ask first; the system's back then does the same.
+   */
+  hasClose?: boolean | (() => unknown);
   /** In place of all leading items; `showLeading` doesn't hide it. */
   leadingWidget?: ReactNode;
   showLeading?: boolean;
@@ -39,20 +44,23 @@ export interface KQNavigationBarProps {
 
 /** The bar at the top of a page. */
 export function KQNavigationBar(props: KQNavigationBarProps) {
-  const { title, titleWidget, hasClose, leadingWidget, trailingWidget } = props;
+  const { title, titleWidget, backResult, hasClose, leadingWidget, trailingWidget } = props;
   const { isBig = true, showBorder = true, hideDivider, excludeStatusBar = true, backgroundColor } = props;
   const bar = useRef<HTMLElement>(null);
   const canPop = useCanPop();
-  const close = () => closePage(bar.current);
-  const back = !hasClose && (canPop || props.hasBack) ? [goBackItem(close)] : [];
+  const back =
+    !hasClose && (canPop || props.hasBack) ? [goBackItem(() => closePage(bar.current, backResult))] : [];
   const leadingItems = props.showLeading === false ? [] : (props.leadingItems ?? back);
+  const close = typeof hasClose === 'function' ? hasClose : () => closePage(bar.current);
   const cross = hasClose ? [{ text: '关闭', icon: KQIcons.close, onPressed: close }] : [];
   const trailingItems = [...cross, ...(props.trailingItems ?? [])];
   const flies = props.heroTag === undefined;
   // Reads the bar's colour, which the flight then changes for a while.
   useStatusBarIcons(bar, backgroundColor);
   useBarFlight(bar, flies);
-  useSystemBack(bar, leadingWidget || leadingItems === back ? [] : leadingItems);
+  // Without a result of its own, a page closes by the system's back as it does by the arrow.
+  const ownItems = leadingWidget || (leadingItems === back && backResult === undefined) ? [] : leadingItems;
+  useSystemBack(bar, typeof hasClose === 'function' ? hasClose : arrowOf(ownItems));
   return (
     <header
       ref={bar}
@@ -75,9 +83,11 @@ export function KQNavigationBar(props: KQNavigationBarProps) {
   );
 }
 
+const arrowOf = (items: readonly KQNavigationBarItem[]) =>
+  items.find(({ icon }) => icon === KQIcons.back)?.onPressed;
+
 /** The system's back does what the bar's arrow does, so that a page which asks before an edit is lost always asks. */
-function useSystemBack(bar: RefObject<HTMLElement | null>, items: readonly KQNavigationBarItem[]) {
-  const goBack = items.find(({ icon }) => icon === KQIcons.back)?.onPressed;
+function useSystemBack(bar: RefObject<HTMLElement | null>, goBack: (() => unknown) | undefined) {
   const latest = useLatest(goBack);
   const hasArrow = !!goBack;
   useLayoutEffect(

@@ -38,18 +38,37 @@ it('offers the way back where there is one, unless the page says otherwise', asy
   expect(await crossed).toBeNull();
 });
 
-it("lets the system's back do what the arrow does, so that a page can ask first", async () => {
+async function openBar(props: KQNavigationBarProps) {
   await render(<Layers stack={appLayers}>{null}</Layers>);
   onTestFinished(() => appLayers.closeAll());
+  const result = openPage(document.querySelector('[data-layers]'), () => (
+    <KQNavigationBar title="新建报损单" {...props} />
+  ));
+  await expect.element(browser.getByText('新建报损单')).toBeVisible();
+  return result;
+}
+
+it.each<[string, (ask: () => void) => KQNavigationBarProps]>([
+  ['返回', (ask) => ({ leadingItems: [goBackItem(ask)] })],
+  ['关闭', (ask) => ({ hasClose: ask })],
+])("lets the system's back do what %s does, so that a page can ask first", async (name, propsOf) => {
   const ask = vi.fn();
-  const bar = () => <KQNavigationBar title="新建报损单" leadingItems={[goBackItem(ask)]} />;
-  const closed = openPage(document.querySelector('[data-layers]'), bar);
-  await back().click();
+  void openBar(propsOf(ask));
+  const button = browser.getByRole('button', { name });
+  await button.click();
   expect(appLayers.dismissTop()).toBe(true);
   expect(ask).toHaveBeenCalledTimes(2);
+  await expect.element(button).toBeVisible();
+});
+
+it.each([
+  ['the arrow', () => back().click()],
+  ["the system's back", () => appLayers.dismissTop()],
+])('closes the page with its result by %s', async (_, leave) => {
+  const result = openBar({ backResult: false });
   await expect.element(back()).toBeVisible();
-  appLayers.closeAll();
-  await closed;
+  await leave();
+  expect(await result).toBe(false);
 });
 
 it('shows an icon in place of its text, and lets an item without an action be', async () => {
