@@ -1,8 +1,8 @@
-import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { SearchListViewWidget } from '@/common_plugin/widget/search_list_widget/search_list_view_widget';
 import { KQToast } from '@/qelkitplugins_ui';
 import type { Id } from '@/toolkit/model';
 import { copyWith } from '@/toolkit/page_store';
+import { keepsFirstPage } from '../../../common/utils/keeps_first_page';
 import { ShopLevelCache } from '../../../common/utils/shop_level_cache';
 import { WarehouseJoinType, type WarehouseModel } from '../model/warehouse_model';
 import type { WarehouseRequestModel } from '../model/warehouse_request_model';
@@ -33,6 +33,7 @@ interface Props {
  */
 export function WarehouseListWidget(props: Props) {
   const { requestModel, selectedWarehouseId, filtedId, isCostPrice = false, onSelected } = props;
+  const pages = pagesOf(requestModel);
   const isRefused = ({ joinType }: WarehouseModel) => isCostPrice && joinType === WarehouseJoinType.joinIn;
   return (
     <SearchListViewWidget<WarehouseModel>
@@ -40,7 +41,7 @@ export function WarehouseListWidget(props: Props) {
       placeholder="输入仓库或门店名称"
       emptyText="未找到对应的仓库/门店"
       ask={async (text, pageNo, shown) => {
-        const found = await pageOf(requestModel, text, pageNo, shown);
+        const found = await pages(text, pageNo, shown);
         return found.filter(({ warehouseId }) => !filtedId || warehouseId !== filtedId);
       }}
       keyOf={({ warehouseId }) => warehouseId ?? 0}
@@ -56,23 +57,12 @@ export function WarehouseListWidget(props: Props) {
   );
 }
 
-type Warehouses = readonly WarehouseModel[];
-
-async function pageOf(
-  request: WarehouseRequestModel,
-  text: string,
-  pageNo: number,
-  shown: Warehouses | null,
-) {
-  const query = () =>
-    WarehouseServiceImpl.queryList(
+const pagesOf = (request: WarehouseRequestModel) =>
+  keepsFirstPage(warehouseListCache, async (text, pageNo, shown) => {
+    // A search has one page, and pulling it down changes nothing.
+    if (text && pageNo > 1) return [];
+    if (text && shown) return shown;
+    return WarehouseServiceImpl.queryList(
       copyWith(request, { pageNo, pageSize: PAGE_SIZE, storeName: text, warehouseIds: null }),
     );
-  // A search has one page, and pulling it down changes nothing.
-  if (text) return pageNo === 1 ? (shown ?? query()) : [];
-  if (pageNo > 1 || shown) return query();
-  const shopId = await RetailAccount.getLpnId();
-  const kept = warehouseListCache.get(shopId) ?? (await query());
-  warehouseListCache.set(shopId, kept);
-  return kept;
-}
+  });

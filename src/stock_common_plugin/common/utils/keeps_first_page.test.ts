@@ -1,0 +1,23 @@
+import { expect, it, vi } from 'vitest';
+import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import { keepsFirstPage } from './keeps_first_page';
+import { ShopLevelCache } from './shop_level_cache';
+
+it.each([
+  [false, ['A1', 'A1', 'B4']],
+  [true, ['A1', 'A2', 'B4']],
+])('opens with the first page of this shop; renewed by pulling down: %j', async (isRenewed, opened) => {
+  const shopId = vi.spyOn(RetailAccount, 'getLpnId').mockResolvedValue(1);
+  let shop = 'A';
+  let count = 0;
+  const pages = keepsFirstPage(new ShopLevelCache<readonly string[]>(), async () => [`${shop}${++count}`], {
+    isRenewed,
+  });
+  const first = await pages('', 1, null);
+  expect(await pages('', 1, first)).toEqual(['A2']);
+  const second = await pages('', 1, null);
+  expect(await pages('水', 1, null)).toEqual(['A3']);
+  shop = 'B';
+  shopId.mockResolvedValue(2);
+  expect([first, second, await pages('', 1, null)].flat()).toEqual(opened);
+});
