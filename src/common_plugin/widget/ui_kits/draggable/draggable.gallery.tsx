@@ -26,7 +26,40 @@ function Groups({ count }: { count: number }) {
   );
 }
 
+function Payments() {
+  const [payments, setPayments] = useState(['现金', '微信支付', '支付宝', '储值卡']);
+  const [moved, setMoved] = useState('');
+  return (
+    <>
+      <DraggableContainer
+        keys={payments}
+        onChanged={(keys, from, to) => {
+          setPayments(keys);
+          setMoved(`第 ${from + 1} 个 → 第 ${to + 1} 个`);
+        }}
+        liftsAtOnce
+      >
+        {payments.map((payment) => (
+          <DraggableItem
+            key={payment}
+            id={payment}
+            handle={(lift) => (
+              <button type="button" style={{ width: 140, height: 48, background: '#fff' }} {...lift}>
+                {payment}
+              </button>
+            )}
+          />
+        ))}
+      </DraggableContainer>
+      <output>{moved}</output>
+    </>
+  );
+}
+
 export default {
   title: 'Sorting',
-  states: { 'a long list': () => <Groups count={20} /> },
+  states: {
+    'a long list': () => <Groups count={20} />,
+    'lifted by the first movement': () => <Payments />,
+  },
 } satisfies GalleryEntry;

@@ -21,6 +21,8 @@ import { spokenTexts } from './spoken_texts';
 
 /** A finger that moves further before the item is lifted scrolls the page. */
 const longPress = { activationConstraint: { delay: 500, tolerance: 18 } };
+/** Less is the trembling of a tap. */
+const firstMovement = { activationConstraint: { distance: 5 } };
 /** Enter is left to what the item does when it is tapped. */
 const keys = {
   coordinateGetter: sortableKeyboardCoordinates,
@@ -44,8 +46,13 @@ interface Props {
   className?: string;
   /** One for each `DraggableItem`, in their order. */
   keys: readonly string[];
-  /** Told once the item has been dropped at another place. */
-  onChanged(keys: string[]): void;
+  /**
+   * Told once an item has been dropped at another place: the new order, and the places that it was taken from and put
+   * to. Without it nothing can be lifted, as while a change is on its way.
+   */
+  onChanged?: (keys: string[], from: number, to: number) => void;
+  /** An item is lifted by the first movement, in place of a long press. Only where nothing scrolls: no finger could. */
+  liftsAtOnce?: boolean;
   /** The items, and after them what stays where it is. */
   children: ReactNode;
 }
@@ -60,16 +67,18 @@ interface Props {
  *       ))}
  *     </DraggableContainer>
  */
-export function DraggableContainer({ className, keys: order, onChanged, children }: Props) {
+export function DraggableContainer(props: Props) {
+  const { className, keys: order, onChanged, liftsAtOnce, children } = props;
+  const press = liftsAtOnce ? firstMovement : longPress;
   const sensors = useSensors(
-    useSensor(MouseSensor, longPress),
-    useSensor(TouchSensor, longPress),
+    useSensor(MouseSensor, press),
+    useSensor(TouchSensor, press),
     useSensor(KeyboardSensor, keys),
   );
   const drop = ({ active, over }: DragEndEvent) => {
     const from = order.indexOf(String(active.id));
     const to = order.indexOf(String(over?.id));
-    if (from >= 0 && to >= 0 && from !== to) onChanged(arrayMove([...order], from, to));
+    if (from >= 0 && to >= 0 && from !== to) onChanged?.(arrayMove([...order], from, to), from, to);
   };
   return (
     <DndContext
@@ -80,8 +89,10 @@ export function DraggableContainer({ className, keys: order, onChanged, children
       onDragStart={knock}
       onDragEnd={drop}
     >
-      <SortableContext items={[...order]} strategy={rectSortingStrategy}>
-        <ul className={className}>{children}</ul>
+      <SortableContext items={[...order]} strategy={rectSortingStrategy} disabled={!onChanged}>
+        <ul className={className} style={{ touchAction: liftsAtOnce ? 'none' : undefined }}>
+          {children}
+        </ul>
       </SortableContext>
     </DndContext>
   );
