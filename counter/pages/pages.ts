@@ -1,5 +1,13 @@
-/** A page in the menu: its title, or also the arguments it needs, taken from the demo shop at each opening. */
-export type MenuPage = string | { title: string; args: () => Record<string, unknown> };
+/** A page in the menu: its title, or also what the host gives it and does with its answer. */
+export type MenuPage =
+  | string
+  | {
+      title: string;
+      /** The arguments it needs, taken from the demo shop at each opening. */
+      args: () => Record<string, unknown>;
+      /** Gets what the page has closed with, as the host that keeps it; null when it was only left. */
+      onResult?: (result: unknown) => void;
+    };
 
 export interface MenuGroup {
   title: string;

@@ -10,6 +10,7 @@ export async function openMenuPage(route: string, page: MenuPage) {
     await closeAllPages();
     const result = await openPage(route, typeof page === 'string' ? {} : page.args());
     logLine('page', `${titleOf(page)} 已关闭：${writeJson(result)}`);
+    if (typeof page !== 'string') page.onResult?.(result);
   } catch (error) {
     logLine('page', `${titleOf(page)} 打不开：${(error as Error).message}`, 'error');
   }
