@@ -1,9 +1,9 @@
 import { KQToast } from '@/qelkitplugins_ui';
 import type { Anchor } from '@/toolkit/page_container';
 
-/** Puts a text on the clipboard, and tells the user whether it is there. */
-export async function copyText(anchor: Anchor, text: string) {
-  if (await write(text)) KQToast.show(anchor, '已经复制到粘贴板');
+/** Puts a text on the clipboard, and tells the user whether it is there; `done` is what it says when it is. */
+export async function copyText(anchor: Anchor, text: string, done = '已经复制到粘贴板') {
+  if (await write(text)) KQToast.show(anchor, done);
   else KQToast.showError(anchor, '复制失败，请重试');
 }
 

@@ -1,8 +1,9 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-preact';
 import '@/qelkitplugins_ui/common/base';
 import { LinkedScrollGroup } from '@/toolkit/linked_scroll';
+import { TextEditingController } from '@/toolkit/text';
 import { KQSearchInputWidget } from './ui_kits/kq_search_input_widget';
 import { ScrollShadowContainer } from './ui_kits/scroll_shadow_container';
 import { ThrottleGestureDetector } from './ui_kits/throttle_gesture_detector';
@@ -30,6 +31,24 @@ it('a search can be cancelled from the first tap on, and is submitted without le
   await expect.element(button('取消')).not.toBeInTheDocument();
   await expect.element(field).toHaveValue('');
   expect(reports).toEqual(['林', 'cancelled']);
+});
+
+it('a search can be cancelled, too, when a scan has put its text in', async () => {
+  const scanned = new TextEditingController();
+  const cancel = vi.fn();
+  await render(
+    <KQSearchInputWidget
+      placeholder="订单号"
+      textEditingController={scanned}
+      inputSubmitted={() => {}}
+      clickCancel={cancel}
+    />,
+  );
+  scanned.text = 'E2605010001';
+  await page.getByRole('button', { name: '取消' }).click();
+  expect(cancel).toHaveBeenCalledOnce();
+  expect(scanned.text).toBe('');
+  await expect.element(page.getByRole('button', { name: '取消' })).not.toBeInTheDocument();
 });
 
 it('shades an end only while there is more beyond it', async () => {

@@ -1,4 +1,5 @@
 import { useState } from 'preact/compat';
+import { KQCheckBoxV3 } from '@/qelkitplugins_ui';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
 import { KQModalRoute } from '../modal/modal_route';
 import { MatchedText, SearchListViewWidget } from './search_list_view_widget';
@@ -8,6 +9,41 @@ const vendors = Array.from({ length: 45 }, (_, index) => `供应商 ${index + 1}
 async function ask(text: string, pageNo: number) {
   await new Promise((resolve) => setTimeout(resolve, 300));
   return vendors.filter((vendor) => vendor.includes(text)).slice((pageNo - 1) * 20, pageNo * 20);
+}
+
+/** With half of the vendors, or all. */
+function ShopVendors({ placeholder }: { placeholder?: string }) {
+  const open = (button: Element) => {
+    let showsAll = false;
+    return KQModalRoute.push(button, 0.4, (panel) => (
+      <SearchListViewWidget
+        title="选择供应商"
+        placeholder={placeholder}
+        ask={async (text, pageNo) =>
+          (await ask(text, pageNo)).filter((vendor) => showsAll || Number(vendor.slice(4)) % 2)
+        }
+        keyOf={String}
+        trailing={(reload) => (
+          <KQCheckBoxV3
+            value={showsAll}
+            label="显示全部"
+            onChanged={(value) => {
+              showsAll = value;
+              reload();
+            }}
+          />
+        )}
+        onChoose={panel.close}
+      >
+        {(name) => name}
+      </SearchListViewWidget>
+    ));
+  };
+  return (
+    <button type="button" onClick={(event) => open(event.currentTarget)}>
+      选择供应商
+    </button>
+  );
 }
 
 function Vendor({ title, placeholder }: { title?: string; placeholder?: string }) {
@@ -40,6 +76,8 @@ export default {
   states: {
     'with a title and a search field': () => <Vendor title="选择供应商" placeholder="输入供应商名称" />,
     'without a title': () => <Vendor placeholder="输入供应商名称" />,
+    'with a switch beside the search field': () => <ShopVendors placeholder="输入供应商名称" />,
+    'with a switch beside the title': () => <ShopVendors />,
     'nothing but the list': () => <Vendor />,
   },
 } satisfies GalleryEntry;

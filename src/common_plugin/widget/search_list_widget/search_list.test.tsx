@@ -1,3 +1,4 @@
+import type { ReactNode } from 'preact/compat';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-preact';
@@ -19,7 +20,9 @@ afterEach(() => {
 const names = (text: string, pageNo: number) =>
   Array.from({ length: 20 }, (_, index) => `${text || '仓库'} ${(pageNo - 1) * 20 + index + 1}`);
 
-async function open(ask: (text: string, pageNo: number) => Promise<string[]>, chosen?: string) {
+type Ask = (text: string, pageNo: number) => Promise<string[]>;
+
+async function open(ask: Ask, chosen?: string, trailing?: (reload: () => void) => ReactNode) {
   const screen = await render(<Layers stack={appLayers} />);
   const choice = openPage<string>(null, (page) => (
     <SearchListViewWidget
@@ -28,6 +31,7 @@ async function open(ask: (text: string, pageNo: number) => Promise<string[]>, ch
       ask={ask}
       keyOf={String}
       chosen={chosen}
+      trailing={trailing}
       onChoose={page.close}
     >
       {(name) => name}
@@ -85,4 +89,22 @@ it('keeps its rows when the next page fails, asks for it again, and answers with
   await row('仓库 21').click();
   expect(ask.mock.calls.map(([, pageNo]) => pageNo)).toEqual([1, 2, 2]);
   expect(await choice).toBe('仓库 21');
+});
+
+it('asks anew for the same text when what stands beside the search field wants it', async () => {
+  let kind = '仓库';
+  const { screen, row, search } = await open(
+    async (text) => [`${text}${kind}`],
+    undefined,
+    (reload) => (
+      <button type="button" onClick={reload}>
+        门店
+      </button>
+    ),
+  );
+  await search('东');
+  await expect.element(row('东仓库')).toBeVisible();
+  kind = '门店';
+  await screen.getByRole('button', { name: '门店', exact: true }).click();
+  await expect.element(row('东门店')).toBeVisible();
 });

@@ -20,6 +20,11 @@ interface Props<Row> {
   /** Of the search field; without it there is none. */
   placeholder?: string;
   emptyText?: string;
+  /**
+   * At the end of the search field's line, or else of the title's: what changes the list, such as a switch. `reload`
+   * then asks anew for the same text.
+   */
+  trailing?: (reload: () => void) => ReactNode;
   /** Gives one page of what the text finds; the first is 1. `shown`: the rows that are there, as when they are renewed. */
   ask: (text: string, pageNo: number, shown: readonly Row[] | null) => Promise<readonly Row[]>;
   keyOf: (row: Row) => RowKey;
@@ -69,10 +74,15 @@ interface SearchListState<Row> {
 
 const SearchListView = <Row,>({ state, dispatch }: ViewProps<SearchListState<Row>>) => {
   const { list, load, rows } = state;
+  const trailing = list.trailing?.(() => dispatch(load(rows.asked)));
   return (
     <KQCupertinoPageScaffold
       resizeToAvoidBottomInset
-      navigationBar={list.title && <KQNavigationBar title={list.title} />}
+      navigationBar={
+        list.title && (
+          <KQNavigationBar title={list.title} trailingWidget={list.placeholder ? undefined : trailing} />
+        )
+      }
     >
       <div className={style.list}>
         {list.placeholder && (
@@ -82,6 +92,7 @@ const SearchListView = <Row,>({ state, dispatch }: ViewProps<SearchListState<Row
               inputSubmitted={(text) => dispatch(load(text))}
               clickCancel={() => dispatch(load(''))}
             />
+            {trailing}
           </div>
         )}
         <LoadedView
