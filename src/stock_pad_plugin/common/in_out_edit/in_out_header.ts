@@ -9,17 +9,16 @@ import {
 } from '../widget/stock_receipt/edit_main';
 import type { InOutWay } from './in_out_rules';
 
-/** Reads what the opener says: a saved order, or the header of a new one. */
+/** Reads what the opener says: a saved order, or the header of a new one. With a number, that is a saved one, too. */
 export function openInOutOrder<Detail extends StockInOutOrderDetailModel>(
   DetailModel: new (values: { businessTime: number }) => Detail,
   { bizBillNo, orderDetail }: PageArguments,
 ): OrderOpening<Detail> {
   const { create, edit } = StockReceiptOrderEditType;
-  return {
-    editType: bizBillNo ? edit : create,
-    bizBillNo: bizBillNo ? String(bizBillNo) : null,
-    detail: orderDetail instanceof DetailModel ? orderDetail : new DetailModel({ businessTime: Date.now() }),
-  };
+  const detail =
+    orderDetail instanceof DetailModel ? orderDetail : new DetailModel({ businessTime: Date.now() });
+  const number = bizBillNo || detail.bizBillNo;
+  return { editType: number ? edit : create, bizBillNo: number ? String(number) : null, detail };
 }
 
 /** What the header of the order page says. */

@@ -19,15 +19,11 @@ export function inOutReceipt(
   {
     detail,
     editType,
-    start,
-  }: Pick<OrderEditState<StockInOutOrderDetailModel>, 'detail' | 'editType'> & {
-    start?: unknown;
-  },
+    isBegun,
+  }: Pick<OrderEditState<StockInOutOrderDetailModel>, 'detail' | 'editType' | 'isBegun'>,
   change: ChangeDetail<StockInOutOrderDetailModel>,
   { name, way, bizType }: Options,
 ): StockReceiptCreateState {
-  // Before an order is begun, no page has it.
-  const isBegun = !!start;
   const missingReason = detail.customType === null ? `请选择${way}原因` : null;
   return {
     title: `${isBegun ? '编辑' : '新建'}${name}`,

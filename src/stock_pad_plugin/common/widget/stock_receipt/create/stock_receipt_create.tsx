@@ -23,18 +23,25 @@ export const StockReceiptCreate = {
     args: Record<string, unknown> = {},
   ): Promise<Detail | null> {
     const shop = await KQLoading.reading(anchor, () => kind.init());
-    const order = new OrderEditState<Detail, Line, Shop>(kind.initState(args));
-    return shop && StockReceiptCreate.edit(anchor, kind, copyWith(order, { shop }));
+    if (!shop) return null;
+    const order = new OrderEditState<Detail, Line, Shop>(kind.initState(args, shop));
+    return StockReceiptCreate.edit(anchor, kind, copyWith(order, { shop }));
   },
 
-  /** Lets the clerk change what an order is about. */
-  edit: <Detail, Line extends OrderGoods, Shop>(
+  /** Lets the clerk change what an order is about. `accept` makes the result; with null the popup stays open. */
+  edit: <Detail, Line extends OrderGoods, Shop, Result = Detail>(
     anchor: Anchor,
     kind: Kind<Detail, Line, Shop>,
     order: OrderEditState<Detail, Line, Shop>,
+    accept: (detail: Detail, popup: Anchor) => Promise<Result | null> = async (detail) => detail as never,
   ) =>
-    showModalPopup<Detail>(anchor, (popup) => (
-      <StockReceiptCreateWidget kind={kind as never} order={order} popup={popup as Layer<unknown>} />
+    showModalPopup<Result>(anchor, (popup) => (
+      <StockReceiptCreateWidget
+        kind={kind as never}
+        order={order}
+        popup={popup as Layer<unknown>}
+        accept={accept as Props['accept']}
+      />
     )),
 };
 
@@ -42,9 +49,10 @@ interface Props {
   kind: Kind<object, never, unknown>;
   order: OrderEditState;
   popup: Layer<unknown>;
+  accept(detail: unknown, popup: Anchor): Promise<unknown>;
 }
 
-function StockReceiptCreateWidget({ kind, order: before, popup }: Props) {
+function StockReceiptCreateWidget({ kind, order: before, popup, accept }: Props) {
   const [order, setOrder] = useState(before);
   const form = useRef<HTMLDivElement>(null);
   const change: ChangeDetail<object> = (fields) => {
@@ -59,11 +67,12 @@ function StockReceiptCreateWidget({ kind, order: before, popup }: Props) {
     });
     popup.close();
   };
-  const goOn = () => {
+  const goOn = async () => {
     if (missing) return KQToast.showError(form.current, missing);
     // Photos that come later would be lost.
     if (form.current?.querySelector('[aria-busy]')) return KQToast.show(form.current, '正在上传中...');
-    return popup.close(order.detail);
+    const result = await accept(order.detail, form.current);
+    if (result) popup.close(result);
   };
   return (
     <ReceiptPopup

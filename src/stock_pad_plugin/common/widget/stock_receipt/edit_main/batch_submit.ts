@@ -15,7 +15,7 @@ import { showOrderErrorGoodsList } from '../edit/order_error_goods_list/show_ord
 import { confirmRemoval } from '../pre_check/confirm_removal';
 import { showPreCheck } from '../pre_check/show_pre_check';
 import { isSending, sendFrom, waitForAnswer } from '../sending';
-import type { OrderEditKind } from './order_edit_kind';
+import type { OrderEditKind, Removal } from './order_edit_kind';
 import { OrderEditAction, type OrderEditState } from './order_edit_state';
 
 /** The lists that show an order once it is saved. */
@@ -38,7 +38,8 @@ export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
   if (scans.isBusy && !(await KQLoading.reading(anchor, () => scans.settled()))) return;
   if (isSending(context)) return waitForAnswer(context);
   const { state } = context;
-  const stopped = state.goodsList.length === 0 ? '单据明细不能为空' : kind.checkGoods?.(state, isDraft);
+  const nothing = state.goodsList.length === 0 ? '单据明细不能为空' : null;
+  const stopped = kind.checkGoods?.(state, isDraft) ?? nothing;
   if (stopped) return KQToast.showError(anchor, stopped);
   const remove = (isGone: (line: Line) => boolean) =>
     dispatch(OrderEditAction.update({ goodsList: context.state.goodsList.filter((line) => !isGone(line)) }));
@@ -46,12 +47,16 @@ export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
   const failedItems = state.goodsList.filter((line) => !kind.orderItemIsMatchCheck(state, line));
   if (failedItems.length > 0) {
     // Nothing is sent from there: the clerk commits again.
+    const hintMessage = kind.removal?.hint?.(failedItems.length);
+    const takeOut = (lines: Line[]) =>
+      remove(({ uniqueId }) => lines.some((line) => line.uniqueId === uniqueId));
     const mend = () =>
       showPreCheck(anchor, kind, state, {
         failedItems,
         orderLines: () => context.state.goodsList,
         update: (goodsList) => dispatch(OrderEditAction.insertOrUpdateList({ goodsList })),
-        remove: (lines) => remove(({ uniqueId }) => lines.some((line) => line.uniqueId === uniqueId)),
+        remove: hintMessage ? undefined : takeOut,
+        hintMessage,
       });
     void scans.next(mend);
     return;
@@ -72,7 +77,7 @@ export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
       goodsList.every((line, at) => line === lines[at]);
     // By the host: the page is about to close.
     if (isAsSent) KQToast.showSuccess(null, done);
-    else KQToast.showError(null, `${done}，但提交后的修改未保存`);
+    else KQToast.showError(null, `${done ?? '已提交'}，但提交后的修改未保存`);
     QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh(lists[kind.bizType] ?? 'inOut'));
     closePage(anchor, true);
   } catch (thrown) {
@@ -80,16 +85,27 @@ export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
     StockReceiptSubmitTracker.fail({ errorMsg: error.message });
     const refused = error.errorDataInfo?.errorItems ?? [];
     if (refused.length === 0) throw error;
-    if (await isToRemove(anchor, refused, state.goodsList))
-      remove(({ skuId }) => refused.some((item) => item.skuId === skuId));
+    if (!(await isToRemove(anchor, refused, state.goodsList, kind.removal))) return;
+    const isRefused = ({ skuId }: Line) => refused.some((item) => item.skuId === skuId);
+    const last = kind.removal?.last;
+    if (last && context.state.goodsList.every(isRefused)) KQToast.showError(anchor, last);
+    else remove(isRefused);
   }
 }
 
-/** Shows what the server has refused, and asks whether it shall go. */
-function isToRemove(anchor: Anchor, refused: ErrorItems[], lines: readonly OrderGoods[]) {
+/** Shows what the server has refused, and asks whether it shall go, where it can. */
+async function isToRemove(
+  anchor: Anchor,
+  refused: ErrorItems[],
+  lines: readonly OrderGoods[],
+  removal: Removal | undefined,
+) {
   for (const item of refused) {
     const line = lines.find(({ skuId }) => skuId === item.skuId) ?? null;
     item.fillErrorItemsData(line, ({ productName }) => productName ?? null);
   }
-  return showOrderErrorGoodsList(anchor, refused, { buttonTitle: '移除商品', confirm: confirmRemoval });
+  if (!removal?.hint)
+    return showOrderErrorGoodsList(anchor, refused, { buttonTitle: '移除商品', confirm: confirmRemoval });
+  await showOrderErrorGoodsList(anchor, refused, { hintMessage: removal.hint(refused.length) });
+  return false;
 }

@@ -1,6 +1,8 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { RetailScannerChannel } from '@/common_plugin/service/channel/retail_scanner_channel';
 import { showAlert } from '@/common_plugin/widget/alert/show_alert';
+import { GoodsAction } from '@/common_plugin/widget/goods_grid';
+import { KQToast } from '@/qelkitplugins_ui';
 import { StockReceiptSubmitTracker } from '@/stock_common_plugin/common/utils/event_tracker/event_tracker';
 import { SupplyReceiptAddGoodsTracker } from '@/stock_common_plugin/common/utils/event_tracker/supply_receipt_add_goods_track';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
@@ -20,6 +22,7 @@ import {
   type OrderEditState,
 } from './order_edit_state';
 import { putIntoOrder } from './put_into_order';
+import { withSavedLines } from './with_saved_lines';
 
 const { create, copy } = StockReceiptOrderEditType;
 
@@ -38,12 +41,25 @@ export const orderEditEffects = <Detail, Line extends OrderGoods, Shop>(
       });
     })
     .on(OrderEditAction.insertOrUpdateList, insertOrUpdateList)
-    .on(OrderEditBasicAction.onModifyBasic, async ({ anchor, state, dispatch }) => {
-      const detail = await StockReceiptCreate.edit(anchor, kind, state);
-      if (!detail) return;
+    .on(GoodsAction.updateItem, async (context) => {
+      const { goodsList } = context.state;
+      if (!kind.removal?.last || goodsList.length > 1) return;
+      // The table changes its lines right after this.
+      await null;
+      if (context.state.goodsList.length > 0) return;
+      context.dispatch(OrderEditAction.update({ goodsList }));
+      KQToast.showError(context.anchor, kind.removal.last);
+    })
+    .on(OrderEditBasicAction.onModifyBasic, async (context) => {
+      const { anchor, state, dispatch } = context;
+      const changes = await StockReceiptCreate.edit(anchor, kind, state, async (detail, popup) => {
+        const others = kind.onModifyBasic ? await kind.onModifyBasic(context.state, detail, popup) : {};
+        return others && withSavedLines({ detail, ...others });
+      });
+      if (!changes) return;
       const eventParam = { bizType: kind.bizType };
       void EventTracker.trackEvent('modify_receipt_basic', { eventName: '修改单据基本信息', eventParam });
-      dispatch(OrderEditAction.update({ detail }));
+      dispatch(OrderEditAction.update(changes));
     })
     .on(OrderEditBasicAction.viewAttachment, ({ anchor }, photos) => {
       void ImageDetailPage.showModalPopup(anchor, photos);

@@ -35,8 +35,11 @@ export type OrderEditKind<Detail, Line extends OrderGoods, Shop> = OrderKind<Det
 interface OrderKind<Detail, Line extends OrderGoods, Shop> {
   /** For the tracking, and for the lists that show it once it is saved. */
   bizType: SupplyReceiptBiz;
-  /** Reads what the opener says, and makes the header of a new order. */
-  initState(args: PageArguments): OrderOpening<Detail>;
+  /**
+   * Reads what the opener says, and makes the header of a new order. Only the popup that begins one has the shop by
+   * then.
+   */
+  initState(args: PageArguments, shop?: Shop): OrderOpening<Detail>;
   /** Asks for settings, switches and rights. */
   init(): Promise<Shop>;
   /** What the order starts with: header and lines of a saved one. Also asked for new orders. */
@@ -49,6 +52,15 @@ interface OrderKind<Detail, Line extends OrderGoods, Shop> {
     order: OrderEditState<Detail, Line, Shop>,
     change: ChangeDetail<Detail>,
   ): StockReceiptCreateState;
+  /**
+   * What another header changes in the rest of an order that is begun. Asked before the popup closes; null keeps it
+   * open.
+   */
+  onModifyBasic?(
+    order: OrderEditState<Detail, Line, Shop>,
+    detail: Detail,
+    anchor: Anchor,
+  ): Promise<StartingOrder<Detail, Line> | null>;
   /** Offers "盘点模板" beside the header: the page's effects then take `OrderEditBasicAction.onSelectTemplate`. */
   showTemplate?: boolean;
   /** Links below the header, the first one rightmost. */
@@ -65,12 +77,24 @@ interface OrderKind<Detail, Line extends OrderGoods, Shop> {
   orderItemIsMatchCheck(order: OrderEditState<Detail, Line, Shop>, line: Line): boolean;
   /** What else keeps the order from being sent, in words for the clerk. */
   checkGoods?(order: OrderEditState<Detail, Line, Shop>, isDraft: boolean): string | null;
-  /** Sends the order, and answers with what to tell the clerk. */
-  createCommitRequest(order: OrderEditState<Detail, Line, Shop>, isDraft: boolean): Promise<string>;
+  /** Default: any line can be taken out. */
+  removal?: Removal;
+  /** Sends the order, and answers with what to tell the clerk; null when he knows already. The page then closes. */
+  createCommitRequest(order: OrderEditState<Detail, Line, Shop>, isDraft: boolean): Promise<string | null>;
 }
 
+/**
+ * What keeps lines on an order. `last` says why the last one stays, unless it is taken out where lines are mended.
+ * With `hint` all stay, and "异常商品" only shows those that cannot be sent, with this text.
+ */
+export type Removal = { last: string; hint?: undefined } | { hint(count: number): string; last?: undefined };
+
+/**
+ * What an order starts with. Its lines count as saved where `editType` is that of a saved order, unless
+ * `originalItems` says which do. `bizBillNo` is that of a draft that is gone on with.
+ */
 export type StartingOrder<Detail, Line extends OrderGoods> = Partial<
-  Pick<OrderEditState<Detail, Line>, 'detail' | 'goodsList' | 'editType'>
+  Pick<OrderEditState<Detail, Line>, 'detail' | 'goodsList' | 'originalItems' | 'editType' | 'bizBillNo'>
 >;
 
 /** What a kind says besides when its goods are picked beside the order. */

@@ -17,6 +17,7 @@ import { OrderEditAction, OrderEditState, orderEditReducers, type ScanPresenter 
 import { orderTable } from './order_table';
 import { selectGoodsEffects } from './select_goods_effect';
 import { StockReceiptEditWidget } from './stock_receipt_edit_widget';
+import { withSavedLines } from './with_saved_lines';
 
 /** The page that edits one kind of stock order. `effects` are the kind's own, or replace those that all pages have. */
 export function orderEditPage<Detail, Line extends OrderGoods, Shop>(
@@ -26,9 +27,8 @@ export function orderEditPage<Detail, Line extends OrderGoods, Shop>(
   type Order = OrderEditState<Detail, Line, Shop>;
   const start = loads('start', async ({ dispatch, state }: EffectContext<Order>) => {
     const order = copyWith(state, { shop: await kind.init() });
-    const saved = await kind.requestOrderDetail?.(order);
-    const originalItems = saved?.goodsList?.map((line) => line.copy()) ?? [];
-    dispatch(OrderEditAction.update({ shop: order.shop, ...saved, originalItems }));
+    const starting = { editType: state.editType, ...(await kind.requestOrderDetail?.(order)) };
+    dispatch(OrderEditAction.update({ shop: order.shop, ...withSavedLines(starting) }));
     state.setReady();
     return true as const;
   });

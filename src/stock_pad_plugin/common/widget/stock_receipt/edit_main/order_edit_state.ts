@@ -58,6 +58,11 @@ export class OrderEditState<Detail = unknown, Line extends OrderGoods = OrderGoo
     this.detail = opening.detail;
   }
 
+  /** Before an order is begun, only the popup that asks what it is about has it. */
+  get isBegun(): boolean {
+    return !!this.start;
+  }
+
   get goodsList(): Line[] {
     return this.goods.items;
   }
