@@ -85,8 +85,11 @@ it('counts 120 goods in three parts, each once, and sends no lines when nothing 
 it('names all lines that the server refuses, as the clerk knows them', async () => {
   const counter = await shopWithTasks(0);
   const counted = plainGoods();
-  const { success, msg, errorItems } = await commit(counted, '0.0005');
+  const task = await commit(counted, '0.0005');
+  const { success, msg, errorItems } = task;
   expect({ success, msg }).toEqual({ success: false, msg: '异步任务失败' });
+  const failure = expect.objectContaining({ message: msg, errorDataInfo: { errorItems } });
+  expect(() => SupplyBatchService.requireSuccess(task)).toThrow(failure);
   expect(await counter.sent(REFUSED)).toMatchObject([{ page_no: 1 }, { page_no: 2 }]);
   expect(errorItems?.map(({ skuId }) => skuId)).toEqual(counted.map(({ id }) => id));
   const line = new Goods({ name: '苹果', unit: '千克' });

@@ -1,9 +1,8 @@
-import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import type { StockInOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import type { PageArguments } from '@/toolkit/page_container';
 import { StockReceiptOrderEditType } from '../definition/stock_receipt_order_edit_type';
 import {
-  OrderEditBasicAction,
+  StockReceiptEditBasicInfoBuilder as Builder,
   type OrderOpening,
   type StockReceiptEditBasicInfo,
 } from '../widget/stock_receipt/edit_main';
@@ -26,15 +25,10 @@ export function inOutBasicInfo(
   { businessDetailName, businessTime, attachmentPhotos, remark }: StockInOutOrderDetailModel,
   way: InOutWay,
 ): StockReceiptEditBasicInfo[] {
-  const photos = attachmentPhotos?.length ? attachmentPhotos : null;
   return [
     { label: `${way}原因`, value: businessDetailName?.replace(`其他${way}-`, '') ?? '-' },
-    { label: `${way}日期`, value: DateFormatUtils.toDate(businessTime) ?? '-' },
-    {
-      label: `${way}凭证`,
-      value: photos ? '查看' : '-',
-      action: photos ? OrderEditBasicAction.viewAttachment(photos) : undefined,
-    },
-    { label: '备注', value: remark || '-' },
+    Builder.businessTime(`${way}日期`, businessTime),
+    Builder.attachment(`${way}凭证`, attachmentPhotos),
+    Builder.remark(remark),
   ];
 }

@@ -1,8 +1,11 @@
-import { BasicImgUploadItem, BasicInputItem, BasicTimeItem } from '@/common_plugin/widget/basic_item';
 import type { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
 import type { StockInOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import { StockReceiptOrderEditType } from '../definition/stock_receipt_order_edit_type';
-import type { ChangeDetail, StockReceiptCreateState } from '../widget/stock_receipt/create';
+import {
+  type ChangeDetail,
+  DatePhotosAndRemark,
+  type StockReceiptCreateState,
+} from '../widget/stock_receipt/create';
 import type { OrderEditState } from '../widget/stock_receipt/edit_main';
 import type { InOutWay } from './in_out_rules';
 import { ReasonItem } from './reason_item';
@@ -39,26 +42,7 @@ export function inOutReceipt(
           isGray={editType !== StockReceiptOrderEditType.create}
           change={change}
         />
-        <BasicTimeItem
-          title={`${way}日期`}
-          mode="date"
-          value={detail.businessTime}
-          onChanged={(businessTime) => change({ businessTime })}
-        />
-        <BasicImgUploadItem
-          title={`${way}凭证`}
-          content={`请上传${way}相关凭证，支持 png、jpg、jpeg 文件，单个文件不可大于 10M`}
-          attachmentPhotos={detail.attachmentPhotos}
-          onChanged={(attachmentPhotos) => change({ attachmentPhotos })}
-        />
-        <BasicInputItem
-          title="备注"
-          placeholder="200个字以内(选填)"
-          maxLines={3}
-          lengthLimit={200}
-          content={detail.remark}
-          onChanged={(remark) => change({ remark })}
-        />
+        <DatePhotosAndRemark way={way} detail={detail} change={change} />
       </>
     ),
   };

@@ -1,14 +1,14 @@
 import { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
 import { StockInOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_in_order_goods';
 import { StockInOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
-import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
 import { OtherInBatchDiffManager } from '@/stock_common_plugin/feature/other_in/definition/other_in_batch_diff_manager';
 import { StockOtherInService } from '@/stock_common_plugin/feature/other_in/service/other_in_service';
 import { checkStockTotalConstraint } from '../../common/in_out_edit/check_stock_total_constraint';
 import { ErrorMarks } from '../../common/in_out_edit/error_marks';
 import { goodsColumn, retailTotalColumn, unitColumn } from '../../common/in_out_edit/in_out_columns';
-import { type InOutShop, queryInOutShop, withLotsAndSerialNos } from '../../common/in_out_edit/in_out_order';
+import { type InOutShop, queryInOutShop } from '../../common/in_out_edit/in_out_order';
 import { inOutOrderKind } from '../../common/in_out_edit/in_out_order_kind';
+import { requestSavedOrder, savedInOrder } from '../../common/in_out_edit/request_saved_order';
 import { saveInOutOrder } from '../../common/in_out_edit/save_in_out_order';
 import type { OrderEditKind } from '../../common/widget/stock_receipt/edit_main';
 import { checkDates } from './check_goods';
@@ -29,15 +29,7 @@ export const OtherInConvert: OrderEditKind<StockInOrderDetailModel, StockInOrder
   scanPresenter: StockScanPresenter,
   init: () => queryInOutShop(({ consumerInCheck }) => consumerInCheck),
 
-  async requestOrderDetail({ bizBillNo, shop: { warehouseId } }) {
-    if (!bizBillNo) return {};
-    const [detail, lines] = await Promise.all([
-      StockInOutOrderService.queryInOrderDetail({ bizBillNo, warehouseId }),
-      StockInOutOrderService.queryAllInOrderGoodsList(bizBillNo, warehouseId),
-    ]);
-    const order = { bizBillNo, warehouseId, isStockIn: true };
-    return { detail, goodsList: await withLotsAndSerialNos(lines, order) };
-  },
+  requestOrderDetail: (order) => requestSavedOrder(order, savedInOrder),
 
   initGoodsSegment(order) {
     const cells = new OtherInCells(otherInRules, order, new ErrorMarks(false), 96);

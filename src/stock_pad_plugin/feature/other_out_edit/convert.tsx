@@ -3,14 +3,14 @@ import { StockOrderBizType } from '@/stock_common_plugin/common/definition/busin
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import { StockOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
-import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
 import { OtherOutBatchDiffManager } from '@/stock_common_plugin/feature/other_out/definition/other_out_batch_diff_manager';
 import { StockOtherOutService } from '@/stock_common_plugin/feature/other_out/service/other_out_service';
 import { ErrorMarks } from '../../common/in_out_edit/error_marks';
 import { InOutCells } from '../../common/in_out_edit/in_out_cells';
 import { goodsColumn, retailTotalColumn, unitColumn } from '../../common/in_out_edit/in_out_columns';
-import { type InOutShop, queryInOutShop, withLotsAndSerialNos } from '../../common/in_out_edit/in_out_order';
+import { type InOutShop, queryInOutShop } from '../../common/in_out_edit/in_out_order';
 import { inOutOrderKind } from '../../common/in_out_edit/in_out_order_kind';
+import { requestSavedOrder, savedOutOrder } from '../../common/in_out_edit/request_saved_order';
 import { saveInOutOrder } from '../../common/in_out_edit/save_in_out_order';
 import type { OrderEditKind } from '../../common/widget/stock_receipt/edit_main';
 import { otherOutRules } from './other_out_rules';
@@ -45,15 +45,7 @@ export const OtherOutConvert: OrderEditKind<StockOutOrderDetailModel, Line, InOu
   scanPresenter: StockScanPresenter,
   init: () => queryInOutShop(({ consumerOutCheck }) => consumerOutCheck),
 
-  async requestOrderDetail({ bizBillNo, shop: { warehouseId } }) {
-    if (!bizBillNo) return {};
-    const [detail, lines] = await Promise.all([
-      StockInOutOrderService.queryOutOrderDetail({ bizBillNo, warehouseId }),
-      StockInOutOrderService.queryAllOutOrderGoodsList(bizBillNo, warehouseId),
-    ]);
-    const order = { bizBillNo, warehouseId, isStockIn: false };
-    return { detail, goodsList: await withLotsAndSerialNos(lines, order) };
-  },
+  requestOrderDetail: (order) => requestSavedOrder(order, savedOutOrder),
 
   initGoodsSegment(order) {
     const cells = new InOutCells(otherOutRules, order, new ErrorMarks(true));

@@ -3,7 +3,7 @@ import { askUntilDone } from '@/common_plugin/utils/ask_until_done';
 import { callServer, ServiceError } from '@/qel_net_plugin';
 import { writeJson } from '@/toolkit/host_link';
 import { listOf, model, text } from '@/toolkit/model';
-import { ErrorItems, type OrderErrorItems } from '../../../feature/stock/model/order_error_items';
+import { ErrorItems, OrderErrorItems } from '../../../feature/stock/model/order_error_items';
 import { ServiceErrorExt } from '../../utils/service_error_ext';
 import type { ProcessingDataInterface } from './processing_data_interface';
 
@@ -44,6 +44,13 @@ export const SupplyBatchService = {
       const taskId = await createBatchTaskId(data, orderNo);
       return endOfTask(data, taskId, orderNo).catch(stillOpen);
     });
+  },
+
+  /** Makes of a failed task the failure that `postOrder` gives, which names the lines that the server refused. */
+  requireSuccess({ success, msg, errorItems }: SupplyBatchTaskResponse) {
+    if (success) return;
+    const errorDataInfo = errorItems?.length ? new OrderErrorItems({ errorItems }) : null;
+    throw new ServiceError<OrderErrorItems>({ message: msg, errorDataInfo });
   },
 };
 

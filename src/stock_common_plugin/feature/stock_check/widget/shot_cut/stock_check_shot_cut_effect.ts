@@ -43,14 +43,14 @@ export const StockCheckShotCutEffect = {
     const bizBillNo =
       order.bizBillNo || (await CheckService.preCreateDailyCheckOrder(order.businessTime ?? 0, remark));
     order.bizBillNo = bizBillNo;
-    const { success, msg } = await SupplyBatchService.startBatchTask(
+    const task = await SupplyBatchService.startBatchTask(
       StockCheckBatchCreateOrderProcessionDataInterface(bizBillNo, true, lines, {
         forCreate,
         remark,
         warehouseId,
       }),
     );
-    if (!success) throw new ServiceError({ message: msg });
+    SupplyBatchService.requireSuccess(task);
     return bizBillNo;
   },
 

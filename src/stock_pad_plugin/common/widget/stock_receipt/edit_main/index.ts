@@ -12,3 +12,4 @@ export {
   OrderEditState,
   type OrderOpening,
 } from './order_edit_state';
+export { StockReceiptEditBasicInfoBuilder } from './stock_receipt_edit_basic_info_builder';

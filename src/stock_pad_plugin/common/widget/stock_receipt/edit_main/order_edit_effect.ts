@@ -1,8 +1,6 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { RetailScannerChannel } from '@/common_plugin/service/channel/retail_scanner_channel';
 import { showAlert } from '@/common_plugin/widget/alert/show_alert';
-import { GoodsAction } from '@/common_plugin/widget/goods_grid';
-import { KQToast } from '@/qelkitplugins_ui';
 import { StockReceiptSubmitTracker } from '@/stock_common_plugin/common/utils/event_tracker/event_tracker';
 import { SupplyReceiptAddGoodsTracker } from '@/stock_common_plugin/common/utils/event_tracker/supply_receipt_add_goods_track';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
@@ -41,15 +39,6 @@ export const orderEditEffects = <Detail, Line extends OrderGoods, Shop>(
       });
     })
     .on(OrderEditAction.insertOrUpdateList, insertOrUpdateList)
-    .on(GoodsAction.updateItem, async (context) => {
-      const { goodsList } = context.state;
-      if (!kind.removal?.last || goodsList.length > 1) return;
-      // The table changes its lines right after this.
-      await null;
-      if (context.state.goodsList.length > 0) return;
-      context.dispatch(OrderEditAction.update({ goodsList }));
-      KQToast.showError(context.anchor, kind.removal.last);
-    })
     .on(OrderEditBasicAction.onModifyBasic, async (context) => {
       const { anchor, state, dispatch } = context;
       const changes = await StockReceiptCreate.edit(anchor, kind, state, async (detail, popup) => {

@@ -1,5 +1,4 @@
 import { loads } from '@/common_plugin/load';
-import { GoodsComponent } from '@/common_plugin/widget/goods_grid';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import {
   copyWith,
@@ -14,6 +13,7 @@ import { scanEffects } from '../scan/scan_effects';
 import { orderEditEffects } from './order_edit_effect';
 import type { OrderEditKind } from './order_edit_kind';
 import { OrderEditAction, OrderEditState, orderEditReducers, type ScanPresenter } from './order_edit_state';
+import { orderGoods } from './order_goods';
 import { orderTable } from './order_table';
 import { selectGoodsEffects } from './select_goods_effect';
 import { StockReceiptEditWidget } from './stock_receipt_edit_widget';
@@ -48,6 +48,6 @@ export function orderEditPage<Detail, Line extends OrderGoods, Shop>(
       kind.abilityCode ? selectGoodsEffects(kind) : effectTable(),
       effects,
     ),
-    slots: { goods: slot(orderTable(kind), GoodsComponent) },
+    slots: { goods: slot(orderTable(kind), orderGoods(kind.removal?.last)) },
   });
 }

@@ -1,0 +1,75 @@
+import { BasicImgUploadItem, BasicInputItem, BasicTimeItem } from '@/common_plugin/widget/basic_item';
+import type { ChangeDetail } from './stock_receipt_create_state';
+
+/** What goods do in an order, as its titles say it. */
+export type OrderWay = '出库' | '入库' | '报损';
+
+interface HeaderFields {
+  /** In milliseconds. */
+  businessTime: number | null;
+  attachmentPhotos: string[] | null;
+  remark: string | null;
+}
+
+interface Props<Field extends keyof HeaderFields> {
+  detail: Pick<HeaderFields, Field>;
+  change: ChangeDetail<Pick<HeaderFields, Field>>;
+}
+
+interface VoucherProps extends Props<'attachmentPhotos'> {
+  way: OrderWay;
+  maxCount?: number;
+  /** What pictures are wanted, where it isn't the usual sentence. */
+  content?: string;
+}
+
+/** The row with the photos of an order, such as those of a delivery note. */
+export const VoucherItem = ({
+  way,
+  detail,
+  change,
+  maxCount,
+  content = `请上传${way}相关凭证，支持 png、jpg、jpeg 文件，单个文件不可大于 10M`,
+}: VoucherProps) => (
+  <BasicImgUploadItem
+    title={`${way}凭证`}
+    content={content}
+    maxCount={maxCount}
+    attachmentPhotos={detail.attachmentPhotos}
+    onChanged={(attachmentPhotos) => change({ attachmentPhotos })}
+  />
+);
+
+/** The row with the remark of an order. */
+export const RemarkItem = ({ detail, change }: Props<'remark'>) => (
+  <BasicInputItem
+    title="备注"
+    placeholder="200个字以内(选填)"
+    maxLines={3}
+    lengthLimit={200}
+    content={detail.remark}
+    onChanged={(remark) => change({ remark })}
+  />
+);
+
+interface AllProps extends Props<keyof HeaderFields> {
+  way: OrderWay;
+  maximumDate?: Date;
+  /** What is different about the photos. */
+  photos?: Pick<VoucherProps, 'maxCount' | 'content'>;
+}
+
+/** The rows that most orders into and out of stock end with: day, photos and remark. */
+export const DatePhotosAndRemark = ({ way, maximumDate, photos, detail, change }: AllProps) => (
+  <>
+    <BasicTimeItem
+      title={`${way}日期`}
+      mode="date"
+      maximumDate={maximumDate}
+      value={detail.businessTime}
+      onChanged={(businessTime) => change({ businessTime })}
+    />
+    <VoucherItem way={way} detail={detail} change={change} {...photos} />
+    <RemarkItem detail={detail} change={change} />
+  </>
+);
