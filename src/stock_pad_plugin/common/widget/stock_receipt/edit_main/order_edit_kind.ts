@@ -43,7 +43,10 @@ interface OrderKind<Detail, Line extends OrderGoods, Shop> {
   /** Asks for settings, switches and rights. */
   init(): Promise<Shop>;
   /** What the order starts with: header and lines of a saved one. Also asked for new orders. */
-  requestOrderDetail?(order: OrderEditState<Detail, Line, Shop>): Promise<StartingOrder<Detail, Line>>;
+  requestOrderDetail?(
+    order: OrderEditState<Detail, Line, Shop>,
+    anchor: Anchor,
+  ): Promise<StartingOrder<Detail, Line>>;
 
   title(order: OrderEditState<Detail, Line, Shop>): string;
   buildBasicInfo(order: OrderEditState<Detail, Line, Shop>): string | StockReceiptEditBasicInfo[];

@@ -25,9 +25,9 @@ export function orderEditPage<Detail, Line extends OrderGoods, Shop>(
   effects: EffectTable<OrderEditState<Detail, Line, Shop>> = effectTable(),
 ) {
   type Order = OrderEditState<Detail, Line, Shop>;
-  const start = loads('start', async ({ dispatch, state }: EffectContext<Order>) => {
+  const start = loads('start', async ({ anchor, dispatch, state }: EffectContext<Order>) => {
     const order = copyWith(state, { shop: await kind.init() });
-    const starting = { editType: state.editType, ...(await kind.requestOrderDetail?.(order)) };
+    const starting = { editType: state.editType, ...(await kind.requestOrderDetail?.(order, anchor)) };
     dispatch(OrderEditAction.update({ shop: order.shop, ...withSavedLines(starting) }));
     state.setReady();
     return true as const;
