@@ -1,12 +1,12 @@
 import type { StockInOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import type { PageArguments } from '@/toolkit/page_container';
+import type { InOutWay } from '../definition/in_out_way';
 import { StockReceiptOrderEditType } from '../definition/stock_receipt_order_edit_type';
 import {
   StockReceiptEditBasicInfoBuilder as Builder,
   type OrderOpening,
   type StockReceiptEditBasicInfo,
 } from '../widget/stock_receipt/edit_main';
-import type { InOutWay } from './in_out_rules';
 
 /** Reads what the opener says: a saved order, or the header of a new one. With a number, that is a saved one, too. */
 export function openInOutOrder<Detail extends StockInOutOrderDetailModel>(

@@ -1,5 +1,6 @@
 import type { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
 import type { StockInOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
+import type { InOutWay } from '../definition/in_out_way';
 import { StockReceiptOrderEditType } from '../definition/stock_receipt_order_edit_type';
 import {
   type ChangeDetail,
@@ -7,7 +8,6 @@ import {
   type StockReceiptCreateState,
 } from '../widget/stock_receipt/create';
 import type { OrderEditState } from '../widget/stock_receipt/edit_main';
-import type { InOutWay } from './in_out_rules';
 import { ReasonItem } from './reason_item';
 
 interface Options {

@@ -2,9 +2,8 @@ import type { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import type { Id } from '@/toolkit/model';
 import type { Anchor } from '@/toolkit/page_container';
+import type { InOutWay } from '../definition/in_out_way';
 import type { StockCodeAddState } from '../widget/stock_receipt/code_select/add_code';
-
-export type InOutWay = '出库' | '入库' | '报损';
 
 /** A line of any order whose lots are edited as those of orders into and out of stock. */
 export interface InOutLine extends OrderGoods {

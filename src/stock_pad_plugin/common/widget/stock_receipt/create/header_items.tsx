@@ -1,8 +1,6 @@
 import { BasicImgUploadItem, BasicInputItem, BasicTimeItem } from '@/common_plugin/widget/basic_item';
+import type { InOutWay } from '../../../definition/in_out_way';
 import type { ChangeDetail } from './stock_receipt_create_state';
-
-/** What goods do in an order, as its titles say it. */
-export type OrderWay = '出库' | '入库' | '报损';
 
 interface HeaderFields {
   /** In milliseconds. */
@@ -17,7 +15,7 @@ interface Props<Field extends keyof HeaderFields> {
 }
 
 interface VoucherProps extends Props<'attachmentPhotos'> {
-  way: OrderWay;
+  way: InOutWay;
   maxCount?: number;
   /** What pictures are wanted, where it isn't the usual sentence. */
   content?: string;
@@ -53,7 +51,7 @@ export const RemarkItem = ({ detail, change }: Props<'remark'>) => (
 );
 
 interface AllProps extends Props<keyof HeaderFields> {
-  way: OrderWay;
+  way: InOutWay;
   maximumDate?: Date;
   /** What is different about the photos. */
   photos?: Pick<VoucherProps, 'maxCount' | 'content'>;
