@@ -1,4 +1,5 @@
 import { PresentModalType, RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_channel';
+import { mayBeSaved } from '@/common_plugin/service/unanswered';
 import { MemberRelationDetailModel } from '@/member_common_plugin/common/model/customer_relation';
 import { RelationService } from '@/member_common_plugin/common/service/relation_service';
 import { MemberUtils } from '@/member_common_plugin/common/utils/member_utils';
@@ -51,16 +52,17 @@ export const relationDetailEffects = effectTable<MemberRelationDetailOrCreateSta
     if (!relationUid) return KQToast.show(anchor, '请选择会员');
     if (!relationTypeName) return KQToast.show(anchor, '请选择客户关系');
     if (relationId === 0) return KQToast.show(anchor, '会员信息异常请重新进入');
+    const save = () =>
+      RelationService.createOrUpdateMemberRelation({
+        uid: buyerId,
+        relation_name: relationName ?? null,
+        relation_uid: relationUid,
+        relation_type_name: relationTypeName,
+        id: relationId,
+      });
     const isSaved = await KQLoading.during(
       anchor,
-      () =>
-        RelationService.createOrUpdateMemberRelation({
-          uid: buyerId,
-          relation_name: relationName ?? null,
-          relation_uid: relationUid,
-          relation_type_name: relationTypeName,
-          id: relationId,
-        }),
+      () => (state.isNew ? mayBeSaved(save()) : save()),
       '创建客户关系...',
     );
     if (!isSaved) return KQToast.showError(anchor, '保存失败');

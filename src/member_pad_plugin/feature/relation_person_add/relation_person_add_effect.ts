@@ -1,3 +1,4 @@
+import { mayBeSaved, UnansweredError } from '@/common_plugin/service/unanswered';
 import { showChoicePopover } from '@/common_plugin/widget/choice_popover/show_choice_popover';
 import { BIRTHDAY, type RelationAddModel } from '@/member_common_plugin/common/model/relation_person';
 import { MemberRelationService } from '@/member_common_plugin/common/service/member_relation_service';
@@ -18,10 +19,11 @@ type Context = EffectContext<RelationPersonAddState>;
 /** Saves or deletes, and closes the page; what goes wrong is said, and leaves it open. */
 async function operate({ anchor }: Context, name: string, request: () => Promise<boolean>) {
   const failure = await KQLoading.during(anchor, request, '加载中...').then(
-    (isDone) => (isDone ? null : ''),
-    (error) => ServiceError.error(error).message ?? '',
+    (isDone) => (isDone ? null : `${name}失败`),
+    (error) =>
+      error instanceof UnansweredError ? error.message : `${name}失败：${ServiceError.error(error).message}`,
   );
-  if (failure !== null) return KQToast.show(anchor, `${name}失败：${failure}`);
+  if (failure !== null) return KQToast.show(anchor, failure);
   KQToast.show(anchor, `${name}成功`);
   closePage(anchor, true);
 }
@@ -66,7 +68,9 @@ export const relationPersonAddEffects = effectTable<RelationPersonAddState>(temp
     const { name, birthday } = context.state.relationPerson;
     if (!name) return KQToast.show(context.anchor, '请选择关系人');
     if (!birthday) return KQToast.show(context.anchor, '请选择生日');
-    return operate(context, '添加', () => MemberRelationService.addRelationPerson(requestOf(context.state)));
+    return operate(context, '添加', () =>
+      mayBeSaved(MemberRelationService.addRelationPerson(requestOf(context.state))),
+    );
   })
   .on(Action.editRelationPerson, (context) =>
     operate(context, '编辑', () => MemberRelationService.editRelationPerson(requestOf(context.state))),

@@ -38,13 +38,13 @@ const effects = effectTable<RelationPersonListState>(persons.effects)
   .on(
     MemberRelationPersonAction.openAddAndEditRelationPerson,
     async ({ anchor, state, dispatch }, person) => {
-      const isChanged = await openPage(anchor, '//member/add_relation_person', {
+      await openPage(anchor, '//member/add_relation_person', {
         buyId: state.buyId,
         isEditRelationPersonKey: person !== null,
         // A copy: what is changed there and not saved must not show here.
         editRelationPersonDataKey: person?.copy() ?? null,
       });
-      if (isChanged === true) await dispatch(persons.reload());
+      await dispatch(persons.reload());
     },
   )
   .on(MemberRelationPersonAction.pullDown, async ({ anchor, dispatch }) => {

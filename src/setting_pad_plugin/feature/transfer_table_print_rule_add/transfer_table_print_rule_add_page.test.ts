@@ -75,6 +75,8 @@ it('a new rule begins with all that the server offers, and is sent once it has a
   expect((await toasts()).at(-1)).toContain('打印设备不能为空');
 
   page.dispatch(RulePageAction.updatePrintRule({ printerInfos: [new PrinterInfo({ id: 3001 })] }));
+  counter.fail(CREATE);
+  await expect(page.dispatch(RulePageAction.save())).rejects.toThrow('是否已保存，以列表为准');
   await page.dispatch(RulePageAction.save());
   const [request] = await counter.sent(CREATE);
   expect(request).toEqual({
