@@ -66,3 +66,17 @@ test('a coupon of another platform is verified with the customer’s number, and
   await dialog.getByRole('button', { name: '确认' }).click();
   await expect(app.getByText('本次核销2张（剩余2张） / 共3张')).toBeVisible();
 });
+
+test('a voucher whose answer got lost uses no second one', async ({ page, counter, app }) => {
+  const VERIFY = 'korvex.retail.douyin.verify/1.0.0';
+  await page.getByTitle('//verify/verify_tik_tok', { exact: true }).click();
+  await counter.lose(VERIFY);
+  const verify = app.getByRole('button', { name: '确定核销' });
+  await verify.click();
+  await page.getByRole('dialog').getByRole('button', { name: '确认' }).click();
+  await expect(app.getByText('是否已核销，以核销记录为准')).toBeVisible();
+  await expect(verify).not.toHaveAttribute('aria-busy');
+  await verify.click({ force: true });
+  await expect(app.getByText('请重新扫码')).toBeVisible();
+  expect(await counter.sent(VERIFY)).toHaveLength(1);
+});

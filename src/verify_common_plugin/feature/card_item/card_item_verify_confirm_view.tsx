@@ -1,8 +1,9 @@
 import { AmountUtils } from '@/common_plugin/utils/amount_utils';
-import { KQButton, KQIcon, KQIcons, usePress } from '@/qelkitplugins_ui';
+import { KQIcon, KQIcons, usePress } from '@/qelkitplugins_ui';
 import type { ViewProps } from '@/toolkit/page_store';
 import { ConfirmPage, InfoItem, InfoList } from '../../widget/confirm_page';
 import { CountStepper } from '../../widget/count_stepper';
+import { VerifyButton } from '../../widget/verify_button';
 import { usesLeft } from '../scan_verify/service/card_item_service';
 import {
   CardItemVerifyConfirmAction,
@@ -27,7 +28,7 @@ export const CardItemVerifyConfirmView = ({ state, dispatch }: ViewProps<CardIte
         )
       }
       button={
-        <KQButton
+        <VerifyButton
           title="确认核销"
           size="normal"
           type="fill"

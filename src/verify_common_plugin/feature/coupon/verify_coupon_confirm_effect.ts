@@ -1,6 +1,7 @@
+import { UnansweredError } from '@/common_plugin/service/unanswered';
 import { ServiceError } from '@/qel_net_plugin';
 import { KQLoading } from '@/qelkitplugins_ui';
-import { openPage } from '@/toolkit/page_container';
+import { closePage, openPage } from '@/toolkit/page_container';
 import { effectTable } from '@/toolkit/page_store';
 import { VerifyCouponService } from '../scan_verify/service/verify_coupon_service';
 import {
@@ -13,8 +14,10 @@ export const verifyCouponConfirmEffects = effectTable<VerifyCouponConfirmState>(
   VerifyCouponConfirmAction.onverifyCoupon,
   async ({ anchor, state }) => {
     if (!state.code) return;
-    const result = await KQLoading.during(anchor, () => resultOf(state));
+    const { isUnanswered, ...result } = await KQLoading.during(anchor, () => resultOf(state));
     await openPage(anchor, '//verify/verify_coupon_result', result);
+    // Another tap could use up a second one: scanned anew, the code shows what is left.
+    if (isUnanswered) closePage(anchor);
   },
 );
 
@@ -23,9 +26,17 @@ async function resultOf(state: VerifyCouponConfirmState) {
   try {
     const { verifyLogId } = await verify(state);
     // Verified is verified, also where the server names no record.
-    return { verifyCode: state.code, verifyId: verifyLogId ?? 0, couponInfo: state.couponInfo.value };
+    return {
+      isUnanswered: false,
+      verifyCode: state.code,
+      verifyId: verifyLogId ?? 0,
+      couponInfo: state.couponInfo.value,
+    };
   } catch (error) {
-    return { errorMsg: ServiceError.error(error).message };
+    return {
+      errorMsg: ServiceError.error(error).message,
+      isUnanswered: error instanceof UnansweredError,
+    };
   }
 }
 

@@ -2,7 +2,6 @@ import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { AmountUtils } from '@/common_plugin/utils/amount_utils';
 import {
   DialogButtonStyle,
-  KQButton,
   KQCupertinoPageScaffold,
   KQDialog,
   KQLoading,
@@ -15,6 +14,7 @@ import { actionTypes, effectTable, page, payload, type ViewProps } from '@/toolk
 import { TextEditingController } from '@/toolkit/text';
 import { VerifyTikTokStatus } from '@/verify_common_plugin/feature/scan_verify/model/verify_tik_tok_result';
 import { VerifyCouponService } from '@/verify_common_plugin/feature/scan_verify/service/verify_coupon_service';
+import { VerifyButton } from '@/verify_common_plugin/widget/verify_button';
 import { expiredDate } from './tik_tok_texts';
 import style from './verify_tik_tok_page.module.css';
 
@@ -45,7 +45,7 @@ const VerifyTikTokWidget = ({ state, dispatch }: ViewProps<VerifyTikTokState>) =
     navigationBar={<KQNavigationBar title="抖音核销" />}
     resizeToAvoidBottomInset
     foot={
-      <KQButton
+      <VerifyButton
         title="确定核销"
         size="large"
         type="fill"

@@ -32,6 +32,20 @@ it('puts a cash coupon into the cart once, however often the gun reads it', asyn
   expect(cart.value.coupons).toMatchObject([{ code }]);
 });
 
+it('counts a coupon once that camera and gun read together, and twice when the gun reads it twice', async () => {
+  const { take } = openHome();
+  const code = codeOf('双人水果下午茶');
+  await take(code, 'scan');
+  await take(code, 'gun');
+  expect(cart.value.coupons).toHaveLength(1);
+  vi.setSystemTime(Date.now() + 1500);
+  await take(code, 'gun');
+  await take(code, 'scan');
+  await take(code, 'gun');
+  vi.useRealTimers();
+  expect(cart.value.coupons).toHaveLength(3);
+});
+
 it('sends a shop with tables to the till, and leaves the cart empty', async () => {
   const { counter, take } = openHome();
   counter.set('templateType', 7);

@@ -24,11 +24,12 @@ export const verifyHomeEffects = effectTable<VerifyHomeState>(activities.effects
     const eventParam = { duration: Date.now() - state.enteredAt };
     void EventTracker.trackEvent('verify_home_leave', { eventName: '离开核销页面', eventParam });
   })
-  .on(VerifyHomeAction.handleResultWithCode, (context, { code, input_way }) =>
-    code
-      ? context.state.inHand.once(code, () => handleResultWithCode(context, code, input_way))
-      : KQToast.showError(context.anchor, '请输入核销码'),
-  )
+  .on(VerifyHomeAction.handleResultWithCode, (context, { code, input_way }) => {
+    if (!code) return KQToast.showError(context.anchor, '请输入核销码');
+    const { inHand, lastReading } = context.state;
+    if (input_way !== 'input' && lastReading.isEcho(code, input_way)) return;
+    return inHand.once(code, () => handleResultWithCode(context, code, input_way));
+  })
   .on(VerifyHomeAction.handleSelectThirdPlatformCoupon, (context, { id, invalidReason }) => {
     if (invalidReason) return KQToast.showError(context.anchor, invalidReason);
     const code = id ?? '';

@@ -4,6 +4,7 @@ import type { ThirdActivityModel } from '@/verify_common_plugin/feature/scan_ver
 import { ThirdPartyPlatform } from '@/verify_common_plugin/feature/scan_verify/model/third_party_platform';
 import { ThirdActivityService } from '@/verify_common_plugin/feature/scan_verify/service/third_activity_service';
 import { InHand } from '@/verify_common_plugin/utils/in_hand';
+import { LastReading } from './last_reading';
 
 /** How a code was read; an activity of another platform has none. */
 export type InputWay = 'input' | 'gun' | 'scan';
@@ -48,6 +49,7 @@ export class VerifyHomeState implements Config {
   activities = activities.idle();
   /** Codes that are being handled: a gun may read the same one twice. */
   readonly inHand = new InHand();
+  readonly lastReading = new LastReading();
 
   constructor({ showMenu, source = '' }: Record<string, unknown>) {
     this.showMenu = showMenu === true;
