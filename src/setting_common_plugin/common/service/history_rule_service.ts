@@ -15,7 +15,7 @@ export const HistoryRuleService = {
     ),
 
   /** False when the server has made none. */
-  createPrintRule: (ticketTypeList: TicketType[], printerIds: Id[]) =>
+  createPrintRule: (ticketTypeList: readonly TicketType[], printerIds: Id[]) =>
     callServer(
       'korvex.retail.peripheral.create.onekeyrule/1.0.0',
       { ticket_type_list: ticketTypeList, printer_ids: printerIds },

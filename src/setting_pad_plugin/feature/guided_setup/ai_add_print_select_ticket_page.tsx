@@ -17,6 +17,7 @@ import {
 import style from './guided.module.css';
 import { GuidedFrame } from './guided_frame';
 import { needPrinter, openRuleResult, printerIdOf } from './next_step';
+import { RulesOfPrinter } from './rules_of_printer';
 
 /** A kind of ticket that the printer can print. */
 interface TicketItem {
@@ -54,6 +55,7 @@ const tickets = loads('tickets', async () => {
 
 class AiAddPrintSelectTicketState {
   tickets = tickets.initial();
+  readonly rules = new RulesOfPrinter();
   constructor(readonly printerId: Id | null) {}
 }
 
@@ -71,23 +73,16 @@ const effects = effectTable<AiAddPrintSelectTicketState>(tickets.effects)
     ),
   )
 
-  .on(AiAddPrintSelectTicketAction.saveSelection, async ({ anchor, state: { printerId, tickets: all } }) => {
+  .on(AiAddPrintSelectTicketAction.saveSelection, async ({ anchor, state }) => {
+    const { printerId, tickets: all, rules } = state;
     if (!needPrinter(anchor, printerId)) return;
     const chosen = inGroups(all.value ?? []).flatMap(({ items }) => items.filter((one) => one.isSelected));
     if (chosen.length === 0) return KQToast.show(anchor, '请至少选择一个小票');
     const types = chosen.map(({ template, type }) => ({ print_template: template, type }));
-    const isDone = await KQLoading.during(
-      anchor,
-      () => HistoryRuleService.createPrintRule(types, [printerId]),
-      '加载中...',
-    );
+    const isDone = await KQLoading.during(anchor, () => rules.create(types, printerId), '加载中...');
     KQToast.show(anchor, isDone ? '保存成功' : '保存失败');
-    if (isDone)
-      await openRuleResult(
-        anchor,
-        printerId,
-        chosen.map(({ template }) => template),
-      );
+    const templates = new Set(chosen.map(({ template }) => template));
+    if (isDone) await openRuleResult(anchor, printerId, [...templates]);
   });
 
 const inGroups = (all: readonly TicketItem[]) => [

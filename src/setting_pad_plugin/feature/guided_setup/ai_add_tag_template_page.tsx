@@ -1,18 +1,19 @@
 import { LoadedView, loads } from '@/common_plugin/load';
 import { KQButton, KQIcon, KQIcons, KQLoading, KQToast, usePress } from '@/qelkitplugins_ui';
 import type { AiAddTagTemplateModel } from '@/setting_common_plugin/common/model/guided_setup_models';
-import { HistoryRuleService } from '@/setting_common_plugin/common/service/history_rule_service';
 import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
 import type { Id } from '@/toolkit/model';
 import { actionTypes, copyWith, effectTable, page, payload, type ViewProps } from '@/toolkit/page_store';
 import style from './guided.module.css';
 import { GuidedFrame } from './guided_frame';
 import { needPrinter, openRuleResult, printerIdOf } from './next_step';
+import { RulesOfPrinter } from './rules_of_printer';
 
 const templates = loads('templates', () => SettingCommonService.queryTagTemplateConfig());
 
 class AiAddTagTemplateState {
   templates = templates.initial();
+  readonly rules = new RulesOfPrinter();
   constructor(readonly printerId: Id | null) {}
 }
 
@@ -35,14 +36,12 @@ const effects = effectTable<AiAddTagTemplateState>(templates.effects)
   })
 
   .on(AiAddTagTemplateAction.submitSelected, async ({ anchor, state }) => {
-    const { printerId } = state;
+    const { printerId, rules } = state;
     if (!needPrinter(anchor, printerId)) return;
     const chosen = chosenOf(state).map(({ template }) => template ?? '');
     if (chosen.length === 0) return KQToast.show(anchor, '请选择标签模板');
     const types = chosen.map((print_template) => ({ print_template, type: 3 as const }));
-    const isDone = await KQLoading.during(anchor, () =>
-      HistoryRuleService.createPrintRule(types, [printerId]),
-    );
+    const isDone = await KQLoading.during(anchor, () => rules.create(types, printerId));
     if (!isDone) return KQToast.show(anchor, '保存失败');
     await openRuleResult(anchor, printerId, chosen);
   });

@@ -26,6 +26,8 @@ const PAUSE = 2000;
 
 class AiAddTestPrintResultState {
   isOver = false;
+  /** The server has said something, be it that it knows nothing yet. */
+  isAnswered = false;
   readonly timers: ReturnType<typeof setTimeout>[] = [];
   constructor(public tasks: PrintTaskItem[]) {}
 }
@@ -33,22 +35,26 @@ class AiAddTestPrintResultState {
 const AiAddTestPrintResultAction = actionTypes('AiAddTestPrintResultAction', {
   tick: payload(),
   updateTasks: payload<PrintTaskItem[]>(),
+  answered: payload(),
   /** Ends the waiting. */
   finish: payload(),
 });
 
-const { tick, updateTasks, finish } = AiAddTestPrintResultAction;
+const { tick, updateTasks, answered, finish } = AiAddTestPrintResultAction;
 
 const reducers = reducerTable<AiAddTestPrintResultState>()
   .on(updateTasks, (state, tasks) => copyWith(state, { tasks }))
+  .on(answered, (state) => copyWith(state, { isAnswered: true }))
   .on(finish, (state) => copyWith(state, { isOver: true }));
 
 async function ask(context: EffectContext<AiAddTestPrintResultState>) {
   if (context.state.isOver) return;
   const ids = context.state.tasks.map(({ taskId }) => taskId);
   // The next question comes soon.
-  const answer = await SettingCommonService.queryPrintTestResult(ids).catch(() => null);
-  if (!answer || context.state.isOver) return;
+  const answer = await SettingCommonService.queryPrintTestResult(ids).catch(() => undefined);
+  if (answer === undefined || context.state.isOver) return;
+  context.dispatch(answered());
+  if (!answer) return;
   context.dispatch(updateTasks(updatedTasks(context.state.tasks, answer)));
   if (answer.taskResult) context.dispatch(finish());
 }
@@ -58,7 +64,7 @@ const effects = effectTable<AiAddTestPrintResultState>()
     const { dispatch, state } = context;
     const giveUp = () => {
       if (context.state.isOver) return;
-      dispatch(updateTasks(timedOutTasks(context.state.tasks)));
+      dispatch(updateTasks(timedOutTasks(context.state.tasks, context.state.isAnswered)));
       dispatch(finish());
     };
     state.timers.push(

@@ -1,9 +1,13 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
+import { printRules } from '@/counter/shop/devices/print_rules';
+import { PrintSceneEnum } from '@/setting_common_plugin/common/definition/print_scene_enum';
 import { startPage } from '@/toolkit/page_store';
 import { AiAddTagTemplateAction, AiAddTagTemplatePage } from './ai_add_tag_template_page';
 import { AiAddTestPrintResultPage } from './ai_add_test_print_result_page';
+import { RulesOfPrinter } from './rules_of_printer';
 
+const CREATE = 'korvex.retail.peripheral.create.onekeyrule/1.0.0';
 const RESULT = 'korvex.retail.iot.query.printtestresult/1.0.0';
 
 it('waits for the test print as long as the server says so', async () => {
@@ -17,6 +21,37 @@ it('waits for the test print as long as the server says so', async () => {
   await vi.advanceTimersByTimeAsync(1500);
   expect(page.state).toMatchObject({ isOver: true, tasks: [{ status: 'failure', failReason: '缺纸' }] });
   vi.useRealTimers();
+});
+
+it('calls a test print failed when the server never answers', async () => {
+  const counter = demoHost();
+  for (const _ of [1, 2, 3]) counter.fail(RESULT);
+  vi.useFakeTimers();
+  const page = startPage(AiAddTestPrintResultPage, { task_ids: ['1'] });
+  await vi.advanceTimersByTimeAsync(5500);
+  expect(page.state).toMatchObject({ isOver: true, tasks: [{ status: 'failure' }] });
+  vi.useRealTimers();
+});
+
+it('makes the rules of a printer once, also when the answer gets lost', async () => {
+  const counter = demoHost();
+  const types = (...scenes: (keyof typeof PrintSceneEnum)[]) =>
+    scenes.map((name) => ({
+      print_template: PrintSceneEnum[name].scene,
+      type: name.startsWith('separate') ? (2 as const) : (1 as const),
+    }));
+  const rules = new RulesOfPrinter();
+  const first = types('shopping', 'separateTotal', 'separateTotal');
+  counter.fail(CREATE);
+  await expect(rules.create(first, 3003)).rejects.toThrow();
+  counter.lose(CREATE);
+  await expect(rules.create(first, 3003)).rejects.toThrow();
+  expect(await rules.create(first, 3003)).toBe(true);
+  expect(await rules.create([...first, ...types('refund')], 3003)).toBe(true);
+  const made = printRules.rows.filter(({ id, printerIds }) => id > 7041 && printerIds.includes(3003));
+  expect(made.map(({ printTemplates }) => printTemplates[0])).toEqual(
+    types('shopping', 'separateTotal', 'refund').map(({ print_template }) => print_template),
+  );
 });
 
 it('makes label rules only for a printer and with a template, of which there is one', async () => {
@@ -42,7 +77,7 @@ it('makes label rules only for a printer and with a template, of which there is 
   expect(await toasts()).toContain('只能选择一个标签模板');
   void page.dispatch(AiAddTagTemplateAction.submitSelected());
   await vi.waitFor(async () =>
-    expect(await counter.sent('korvex.retail.peripheral.create.onekeyrule/1.0.0')).toEqual([
+    expect(await counter.sent(CREATE)).toEqual([
       { ticket_type_list: [{ print_template: 'shopping_tag_40_30', type: 3 }], printer_ids: [3003] },
     ]),
   );

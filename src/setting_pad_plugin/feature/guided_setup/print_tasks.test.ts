@@ -14,5 +14,5 @@ it('knows from the server’s answer where each ticket stands, and gives up on n
     ['pending', null],
     ['success', null],
   ]);
-  expect(timedOutTasks(tasks).map(({ status }) => status)).toEqual(['failure', 'success', 'success']);
+  expect(timedOutTasks(tasks, true).map(({ status }) => status)).toEqual(['failure', 'success', 'success']);
 });

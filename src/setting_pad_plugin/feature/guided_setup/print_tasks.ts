@@ -34,6 +34,10 @@ export function updatedTasks(
   });
 }
 
-/** What still prints when nobody waits any longer counts as printed. */
-export const timedOutTasks = (tasks: readonly PrintTaskItem[]): PrintTaskItem[] =>
-  tasks.map((task) => (task.status === 'pending' ? { ...task, status: 'success' } : task));
+/** What still prints when nobody waits any longer counts as printed, unless the server has never answered. */
+export const timedOutTasks = (tasks: readonly PrintTaskItem[], isAnswered: boolean): PrintTaskItem[] =>
+  tasks.map((task) => {
+    if (task.status !== 'pending') return task;
+    if (isAnswered) return { ...task, status: 'success' };
+    return { ...task, status: 'failure', failReason: '未收到打印结果，请检查网络' };
+  });
