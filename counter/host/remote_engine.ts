@@ -11,6 +11,8 @@ export type RemotePermission = 'media' | 'input' | 'overlay';
 interface RemoteClient {
   id: number;
   authorized: boolean;
+  /** Default: the engineer. */
+  peerId?: string;
 }
 
 const engine = setting({
@@ -85,12 +87,12 @@ export async function recordScreen() {
   if (isAllowed === false) tell('mChannel', 'on_media_projection_canceled', null);
 }
 
-const clientJson = ({ id, authorized }: RemoteClient) => ({
+const clientJson = ({ id, authorized, peerId = '102938475' }: RemoteClient) => ({
   id,
   authorized,
   is_file_transfer: false,
   name: '技术支持',
-  peer_id: '102938475',
+  peer_id: peerId,
   keyboard: true,
   clipboard: true,
   audio: false,
@@ -101,11 +103,11 @@ const clientJson = ({ id, authorized }: RemoteClient) => ({
 
 const event = (of: Record<string, string>) => sendEvent('start_global_event_stream', writeJson(of));
 
-/** An engineer asks to get in, or is let in by the engine itself. False when the engine isn't running. */
-export function connectEngineer(authorized = false): boolean {
+/** An engineer, or someone else, asks to get in, or is let in by the engine itself. False when it isn't running. */
+export function connectEngineer(authorized = false, peerId?: string): boolean {
   const { value } = remote;
   if (value.startedAt === null) return false;
-  const client = { id: ++value.lastId, authorized };
+  const client = { id: ++value.lastId, authorized, peerId };
   value.clients.push(client);
   event({ name: 'add_connection', client: writeJson(clientJson(client)) });
   return true;

@@ -6,8 +6,8 @@ import { remoteService } from './remote_service';
 import { ServerStore } from './server_state';
 
 /**
- * Who is in, and who gets in: whoever asks is answered at once, by the clerk's yes. That yes ends when the last one has
- * left who was let in.
+ * Who is in, and who gets in: whoever asks is answered at once, by the clerk's yes. It is for the first one who comes
+ * and what else he opens, such as his file transfer, and ends when the last of them has left.
  */
 export abstract class ServerClients extends ServerStore {
   /** Turned away; the engine may still have them in its list. */
@@ -22,17 +22,20 @@ export abstract class ServerClients extends ServerStore {
     this._events++;
     const { clients, agreedRemote } = this.state;
     const isIn = clients.some(({ id }) => id === client.id);
-    if (client.authorized && !agreedRemote) return this.stopService();
+    const isAllowed = agreedRemote && clients.every(({ peerId }) => peerId === client.peerId);
+    if (client.authorized && !isAllowed) return this.stopService();
     if (isIn) return;
-    if (agreedRemote) this.change({ clients: [...clients, client] });
+    if (isAllowed) this.change({ clients: [...clients, client] });
     else this._refused.add(client.id);
-    if (!client.authorized) await this._sendLoginResponse(client, agreedRemote);
+    if (!client.authorized) await this._sendLoginResponse(client, isAllowed);
   }
 
   onClientRemove(id: number) {
     this._events++;
-    this._refused.delete(id);
+    const isTurnedAway = this._refused.delete(id);
     this._keepClients((client) => client.id !== id);
+    // The host would take it for the engineer, who is still in.
+    if (isTurnedAway && this.state.clients.length > 0) return;
     void RemoteAssistChannel.syncClientDisconnect(false);
   }
 

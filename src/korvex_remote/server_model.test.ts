@@ -62,6 +62,24 @@ it('lets someone in after the clerk’s yes, which counts for this one time', as
   expect(serverModel.state).toMatchObject({ agreedRemote: false, clients: [] });
 });
 
+it('lets nobody else in while the engineer is in, but what he opens besides', async () => {
+  const { answers, told } = await tablet();
+  void serverModel.agree();
+  await pass(2000);
+  for (const peerId of [undefined, '55555', undefined]) {
+    connectEngineer(false, peerId);
+    await pass();
+  }
+  expect(await answers()).toEqual([true, false, true]);
+  expect(serverModel.state.clients).toHaveLength(2);
+  serverModel.onClientRemove(remote.value.lastId - 1);
+  expect(await told()).not.toContain('syncClientDisconnect');
+
+  connectEngineer(true, '55555');
+  await pass();
+  expect(serverModel.state).toMatchObject({ serviceRunning: false, clients: [] });
+});
+
 it('stops when the engine has let someone in whom nobody has allowed', async () => {
   const { counter } = await tablet();
   connectEngineer(true);
