@@ -16,7 +16,7 @@ export const photos = Object.entries(album).map(([name, title]) => ({
 }));
 
 /** What stands for uploading a picture: its address on a server. */
-export const upload = (file: string) => new URL(file, location.href).href;
+export const upload = (file: string) => new URL(file, globalThis.location?.href ?? 'http://localhost').href;
 
 export const photoUpload = setting({
   name: 'photoUpload',

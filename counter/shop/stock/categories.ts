@@ -36,7 +36,7 @@ export function categoriesBelow(ids: readonly (number | string)[]): Set<number> 
   return found;
 }
 
-const levelOf = (category: Category): number => {
+export const levelOf = (category: Category): number => {
   const parent = categories.find(category.parentId);
   return parent ? 1 + levelOf(parent) : 1;
 };

@@ -28,7 +28,7 @@ export interface Good {
 }
 
 /** A barcode as scanners check it: the last digit makes the weighted sum a multiple of ten. */
-function barcodeOf(number: number) {
+export function barcodeOf(number: number) {
   const digits = `690712${String(number).padStart(6, '0')}`;
   const sum = [...digits].reduce((total, digit, index) => total + Number(digit) * (index % 2 ? 3 : 1), 0);
   return `${digits}${(10 - (sum % 10)) % 10}`;

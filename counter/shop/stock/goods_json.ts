@@ -10,7 +10,8 @@ import { amountText, priceText } from './texts';
 const UNIT_TYPE = { order: 0, stock: 2 };
 
 /** The server keeps pictures as the JSON text of a list. */
-export const photoText = ({ picture }: Spu) => picture && JSON.stringify([{ url: picture }]);
+export const photoText = ({ pictures }: Spu) =>
+  pictures.length > 0 ? JSON.stringify(pictures.map((url) => ({ url }))) : null;
 
 const unitSettings = ({ unit, orderUnits, isWeighed }: Good) =>
   [{ id: 1, name: unit, holds: 1000 }, ...orderUnits].map(({ id, name, holds }) => ({

@@ -12,16 +12,15 @@ import { stockOf } from './stock_of';
 const warehouseOf = (params: Params) => idsOf(params.warehouse_ids)[0] ?? currentStore().id;
 
 /** The goods that are for sale, each with its kinds. */
-const listedSpus = () =>
+export const listedSpus = () =>
   [...ListExt.groupBy(listedGoods(), ({ spuId }) => spuId)].map(
     ([spuId, kinds]) => [spus.get(spuId), kinds] as const,
   );
 
-const codesOf = (spu: Spu, kinds: readonly Good[]) => [
-  spu.code,
-  spu.no,
-  ...kinds.flatMap(({ barcode, skuNo }) => [barcode, skuNo]),
-];
+/** Whether goods are the ones that a search is for, by a part of their name or a whole code. */
+export const isNamedSpu = (word: string, spu: Spu, kinds: readonly Good[]) =>
+  spu.name.includes(word) ||
+  [spu.code, spu.no, ...kinds.flatMap(({ barcode, skuNo }) => [barcode, skuNo])].includes(word);
 
 /** A page of goods by name or code and category; 0 asks only for those that can be chosen. */
 function searchSpus(params: Params) {
@@ -31,7 +30,7 @@ function searchSpus(params: Params) {
   const isThere = ({ id }: Good) => stockOf(warehouseId, id) > 0;
   const found = listedSpus().filter(
     ([spu, kinds]) =>
-      (spu.name.includes(word) || codesOf(spu, kinds).includes(word)) &&
+      isNamedSpu(word, spu, kinds) &&
       (wanted.size === 0 || wanted.has(spu.categoryId)) &&
       (only_available !== 0 || params.ability_code !== 'stock_out' || kinds.some(isThere)),
   );

@@ -14,6 +14,16 @@ const words = records<{ id: number; word: string }>('spec_words', () => {
   return [...first].map((word, index) => ({ id: index + 1, word }));
 });
 
-const idOf = (word: string) => (words.rows.find((row) => row.word === word) ?? words.add({ word })).id;
+/** The id of a word; a new one gets the next. */
+export const wordId = (word: string) =>
+  (words.rows.find((row) => row.word === word) ?? words.add({ word })).id;
 
-export const specOf = (k: string, v: string): Spec => ({ kId: idOf(k), k, vId: idOf(v), v });
+export const specOf = (k: string, v: string): Spec => ({ kId: wordId(k), k, vId: wordId(v), v });
+
+/** As the ids say, whatever the app calls them. */
+export const specOfIds = (kId: number, vId: number): Spec => ({
+  kId,
+  k: words.get(kId).word,
+  vId,
+  v: words.get(vId).word,
+});

@@ -10,8 +10,8 @@ export interface Spu {
   code: string;
   name: string;
   categoryId: number;
-  /** An address. */
-  picture: string | null;
+  /** Addresses. */
+  pictures: string[];
   isDisplayed: boolean;
 }
 
@@ -22,8 +22,8 @@ const PICTURES: Record<string, string> = {
   粮油: 'shelf',
 };
 
-const pictureOf = (category: string) =>
-  category in PICTURES ? `/device_file/storage/emulated/0/DCIM/Camera/${PICTURES[category]}.svg` : null;
+const picturesOf = (category: string) =>
+  category in PICTURES ? [`/device_file/storage/emulated/0/DCIM/Camera/${PICTURES[category]}.svg`] : [];
 
 export const spus = records<Spu>('spus', () => {
   const families = new Map(firstGoods().map(({ family, category }) => [family, category]));
@@ -33,7 +33,7 @@ export const spus = records<Spu>('spus', () => {
     code: `QH${700001 + index}`,
     name,
     categoryId: categories.rows.find((row) => row.name === category)?.id ?? 0,
-    picture: pictureOf(category),
+    pictures: picturesOf(category),
     isDisplayed: true,
   }));
 });

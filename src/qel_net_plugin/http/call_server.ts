@@ -9,7 +9,7 @@ import { ServiceError } from './service_error';
  */
 export async function callServer<T>(
   path: string,
-  params: Record<string, unknown>,
+  params: Record<string, unknown> | null,
   read: (result: unknown) => T,
 ): Promise<T> {
   try {
