@@ -1,10 +1,11 @@
 import { members } from '../member/members';
 import { stores } from '../organisation/stores';
-import { dateText, dice, moment } from '../shop';
+import { dice, moment } from '../shop';
 import { type Shift, shifts } from '../staff/shifts';
 import { knownGoods } from '../stock/first_goods';
 import { type Good, goods, nameOf } from '../stock/goods';
-import type { Order, OrderLine, OrderPayment } from './orders';
+import { type MadeOrder, numbered } from './numbered';
+import type { Order, OrderPayment } from './orders';
 
 type Way = OrderPayment['way'];
 
@@ -42,7 +43,7 @@ const STORIES: readonly Story[] = [
 ];
 
 type Roll = (sides: number) => number;
-type Made = Omit<Order, 'id' | 'orderNo'>;
+type OrderLine = MadeOrder['lines'][number];
 
 const ONLINE_DAYS = 30;
 
@@ -85,7 +86,7 @@ function paymentsOf({ ways, mark, couponOf, isRecharge }: Story, amount: number,
   });
 }
 
-function atCounter(story: Story, shift: Shift, at: number, roll: Roll): Made {
+function atCounter(story: Story, shift: Shift, at: number, roll: Roll): MadeOrder {
   const { ways, promotion, isRecharge, ofMember, joins } = story;
   const lines = isRecharge ? [] : linesOf(roll);
   const amount = isRecharge ? (1 + roll(5)) * 10_000 : sumOf(lines) - (promotion?.amount ?? 0);
@@ -110,7 +111,7 @@ function atCounter(story: Story, shift: Shift, at: number, roll: Roll): Made {
   };
 }
 
-function ofShift(shift: Shift, roll: Roll): Made[] {
+function ofShift(shift: Shift, roll: Roll): MadeOrder[] {
   const { openedAt, closedAt } = shift;
   const step = ((closedAt ?? Date.now()) - openedAt) / (STORIES.length + 1);
   // Earlier shifts differ in what has happened; in the running one there is something of everything.
@@ -121,7 +122,7 @@ function ofShift(shift: Shift, roll: Roll): Made[] {
 }
 
 /** One a day, that of today still to be paid. */
-function fromOnlineShop(day: number, roll: Roll): Made {
+function fromOnlineShop(day: number, roll: Roll): MadeOrder {
   const lines = linesOf(roll);
   const at = moment(day, day === 0 ? '00:00' : '11:20');
   const amount = sumOf(lines);
@@ -139,14 +140,28 @@ function fromOnlineShop(day: number, roll: Roll): Made {
   };
 }
 
+const STREETS = ['文三路 138 号', '古墩路 66 号 2 幢', '莫干山路 501 号', '学院路 9 号 1203 室'];
+const REMARKS = ['老顾客，多给一个袋子', '要开发票', '周末来取', '轻拿轻放'];
+
+/** What the reports don't ask for has a die of its own: they would show other figures. */
+function withDetails(order: MadeOrder, roll: Roll): MadeOrder {
+  const [street, remark, stars] = [STREETS[roll(4)] ?? '', REMARKS[roll(40)], roll(60)];
+  const member = order.memberId === null ? null : members.get(order.memberId);
+  const isDelivery = order.fulfilments.some(({ way }) => way === 'delivery');
+  return {
+    ...order,
+    ...(isDelivery &&
+      member && { address: { name: member.name, phone: member.phone, district: '西湖区', street } }),
+    ...(remark && { remark }),
+    ...(stars > 0 && stars <= 5 && { stars }),
+  };
+}
+
 export function firstOrders(): Order[] {
   const roll = dice('orders');
   const online = Array.from({ length: ONLINE_DAYS }, (_, index) => fromOnlineShop(-index, roll));
+  const details = dice('order details');
   return [...shifts.rows.flatMap((shift) => ofShift(shift, roll)), ...online]
     .sort((a, b) => a.at - b.at)
-    .map((order, index) => ({
-      id: index + 1,
-      orderNo: `E${dateText(order.at).replaceAll('-', '')}${String(index + 1).padStart(10, '0')}`,
-      ...order,
-    }));
+    .map((order, index) => numbered(withDetails(order, details), index + 1));
 }

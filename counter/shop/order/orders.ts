@@ -3,6 +3,8 @@ import type { PayWay } from '../staff/pay_ways';
 import { firstOrders } from './first_orders';
 
 export interface OrderLine {
+  /** 19 digits, as the server gives them. */
+  id: bigint;
   skuId: Id;
   /** Name, price and amounts stay as they were when it was sold. */
   name: string;
@@ -12,6 +14,8 @@ export interface OrderLine {
   returned?: { quantity: number; at: number };
   /** Fen for one unit. */
   price: number;
+  /** What one unit cost before that was changed. */
+  formerPrice?: number;
   /** Fen for the whole line. */
   amount: number;
 }
@@ -40,6 +44,15 @@ export interface Fulfilment {
   doneAt: number | null;
 }
 
+/** Where a delivery goes. */
+export interface OrderAddress {
+  name: string;
+  phone: string;
+  district: string;
+  /** With the house. */
+  street: string;
+}
+
 /** Something that was ordered, at the counter or in the online shop; amounts in fen. */
 export interface Order {
   id: number;
@@ -60,6 +73,13 @@ export interface Order {
   /** None as long as it is unpaid. */
   payments: OrderPayment[];
   fulfilments: Fulfilment[];
+  /** Of deliveries. */
+  address?: OrderAddress;
+  /** When it was given up without having been paid. */
+  closedAt?: number;
+  /** The clerk's mark, up to five. */
+  stars?: number;
+  remark?: string;
 }
 
 /** All sales. Payments, shifts, reports and the first days of the stock's ledger follow from them. */

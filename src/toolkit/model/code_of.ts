@@ -16,10 +16,10 @@ const codesIn = (members: Codes) =>
  */
 export function codeOf<E extends Codes>(members: E, unlisted?: E[keyof E] | null): Rule<E[keyof E] | null> {
   const codes = new Set<unknown>(codesIn(members));
-  const [first] = codes;
+  const types = new Set([...codes].map((code) => typeof code));
   return rule((value, where) => {
     if (codes.has(value)) return value as E[keyof E];
-    if (unlisted !== undefined && typeof value === typeof first) return unlisted;
+    if (unlisted !== undefined && types.has(typeof value)) return unlisted;
     return fail(where, `one of ${[...codes].join(', ')}`, value);
   }) as Rule<E[keyof E] | null>;
 }

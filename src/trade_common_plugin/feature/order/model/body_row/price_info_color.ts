@@ -1,0 +1,8 @@
+export enum PriceInfoColor {
+  unknown = 'unknown',
+  normal = 'normal',
+  highlighted = 'highlighted',
+  success = 'success',
+  failed = 'failed',
+  warn = 'warn',
+}

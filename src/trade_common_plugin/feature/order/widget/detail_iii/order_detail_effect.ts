@@ -1,0 +1,65 @@
+import { QelEventBus } from '@/common_plugin/qel_event_bus';
+import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
+import { KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
+import { paramsOf } from '../../../../common/utils/order_event';
+import { TradeChannel } from '../../../../module/channel/trade_channel';
+import { withPrivacyInfo } from '../../../privacy/show_privacy';
+import { OrderCommonService } from '../../service/order_common_service';
+import { OrderDetailAction } from './order_detail_action';
+import type { OrderDetailKind, OrderDetailLoader } from './order_detail_page';
+import type { OrderDetailState } from './order_detail_state';
+
+type Context = EffectContext<OrderDetailState>;
+
+/** What the details of all kinds of orders do. */
+export const orderDetailEffects = (kind: OrderDetailKind, detail: OrderDetailLoader) =>
+  effectTable<OrderDetailState>()
+    .on(Lifecycle.initState, (context) => {
+      const reload = () => context.dispatch(detail.reload());
+      QelEventBus.eventBus.on(OrderDetailAction.reload, reload, context);
+      QelEventBus.eventBus.on(OrderDetailAction.refreshPage, reload, context);
+    })
+    .on(OrderDetailAction.eventHandle, (context, event) => event && handleEvent(kind, context, event))
+    .on(OrderDetailAction.showPrivacyInfo, async ({ anchor, dispatch, state }) => {
+      const { encryptStr } = state.detail.value ?? {};
+      if (!encryptStr) return;
+      const decrypt = () => OrderCommonService.queryDecryptBackInfoAPI(encryptStr);
+      const info = await KQLoading.reading(anchor, decrypt).catch(() => {
+        KQToast.show(anchor, '解密失败，请重新操作');
+        return null;
+      });
+      // Loaded anew meanwhile, it may have come with another token, but it is still the same order.
+      if (info) dispatch(detail.update((now) => withPrivacyInfo(now, info)));
+    })
+    .on(OrderDetailAction.printDiagnosis, async ({ anchor, state }) => {
+      const orderNo = state.detail.value?.orderNo?.trim();
+      if (!orderNo) return KQToast.show(anchor, '订单号为空');
+      await TradeChannel.openPrintDiagnosis(orderNo).catch(() => KQToast.show(anchor, '打开小票AI诊断失败'));
+    });
+
+async function handleEvent(kind: OrderDetailKind, context: Context, event: string) {
+  const params = paramsOf(event);
+  const code = params.get('code') ?? '';
+  const operation = kind.operations[code];
+  if (operation) return operation(context, Object.fromEntries(params));
+  if (code === 'change_price' && !(await QelBizMenuPlugin.hasPermission('PERM_ORDER_CHANGE_PRICE')))
+    return KQToast.show(context.anchor, '当前账号无改价权限');
+  const send = () => TradeChannel.handle(event, kind.order(context.state));
+  await (event === 'operation?code=print_order' ? printOnce(context, send) : send());
+}
+
+const A_SECOND_TAP = 3000;
+
+/** The host is done before the paper is out: who sees none yet taps again. */
+async function printOnce({ state }: Context, print: () => Promise<unknown>) {
+  const now = Date.now();
+  if (now - state.printedAt < A_SECOND_TAP) return;
+  state.printedAt = now;
+  try {
+    await print();
+  } catch (error) {
+    state.printedAt = 0;
+    throw error;
+  }
+}

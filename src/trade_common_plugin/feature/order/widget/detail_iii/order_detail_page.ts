@@ -1,0 +1,60 @@
+import type { ReactNode } from 'preact/compat';
+import { loads } from '@/common_plugin/load';
+import {
+  type EffectContext,
+  type EffectTable,
+  effectTable,
+  page,
+  reducerTable,
+  type ViewProps,
+} from '@/toolkit/page_store';
+import type { OrderOfHost } from '../../../../module/channel/trade_channel';
+import type { OrderDetail } from '../../model/detail/order_detail';
+import { orderDetailEffects } from './order_detail_effect';
+import { OrderDetailState } from './order_detail_state';
+
+/** What the app does itself for an event of a detail; `params` are those of the event. */
+export type OrderOperation = (
+  context: EffectContext<OrderDetailState>,
+  params: Readonly<Record<string, string>>,
+) => unknown;
+
+/** What tells the detail of one kind of orders from the others. */
+export interface OrderDetailKind {
+  /** Draws `state.detail`, also while it loads and after a failure. */
+  view: (props: ViewProps<OrderDetailState>) => ReactNode;
+  /** Null when nobody knows the order. */
+  load(order: OrderDetailState): Promise<OrderDetail | null>;
+  /** What the host is told with each event that isn't in `operations`. */
+  order(order: OrderDetailState): OrderOfHost;
+  /** By the code of the event. */
+  operations: Readonly<Partial<Record<string, OrderOperation>>>;
+}
+
+/**
+ * The detail of one order, as the server lays it out; alone, or beside a list. `effects` does what only this kind
+ * can do:
+ *
+ *     export const KQTradeDetailComponent = orderDetailPage({ view, load, order, operations });
+ *     <PageView key={state.order.run} page={KQTradeDetailComponent} args={{ orderNo }} />
+ */
+export function orderDetailPage(
+  kind: OrderDetailKind,
+  effects: EffectTable<OrderDetailState> = effectTable(),
+) {
+  const detail = orderDetailLoader(kind);
+  return page({
+    initState: ({ args }) => new OrderDetailState(args ?? {}, detail.initial()),
+    view: kind.view,
+    reducers: reducerTable<OrderDetailState>(detail.reducers),
+    effects: effectTable<OrderDetailState>(detail.effects, orderDetailEffects(kind, detail), effects),
+  });
+}
+
+const orderDetailLoader = ({ load }: OrderDetailKind) =>
+  loads(
+    'detail',
+    ({ state }: EffectContext<OrderDetailState>, _: undefined) => load(state) as Promise<OrderDetail>,
+  );
+
+export type OrderDetailLoader = ReturnType<typeof orderDetailLoader>;
