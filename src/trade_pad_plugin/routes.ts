@@ -1,4 +1,7 @@
-import type { RouteTable } from '@/toolkit/page_container';
+import { lazyPage, type RouteTable } from '@/toolkit/page_container';
+import { pageOf } from '@/toolkit/page_store';
 
 /** The order pages: the tables of the features, merged. */
-export const tradeRouters: RouteTable = {};
+export const tradeRouters: RouteTable = {
+  '//trade/mini_home': lazyPage(async () => pageOf((await import('./feature/mini_home/mini_home_page')).KQTradeMiniPosOrderPage)),
+};

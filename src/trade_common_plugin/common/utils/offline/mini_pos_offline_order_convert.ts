@@ -45,7 +45,7 @@ function headerOf(order: OfflineOrderModel) {
     desc: '',
     tag: '门店',
     info: `${createdAt}    |    离线单号  ${order.orderNo ?? ''}`,
-    copy: order.orderNo,
+    copyText: order.orderNo,
     needShowStarView: false,
   });
 }

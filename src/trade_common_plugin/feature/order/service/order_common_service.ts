@@ -1,7 +1,8 @@
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import { ShopConfigService } from '@/common_plugin/service/shop_config_service';
 import { callServer } from '@/qel_net_plugin';
 import { keepSecret } from '@/toolkit/host_link';
-import { bool, type Id, int, listOf, model, modelOf, snakeKeys } from '@/toolkit/model';
+import { bool, codeOf, type Id, int, listOf, model, modelOf, snakeKeys } from '@/toolkit/model';
 import { BuyerInfoEntity, OrderAddressInfoEntity } from '../model/buyer_info_entity';
 import { ProcessShopModel, ShipperModel } from '../model/shops';
 
@@ -19,6 +20,15 @@ export class PrivacyInfo extends model(
 
 const ProcessSetting = model('ProcessSetting', { status: int });
 
+export enum SubOnlineStockMode {
+  independent = '1',
+  dependOnHqStore = '2',
+  dependOnOfflineStoreOrWarehouse = '3',
+  unknown = '',
+}
+
+const stockMode = codeOf(SubOnlineStockMode, SubOnlineStockMode.unknown).or(SubOnlineStockMode.unknown);
+
 const PAGE_SIZE = 100;
 
 /** One page of shops, of those that are in one of these states. */
@@ -32,6 +42,20 @@ const shopPage = (storeStatuses: readonly string[] | null, pageNo: number) => ({
 export const OrderCommonService = {
   queryDecryptBackInfoAPI: (encryptStr: string) =>
     callServer(DECRYPT, { encrypt_str: encryptStr }, (result) => PrivacyInfo.fromJson(result)),
+
+  /** Whether the shop shows its buyers' data to everybody; the head office decides, where there is one. */
+  async getPrivacyDisplayInfoConfig() {
+    const key = 'trade_user_privacy_info_display';
+    const [lpnId, hqLpnId] = [await RetailAccount.getLpnId(), await RetailAccount.getHqLpnId()];
+    return (await ShopConfigService.getShopConfigsWithLpnId([key], hqLpnId ?? lpnId))[key] === '1';
+  },
+
+  /** Where an online shop has its stock. */
+  async getSubOnlineStockMode(): Promise<SubOnlineStockMode> {
+    const key = 'sub_online_stock_model';
+    const mode = (await ShopConfigService.getShopConfigs([key]))[key];
+    return stockMode.read(mode, key);
+  },
 
   queryProcessSettingConfig: () =>
     callServer(

@@ -23,7 +23,7 @@ export class Header extends model(
     tag: text,
     info: text,
     /** What the icon beside `info` copies. */
-    copy: text,
+    copyText: text.key('copy'),
   }),
 ) {}
 

@@ -1,0 +1,22 @@
+/** A tab above a list of orders, or one of the chips below it. */
+export interface KQTradeListMainFilterOption {
+  /** Tells it from the others: two tabs may send the same value. */
+  readonly identifier: string;
+  readonly title: string;
+  readonly value: number;
+  /** Chips that stand below the tab while it is chosen. */
+  readonly level2Options?: readonly KQTradeListMainFilterOption[];
+}
+
+/** One of a few orders that a list can stand in. */
+export interface KQTradeListSortFilterOption {
+  readonly identifier: string;
+  readonly title: string;
+  readonly value: number;
+}
+
+export interface KQTradeListSortFilter {
+  /** `category` lets one of many be chosen, `sequence` changes between two. */
+  readonly type: 'category' | 'sequence';
+  readonly options: readonly KQTradeListSortFilterOption[];
+}
