@@ -1,4 +1,7 @@
-import type { RouteTable } from '@/toolkit/page_container';
+import { lazyPage, type RouteTable } from '@/toolkit/page_container';
+import { pageOf } from '@/toolkit/page_store';
 
 /** The goods pages: the tables of the features, merged. */
-export const goodsRouters: RouteTable = {};
+export const goodsRouters: RouteTable = {
+  '//goods/goods_manager_home': lazyPage(async () => pageOf((await import('./feature/goods_manager/home/goods_manager_home_page')).GoodsManagerHomePage)),
+};

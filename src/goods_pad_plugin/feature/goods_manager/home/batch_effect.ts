@@ -1,0 +1,53 @@
+import { showAlert } from '@/common_plugin/widget/alert/show_alert';
+import type { GoodsModel } from '@/goods_common_plugin/feature/goods_manager/model/goods_model';
+import { KQToast } from '@/qelkitplugins_ui';
+import { type EffectContext, effectTable } from '@/toolkit/page_store';
+import { type BatchOperation, batchOperations } from './batch_operations';
+import { GoodsManagerHomeAction, type GoodsManagerHomeState, goods } from './goods_manager_home_state';
+
+type Context = EffectContext<GoodsManagerHomeState>;
+
+async function carryOut(
+  { anchor, dispatch }: Context,
+  { question, run, done }: BatchOperation,
+  chosen: readonly GoodsModel[],
+  isOne: boolean,
+) {
+  if (question) {
+    const text = isOne ? question.one : question.many(chosen.length);
+    if ((await showAlert(anchor, text, ['取消', '确定'])) !== '确定') return;
+  }
+  const count = await run(anchor, chosen);
+  if (count === null) return;
+  if (count > 0) KQToast.showSuccess(anchor, isOne ? done?.one : done?.many(count));
+  await dispatch(goods.reload());
+}
+
+const onSelected = (operation: BatchOperation) => (context: Context) => {
+  const { anchor, state } = context;
+  const { limit, takesAbnormal } = operation;
+  const { selectedGoods } = state;
+  if (selectedGoods.length === 0) return KQToast.showError(anchor, '请先选择商品');
+  if (selectedGoods.length > limit) return KQToast.showError(anchor, `最多支持${limit}个SPU商品批量操作`);
+  const chosen = selectedGoods.filter(({ isAbnormal }) => takesAbnormal || !isAbnormal);
+  if (chosen.length === 0) return KQToast.showError(anchor, '当前已选商品中包含异常商品，不支持编辑');
+  if (chosen.length < selectedGoods.length) KQToast.show(anchor, '当前已选商品中包含异常商品，已过滤');
+  return carryOut(context, operation, chosen, false);
+};
+
+const onOne = (operation: BatchOperation) => (context: Context, of: GoodsModel) =>
+  of.isAbnormal && !operation.takesAbnormal
+    ? KQToast.showError(context.anchor, '该商品异常，不支持编辑')
+    : carryOut(context, operation, [of], true);
+
+/** What is done to all ticked goods, and to one from its row. */
+export const batchEffects = effectTable<GoodsManagerHomeState>()
+  .on(GoodsManagerHomeAction.selectedGoodsBatchUp, onSelected(batchOperations.up))
+  .on(GoodsManagerHomeAction.selectedGoodsBatchDown, onSelected(batchOperations.down))
+  .on(GoodsManagerHomeAction.selectedGoodsBatchDelete, onSelected(batchOperations.delete))
+  .on(GoodsManagerHomeAction.goodsJumpToBatchChangePrice, onSelected(batchOperations.changePrice))
+  .on(GoodsManagerHomeAction.goodsJumpToBatchChangeStock, onSelected(batchOperations.changeStock))
+  .on(GoodsManagerHomeAction.goodsJumpToBatchChangeCategory, onSelected(batchOperations.changeCategory))
+  .on(GoodsManagerHomeAction.goodsBatchUp, onOne(batchOperations.up))
+  .on(GoodsManagerHomeAction.goodsBatchDown, onOne(batchOperations.down))
+  .on(GoodsManagerHomeAction.goodsBatchDelete, onOne(batchOperations.delete));

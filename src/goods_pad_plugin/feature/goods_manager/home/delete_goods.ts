@@ -1,0 +1,22 @@
+import { askUntilDone } from '@/common_plugin/utils/ask_until_done';
+import { GoodsManageService } from '@/goods_common_plugin/common/service/goods_manage_service';
+import type { GoodsModel } from '@/goods_common_plugin/feature/goods_manager/model/goods_model';
+import { ServiceError } from '@/qel_net_plugin';
+
+/** Deletes goods, and waits for the server's task; gives the number of those that are gone. */
+export async function deleteGoods(goods: readonly GoodsModel[]): Promise<number> {
+  const ids = goods.map(({ idSummary }) => idSummary);
+  const task = await GoodsManageService.goodsBatchDelete(
+    ids.flatMap(({ spuId, onlineItemId }) => (spuId === null ? onlineItemId : [])),
+    ids.flatMap(({ spuId }) => spuId ?? []),
+  );
+  return askUntilDone(
+    async () => {
+      const { taskStatus, successNum } = await GoodsManageService.loopQueryBatchDeleteResult(task);
+      if (taskStatus === 'HANDLING') return undefined;
+      if (taskStatus === 'HANDLED' && successNum > 0) return successNum;
+      throw new ServiceError({ message: '批量删除失败' });
+    },
+    { times: 31, pause: 1000, giveUp: '批量删除超时，请重试' },
+  );
+}

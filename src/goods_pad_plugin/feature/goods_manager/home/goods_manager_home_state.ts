@@ -1,0 +1,76 @@
+import { loads, loadsPages } from '@/common_plugin/load';
+import { GoodsManageService } from '@/goods_common_plugin/common/service/goods_manage_service';
+import type { CommodityGroupingModel } from '@/goods_common_plugin/feature/goods_manager/model/commodity_grouping_model';
+import type { GoodsModel } from '@/goods_common_plugin/feature/goods_manager/model/goods_model';
+import { actionTypes, copyWith, payload, reducerTable, type ViewProps } from '@/toolkit/page_store';
+import { FocusNode } from '@/toolkit/text';
+
+interface GoodsFilters {
+  /** Null for the goods of all groups. */
+  readonly category: CommodityGroupingModel | null;
+  /** 1 for goods on display, 0 for the others, null for all. */
+  readonly status: number | null;
+  readonly searchKey: string;
+}
+
+export const categories = loads('categories', () => GoodsManageService.queryGoodsCategoryList());
+
+export const goods = loadsPages('goods', {
+  ask: (_, { category, status, searchKey }: GoodsFilters, pageNo) =>
+    GoodsManageService.queryGoodsList(
+      category?.id == null ? [] : [category.id],
+      status === null ? [] : [status],
+      searchKey,
+      pageNo,
+    ),
+  keyOf: ({ itemId }) => itemId,
+});
+
+export class GoodsManagerHomeState {
+  categories = categories.initial();
+  goods = goods.initial({ category: null, status: null, searchKey: '' });
+  readonly searchFocus = new FocusNode();
+  /** How many pages there were when all goods were ticked at once; null when they were not. */
+  allSelectedAt: number | null = null;
+
+  /** Goods that have been loaded since are not ticked. */
+  get isSelectAll() {
+    return this.allSelectedAt === this.goods.pageNo;
+  }
+
+  get selectedGoods() {
+    return this.goods.items.filter(({ isSelected }) => isSelected);
+  }
+}
+
+/** What the parts of the view get. */
+export type HomeProps = Pick<ViewProps<GoodsManagerHomeState>, 'state' | 'dispatch'>;
+
+export const GoodsManagerHomeAction = actionTypes('GoodsManagerHomeAction', {
+  categoryListOnRefresh: payload(),
+  jumpToManagerCategory: payload(),
+  startSearch: payload<string>(),
+  jumpToCreatGoods: payload<GoodsModel | null>(),
+  /** Ticks a goods, or takes its tick away. */
+  selectGoods: payload<GoodsModel>(),
+  selectAllGoods: payload<boolean>(),
+  allSelected: payload<number | null>(),
+  goodsQuickChangePrice: payload<{ goods: GoodsModel; typed: string }>(),
+  goodsQuickChangeStock: payload<{ goods: GoodsModel; typed: string }>(),
+  selectedGoodsBatchUp: payload(),
+  selectedGoodsBatchDown: payload(),
+  selectedGoodsBatchDelete: payload(),
+  goodsJumpToBatchChangePrice: payload(),
+  goodsJumpToBatchChangeStock: payload(),
+  goodsJumpToBatchChangeCategory: payload(),
+  goodsBatchUp: payload<GoodsModel>(),
+  goodsBatchDown: payload<GoodsModel>(),
+  goodsBatchDelete: payload<GoodsModel>(),
+});
+
+export const goodsManagerHomeReducers = reducerTable<GoodsManagerHomeState>(
+  categories.reducers,
+  goods.reducers,
+)
+  .on(GoodsManagerHomeAction.allSelected, (state, allSelectedAt) => copyWith(state, { allSelectedAt }))
+  .on(goods.firstPage, (state) => copyWith(state, { allSelectedAt: null }));

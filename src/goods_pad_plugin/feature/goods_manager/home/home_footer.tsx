@@ -1,0 +1,34 @@
+import { KQButton } from '@/qelkitplugins_ui';
+import { GoodsManagerHomeAction, type HomeProps } from './goods_manager_home_state';
+import style from './home_footer.module.css';
+import { SelectAll } from './select_all';
+
+const operations = {
+  上架: GoodsManagerHomeAction.selectedGoodsBatchUp,
+  下架: GoodsManagerHomeAction.selectedGoodsBatchDown,
+  删除: GoodsManagerHomeAction.selectedGoodsBatchDelete,
+  改价格: GoodsManagerHomeAction.goodsJumpToBatchChangePrice,
+  改库存: GoodsManagerHomeAction.goodsJumpToBatchChangeStock,
+  改分组: GoodsManagerHomeAction.goodsJumpToBatchChangeCategory,
+};
+
+/** What can be done with all ticked goods. */
+export function HomeFooter({ state, dispatch }: HomeProps) {
+  const { isSelectAll, selectedGoods } = state;
+  return (
+    <footer className={style.footer}>
+      <SelectAll title="全选" isSelectAll={isSelectAll} dispatch={dispatch} />
+      <output className={style.count}>已选 {selectedGoods.length} 个</output>
+      {Object.entries(operations).map(([title, action]) => (
+        <KQButton
+          key={title}
+          title={title}
+          size="normal"
+          type="minor"
+          width={80}
+          onPressed={() => dispatch(action())}
+        />
+      ))}
+    </footer>
+  );
+}
