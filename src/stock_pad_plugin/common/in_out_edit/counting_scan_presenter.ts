@@ -28,9 +28,9 @@ export abstract class CountingScanPresenter<Line extends StockInOutOrderGoods> e
     return shop.warehouseId;
   }
 
-  protected async createLine(sku: Goods): Promise<Line> {
+  protected async createLine(sku: Goods, order: InOutOrder<Line>): Promise<Line> {
     const line = countedByLots(this.lineModel.fromSkuInfo(sku));
-    const info = (await queryLineStock([sku.skuId])).get(sku.skuId) ?? null;
+    const info = (await queryLineStock(order, [sku.skuId])).get(sku.skuId) ?? null;
     return Object.assign(line, {
       appStockInfo: info,
       isShelfLifeWarning: info?.isShelfLifeWarning ?? line.isShelfLifeWarning,

@@ -38,7 +38,10 @@ export const orderEditEffects = <Detail, Line extends OrderGoods, Shop>(
         receipt.bizBillNo = editType === StockReceiptOrderEditType.edit ? bizBillNo : null;
       });
     })
-    .on(OrderEditAction.insertOrUpdateList, insertOrUpdateList)
+    .on(OrderEditAction.insertOrUpdateList, (context, coming) => {
+      const onTop = kind.newLinesOnTop === 'all' || (kind.newLinesOnTop === 'scanned' && !!coming.isScanned);
+      insertOrUpdateList(context, coming, onTop);
+    })
     .on(OrderEditBasicAction.onModifyBasic, async (context) => {
       const { anchor, state, dispatch } = context;
       const changes = await StockReceiptCreate.edit(anchor, kind, state, async (detail, popup) => {
@@ -59,12 +62,16 @@ export const orderEditEffects = <Detail, Line extends OrderGoods, Shop>(
     .on(BottomBarEffectAction.onCommit, (context) => batchSubmit(kind, context, false))
     .on(BottomBarEffectAction.onDraft, (context) => batchSubmit(kind, context, true));
 
-function insertOrUpdateList(context: EffectContext<OrderEditState>, { goodsList, isNonSpec }: GoodsForOrder) {
+function insertOrUpdateList(
+  context: EffectContext<OrderEditState>,
+  { goodsList, isNonSpec }: GoodsForOrder,
+  onTop: boolean,
+) {
   if (isSending(context)) return RetailScannerChannel.playVoiceError();
   const { state, dispatch } = context;
   const { goods } = state;
   const selected = isNonSpec && goodsList.length === 1 ? (goodsList[0]?.uniqueId ?? null) : null;
-  const items = putIntoOrder(goods.items, goodsList);
+  const items = putIntoOrder(goods.items, goodsList, { onTop });
   dispatch(OrderEditAction.update({ goods: copyWith(goods, { items, selected }) }));
   goods.scrollGroup.jumpTo(0);
   if (selected) goods.position.show(selected);

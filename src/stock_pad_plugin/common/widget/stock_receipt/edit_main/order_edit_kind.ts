@@ -8,6 +8,7 @@ import type { Anchor, PageArguments } from '@/toolkit/page_container';
 import type { Action } from '@/toolkit/page_store';
 import type { ChangeDetail, StockReceiptCreateState } from '../create/stock_receipt_create_state';
 import type { BottomBarState } from '../edit/bottom_bar_state';
+import type { LineStock } from '../line_stock';
 import type { LineModel } from '../sku_select/sku_lines';
 import type { OrderEditState, OrderOpening, ScanPresenter } from './order_edit_state';
 
@@ -73,6 +74,8 @@ interface OrderKind<Detail, Line extends OrderGoods, Shop> {
   /** The sum, and the buttons. Also asked for the sum of that panel. */
   bottomBar(order: OrderEditState<Detail, Line, Shop>): BottomBarState;
 
+  /** Which new lines come in on top of the others. Default: none, they come at the end. */
+  newLinesOnTop?: 'scanned' | 'all';
   /** Takes the codes that are scanned. Without it the page takes none. */
   scanPresenter?: new () => ScanPresenter<OrderEditState<Detail, Line, Shop>>;
 
@@ -101,7 +104,8 @@ export type StartingOrder<Detail, Line extends OrderGoods> = Partial<
 >;
 
 /** What a kind says besides when its goods are picked beside the order. */
-export interface GoodsPicking<Detail, Line extends OrderGoods, Shop> {
+export interface GoodsPicking<Detail, Line extends OrderGoods, Shop>
+  extends LineStock<OrderEditState<Detail, Line, Shop>> {
   /** For which business goods are looked for. */
   abilityCode: StockAbilityCode;
   /** The class of its lines, which makes them of the goods that are picked. */
@@ -128,6 +132,8 @@ export interface GoodsPicking<Detail, Line extends OrderGoods, Shop> {
   convertSkuHeaderItem(order: OrderEditState<Detail, Line, Shop>, spu: GoodsSpuModel): GoodsColumn<Line>[];
   /** Stands there below the name of each kind. */
   skuSubText?(line: Line): string;
+  /** The sum that stands there. `lines` are those of the panel; the order has them, too. Default: that of these alone. */
+  skuDesc?(order: OrderEditState<Detail, Line, Shop>, lines: Line[]): string;
   /** Why the lines of that panel cannot go into the order yet. */
   checkSkus?(lines: Line[]): string | null;
 }

@@ -37,6 +37,7 @@ export function orderEditPage<Detail, Line extends OrderGoods, Shop>(
     initState: ({ args }) =>
       copyWith(new OrderEditState<Detail, Line, Shop>(kind.initState(args)), {
         start: start.initial(),
+        lineStock: kind,
         scanPresenter: kind.scanPresenter ? (new kind.scanPresenter() as unknown as ScanPresenter) : null,
       }),
     view: (props) => <StockReceiptEditWidget {...props} kind={shared} />,

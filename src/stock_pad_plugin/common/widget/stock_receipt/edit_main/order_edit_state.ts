@@ -4,6 +4,7 @@ import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/ord
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_order_edit_type';
+import type { LineStock } from '../line_stock';
 import { ScanQueue } from '../scan/scan_queue';
 import { TileStock } from './tile_stock';
 
@@ -47,6 +48,8 @@ export class OrderEditState<Detail = unknown, Line extends OrderGoods = OrderGoo
   });
   scanPresenter: ScanPresenter | null = null;
   readonly scans = new ScanQueue();
+  /** What its kind says of stock and prices. */
+  lineStock: LineStock<never> = {};
   readonly tileStock = new TileStock();
 
   /** Above the order, where copies of some lines are edited: puts these among the others. */
@@ -86,6 +89,7 @@ export interface GoodsForOrder {
   goodsList: OrderGoods[];
   /** One goods that was tapped or scanned: its line is marked, and comes into view. */
   isNonSpec?: boolean;
+  isScanned?: boolean;
 }
 
 export const OrderEditAction = actionTypes('OrderEditAction', {

@@ -7,6 +7,7 @@ import { querySkuLines } from '../sku_select/sku_lines';
 import { StockReceiptSkuSelect } from '../sku_select/stock_receipt_sku_select';
 import type { GoodsPicking, OrderEditKind } from './order_edit_kind';
 import { OrderEditAction, type OrderEditState, withCopies } from './order_edit_state';
+import { putIntoOrder } from './put_into_order';
 
 /** What a tap on a goods in the picker does: one more of it comes in, or the panel with its kinds opens. */
 export function selectGoodsEffects<Detail, Line extends OrderGoods, Shop>(
@@ -19,7 +20,8 @@ export function selectGoodsEffects<Detail, Line extends OrderGoods, Shop>(
     if (!sku) return null;
     const { tileStock } = state;
     const stock =
-      tileStock.known(sku.skuId) ?? (await KQLoading.reading(anchor, () => tileStock.of(sku.skuId)));
+      tileStock.known(state, sku.skuId) ??
+      (await KQLoading.reading(anchor, () => tileStock.of(state, sku.skuId)));
     return stock && kind.lineModel.convertFromSpuModel(spu, sku, stock);
   }
 
@@ -40,17 +42,23 @@ export function selectGoodsEffects<Detail, Line extends OrderGoods, Shop>(
     });
   }
 
+  function skuDesc(order: Context['state'], lines: Line[]) {
+    if (!kind.skuDesc) return kind.bottomBar(copyWith(order, { goodsList: lines })).desc;
+    const goodsList = putIntoOrder([...order.goodsList], lines) as Line[];
+    return kind.skuDesc(copyWith(order, { goodsList }), lines);
+  }
+
   async function chooseKinds({ anchor, state, dispatch }: Context, spuModel: GoodsSpuModel) {
     const goodsList = await StockReceiptSkuSelect.show(anchor, {
       spuModel,
       goodsList: state.goodsList,
-      load: () => querySkuLines(kind.lineModel, spuModel),
+      load: () => querySkuLines(state, kind.lineModel, spuModel),
       convertSkuHeaderItem: (spu, lines) => {
         const amongOthers = () => withCopies(state.goodsList, lines());
         return kind.convertSkuHeaderItem(copyWith(state, { amongOthers }), spu);
       },
       subOf: kind.skuSubText,
-      desc: (lines) => kind.bottomBar(copyWith(state, { goodsList: lines })).desc,
+      desc: (lines) => skuDesc(state, lines),
       checkGoods: kind.checkSkus,
     });
     if (goodsList) dispatch(OrderEditAction.insertOrUpdateList({ goodsList }));

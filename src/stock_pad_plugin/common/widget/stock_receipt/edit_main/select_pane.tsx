@@ -6,6 +6,7 @@ import {
 } from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
 import type { Dispatch } from '@/toolkit/page_store';
 import { StockReceiptGoodsSelect } from '../goods_select/stock_receipt_goods_select';
+import { warehousesOf } from '../line_stock';
 import type { GoodsPicking } from './order_edit_kind';
 import { OrderEditAction, type OrderEditState } from './order_edit_state';
 
@@ -18,16 +19,20 @@ interface Props {
 /** The goods to choose from, beside the order. */
 export const SelectPane = ({ kind, state, dispatch }: Props) => (
   <StockReceiptGoodsSelect
+    key={warehousesOf(state)?.join()}
     abilityCode={kind.abilityCode}
     goodsList={state.goodsList}
     unavailableText={(spu) => kind.unavailableText?.(state as never, spu) ?? null}
-    createGoodsRequest={async (request) => {
+    createGoodsRequest={async (asked) => {
       const start = Date.now();
+      const warehouseIds = warehousesOf(state)?.filter((id) => id !== null);
+      const request = { ...asked, warehouseIds };
       const found = await (kind.createGoodsRequest
         ? kind.createGoodsRequest(state as never, request)
         : GoodsSpuService.queryGoodsSpuList(GoodsSource.library, request));
+      if (warehouseIds) await state.tileStock.prepareForSender(state, found.items ?? []);
+      else state.tileStock.prepare(state, found.items ?? []);
       sendStockSearchGoodsDuration(Date.now() - start, kind.bizType);
-      state.tileStock.prepare(found.items ?? []);
       return found;
     }}
     onSpuSelect={(spu) => dispatch(OrderEditAction.onSpuSelect(spu))}

@@ -1,37 +1,58 @@
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import type { StockInfo } from '@/stock_common_plugin/feature/stock/model/stock_info';
 import type { Id } from '@/toolkit/model';
-import { queryLineStock, requireStock } from '../line_stock';
+import { type HasLineStock, queryLineStock, requireStock, warehousesOf } from '../line_stock';
+
+/** Another sender or receiver has other stock. */
+const keyOf = (order: HasLineStock, skuId: Id) => [skuId, ...(warehousesOf(order) ?? [])].join();
 
 /** Stock and prices of the goods in the picker, asked for before they are tapped: a tap then counts at once. */
 export class TileStock {
-  private readonly _answers = new Map<Id, ReturnType<typeof queryLineStock>>();
-  private readonly _known = new Map<Id, StockInfo>();
+  private readonly _answers = new Map<string, ReturnType<typeof queryLineStock>>();
+  private readonly _known = new Map<string, StockInfo>();
 
   /** Goods with several kinds ask when their panel opens. */
-  prepare(found: readonly GoodsSpuModel[]) {
+  prepare(order: HasLineStock, found: readonly GoodsSpuModel[]) {
     const plain = found.flatMap(({ isNonSpec, skus }) => (isNonSpec && skus?.[0] ? [skus[0].skuId] : []));
-    const skuIds = plain.filter((skuId) => !this._answers.has(skuId));
-    if (skuIds.length === 0) return;
-    const answer = queryLineStock(skuIds);
-    for (const skuId of skuIds) this._answers.set(skuId, answer);
+    const skuIds = plain.filter((skuId) => !this._answers.has(keyOf(order, skuId)));
+    if (skuIds.length > 0) this._ask(order, skuIds).catch(() => {});
+  }
+
+  /** The same, but the tiles wait for it: they show how much the sender has. */
+  async prepareForSender(order: HasLineStock, found: readonly GoodsSpuModel[]) {
+    const skuIds = found.flatMap(({ skus }) => skus?.map(({ skuId }) => skuId) ?? []);
+    const infos = await this._ask(order, skuIds);
+    for (const spu of found)
+      spu.stockNum = (spu.skus ?? []).reduce(
+        (sum, { skuId }) => sum + (infos.get(skuId)?.outSaleStock ?? 0),
+        0,
+      );
+  }
+
+  private _ask(order: HasLineStock, skuIds: readonly Id[]) {
+    const keys = new Map(skuIds.map((skuId) => [skuId, keyOf(order, skuId)]));
+    const answer = queryLineStock(order, skuIds);
+    for (const key of keys.values()) this._answers.set(key, answer);
     answer.then(
       (infos) => {
-        for (const [skuId, info] of infos) this._known.set(skuId, info);
+        for (const [skuId, info] of infos) this._known.set(keys.get(skuId) ?? '', info);
       },
       () => {
-        for (const skuId of skuIds) this._answers.delete(skuId);
+        for (const key of keys.values()) this._answers.delete(key);
       },
     );
+    return answer;
   }
 
   /** What is there at once. */
-  known(skuId: Id): StockInfo | undefined {
-    return this._known.get(skuId);
+  known(order: HasLineStock, skuId: Id): StockInfo | undefined {
+    return this._known.get(keyOf(order, skuId));
   }
 
-  async of(skuId: Id): Promise<StockInfo> {
-    const found = await this._answers.get(skuId)?.catch(() => null);
-    return requireStock(found?.get(skuId) ?? (await queryLineStock([skuId]).catch(() => null))?.get(skuId));
+  async of(order: HasLineStock, skuId: Id): Promise<StockInfo> {
+    const found = await this._answers.get(keyOf(order, skuId))?.catch(() => null);
+    return requireStock(
+      found?.get(skuId) ?? (await queryLineStock(order, [skuId]).catch(() => null))?.get(skuId),
+    );
   }
 }

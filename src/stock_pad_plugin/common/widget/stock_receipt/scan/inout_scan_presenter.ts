@@ -16,6 +16,7 @@ import { UniqueCodeService } from '@/stock_common_plugin/feature/unique_code/ser
 import type { Id } from '@/toolkit/model';
 import type { EffectContext } from '@/toolkit/page_store';
 import { OrderEditAction, type OrderEditState } from '../edit_main/order_edit_state';
+import { warehousesOf } from '../line_stock';
 import { isSending } from '../sending';
 import { chooseCodeMeaning, chooseSku } from './choose_scanned';
 
@@ -31,6 +32,8 @@ export abstract class InoutScanPresenter<Order extends OrderEditState, Line exte
   protected abstract readonly abilityCode: StockAbilityCode;
   protected abstract readonly scanType: StockScanGlobalType;
   protected readonly attributes = [baseInfo, stock, stockLock, shelfLifeWarning];
+  /** Whether a goods comes onto the order even if its first scan wasn't counted, as when its lot must be chosen. */
+  protected readonly keepsUncounted: boolean = true;
   /** What codes mean: those that were accepted before, and those that the server is asked for now. */
   private readonly _found = new Map<string, Promise<StockSkuOrderInfo[]>>();
 
@@ -44,21 +47,31 @@ export abstract class InoutScanPresenter<Order extends OrderEditState, Line exte
    */
   protected abstract onResult(line: Line, code: string | null, context: EffectContext<Order>): boolean;
 
+  /** What a code can mean on the order, before the clerk is asked which of it; an error says why that is nothing. */
+  protected takeHits(found: StockSkuOrderInfo[], _order: Order): StockSkuOrderInfo[] {
+    return found;
+  }
+
   /** Those of the kinds found that the order takes. */
   protected filterSkuList(found: StockSkuOrderInfo[], _order: Order): StockSkuOrderInfo[] {
     return found;
   }
 
+  /** The order whose goods are looked for. */
+  protected getBizBillNo(order: Order): string | null {
+    return order.bizBillNo;
+  }
+
   protected createSearchFuture(code: string, order: Order): Promise<StockSkuOrderInfo[]> {
-    const lpnId = this.getLpnId(order);
+    const warehouses = warehousesOf(order) ?? [this.getLpnId(order)];
     const { abilityCode, attributes, scanType } = this;
     return StockServiceImpl.searchSkuOrSpuInfo(
       abilityCode,
       attributes,
       scanType,
       code.trim(),
-      lpnId ? [lpnId] : [],
-      { bizBillNo: order.bizBillNo ?? undefined },
+      warehouses.filter((id) => !!id) as Id[],
+      { bizBillNo: this.getBizBillNo(order) ?? undefined },
     );
   }
 
@@ -86,7 +99,7 @@ export abstract class InoutScanPresenter<Order extends OrderEditState, Line exte
   private async _take(code: string, search: Promise<StockSkuOrderInfo[]>, context: EffectContext<Order>) {
     let isKnown = false;
     try {
-      const found = await search;
+      const found = this.takeHits(await search, context.state);
       const [only] = found;
       if (!only) throw new ServiceError({ message: '无法找到商品' });
       if (found.length > 1) return await this._choose(found, code, context);
@@ -110,11 +123,19 @@ export abstract class InoutScanPresenter<Order extends OrderEditState, Line exte
     const chosen = thing && (await chooseCodeMeaning(context.anchor, goods[0], thing, code));
     if (thing && !chosen) return;
     const isKindOpen = !thing || (chosen === goods[0] && goods.length > 1);
-    const meaning = isKindOpen ? await this._chooseSku(goods, code, context) : chosen;
+    const meaning = isKindOpen ? await this.chooseSku(goods, code, context) : chosen;
     if (meaning) await this.preCheckItemValid(meaning, code, context);
   }
 
-  private _chooseSku(found: StockSkuOrderInfo[], code: string, { anchor, state }: EffectContext<Order>) {
+  /**
+   * Asks which kind of a goods is meant. Null when the clerk says none, or when the goods have come in another way, as
+   * from the panel of kinds: `openKinds`.
+   */
+  protected async chooseSku(
+    found: StockSkuOrderInfo[],
+    code: string,
+    { anchor, state }: EffectContext<Order>,
+  ): Promise<StockSkuOrderInfo | null> {
     const offered = this.filterSkuList(found, state);
     if (offered.length === 0) throw new ServiceError({ message: '该商品在单据中不存在' });
     return chooseSku(anchor, offered, code);
@@ -163,7 +184,10 @@ export abstract class InoutScanPresenter<Order extends OrderEditState, Line exte
     // From here on nothing may wait: the line is that of the order as it stands now.
     const line = (this.findGoodsBySku(sku, context.state)?.copy() as Line | undefined) ?? (fresh as Line);
     const isCounted = this.onResult(line, code, context);
-    context.dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [line], isNonSpec: true }));
+    if (isCounted || !fresh || this.keepsUncounted)
+      context.dispatch(
+        OrderEditAction.insertOrUpdateList({ goodsList: [line], isNonSpec: true, isScanned: true }),
+      );
     void (isCounted ? RetailScannerChannel.playVoiceSuccess() : RetailScannerChannel.playVoiceError());
   }
 }

@@ -2,7 +2,7 @@ import type { PickedSku, PickedSpu } from '@/stock_common_plugin/feature/product
 import { StockServiceImpl } from '@/stock_common_plugin/feature/product/service/stock_service';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import type { StockInfo } from '@/stock_common_plugin/feature/stock/model/stock_info';
-import { queryLineStock, requireStock } from '../line_stock';
+import { type HasLineStock, queryLineStock, requireStock, warehousesOf } from '../line_stock';
 import type { SkuChoice, SkuLine } from './sku_select_state';
 
 /** A class of order lines. */
@@ -11,14 +11,18 @@ export interface LineModel<Line> {
   convertFromSpuModel<Own>(this: new () => Own, spu: PickedSpu, sku: PickedSku, stockInfo: StockInfo): Own;
 }
 
-/** A goods with all its kinds and their stock in this store, and a new line for each kind. */
+/** A goods with all its kinds and their stock, and a new line of the order for each kind. */
 export async function querySkuLines<Line extends SkuLine>(
+  order: HasLineStock,
   lineModel: LineModel<Line>,
   { spuId, lpnId }: GoodsSpuModel,
 ): Promise<SkuChoice<Line>> {
-  const spuModel = await StockServiceImpl.queryGoodsSpuDetail(spuId ?? 0, [lpnId]);
+  const spuModel = await StockServiceImpl.queryGoodsSpuDetail(spuId ?? 0, warehousesOf(order) ?? [lpnId]);
   const skus = spuModel.skus ?? [];
-  const stock = await queryLineStock(skus.map(({ skuId }) => skuId));
+  const stock = await queryLineStock(
+    order,
+    skus.map(({ skuId }) => skuId),
+  );
   const lines = skus.map((sku) =>
     lineModel.convertFromSpuModel(spuModel, sku, requireStock(stock.get(sku.skuId))),
   );
