@@ -93,7 +93,10 @@ interface OrderKind<Detail, Line extends OrderGoods, Shop> {
  * What keeps lines on an order. `last` says why the last one stays, unless it is taken out where lines are mended.
  * With `hint` all stay, and "异常商品" only shows those that cannot be sent, with this text.
  */
-export type Removal = { last: string; hint?: undefined } | { hint(count: number): string; last?: undefined };
+export interface Removal {
+  last?: string;
+  hint?(count: number): string;
+}
 
 /**
  * What an order starts with. Its lines count as saved where `editType` is that of a saved order, unless
