@@ -1,7 +1,7 @@
 import { type Params, refuse, serverApis } from '../shop';
 import { attributes, regions } from './attributes';
 import { benefitCards, levels } from './benefit_cards';
-import { type Member, members } from './members';
+import { type Member, members, newMember } from './members';
 
 const AREA = 7;
 const GENDERS: Record<string, string> = { MALE: '1', FEMALE: '2', OTHER: '3' };
@@ -82,17 +82,9 @@ export default serverApis({
   'korvex.retail.api.scrm.member.bymobile.create/1.0.1': (params) => {
     const { mobile, level } = params;
     if (members.rows.some(({ phone }) => phone === mobile)) refuse(400, '该手机号已经是会员');
-    const member = members.add({
-      name: '',
+    const member = newMember({
       phone: mobile,
       level: levels.find(({ vip_level }) => String(vip_level) === level)?.name ?? '',
-      balance: 0,
-      points: 0,
-      joinedAt: Date.now(),
-      countryCode: '+86',
-      remark: '',
-      values: {},
-      cards: [],
     });
     write(member, params);
     return { mobilePhone: mobile, kqUid: member.id, canBeMember: true };

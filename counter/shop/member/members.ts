@@ -61,3 +61,18 @@ export const members = records<Member>('members', () =>
     ...(index === 0 && PROFILE),
   })),
 );
+
+/** Somebody who becomes a member now; what he doesn't say stays empty. */
+export const newMember = (member: Pick<Member, 'phone'> & Partial<Member>) =>
+  members.add({
+    name: '',
+    level: '普通会员',
+    balance: 0,
+    points: 0,
+    joinedAt: Date.now(),
+    countryCode: '+86',
+    remark: '',
+    values: {},
+    cards: [],
+    ...member,
+  });

@@ -1,0 +1,63 @@
+import { RetailTelephoneChannel } from '@/common_plugin/service/channel/retail_telephone_channel';
+import { QelNavigator } from '@/qel_route_plugin';
+import { keepSecret, lastFour, readJson } from '@/toolkit/host_link';
+import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
+import { Salelobal } from '../../common/definition/sale_global';
+import { RetailSaleTelephoneChannel } from './definition/retail_sale_telephone_channel';
+import { PhoneStatus, TelephoneMessageData } from './model/telephone_message_data';
+import { bookingList, memberInfo, TelephoneAction, type TelephoneState, userCrowd } from './telephone_state';
+import { getBookingTime } from './telephone_state_data';
+
+keepSecret('page_container', 'mobile', 'phoneNumber');
+
+const callerData = [memberInfo, bookingList, userCrowd];
+
+function readEvent(event: string) {
+  try {
+    return TelephoneMessageData.fromJson(readJson(event));
+  } catch {
+    // The channel has written the event down. The error would tell the whole number.
+    Salelobal.logI('telephone_view', 'onTelephoneResult(); 处理异常');
+    return null;
+  }
+}
+
+/** Another number is another customer, also where his call has begun unseen, as while somebody else was talking. */
+function onTelephoneResult({ state, dispatch }: EffectContext<TelephoneState>, event: string) {
+  const message = readEvent(event);
+  if (!message) return;
+  const { status, phoneNumber } = message;
+  const isNewCall = status === PhoneStatus.ringing || status === PhoneStatus.callingOut;
+  const isOther = phoneNumber !== state.phoneNumber;
+  dispatch(TelephoneAction.telephoneStatusUpdata(message));
+  if (isNewCall || isOther) for (const data of callerData) void dispatch(data.load(phoneNumber));
+}
+
+export const telephoneEffects = effectTable<TelephoneState>(
+  memberInfo.effects,
+  bookingList.effects,
+  userCrowd.effects,
+)
+  .on(Lifecycle.initState, (context) => {
+    const { phoneNumber, phoneStatus } = context.state;
+    Salelobal.logI('telephone_TelephoneState', `initState(); ${lastFour(phoneNumber)}, ${phoneStatus}`);
+    RetailTelephoneChannel.register(context, (event) => onTelephoneResult(context, event));
+  })
+  .on(TelephoneAction.operationStatusHandler, ({ state }, { key }) => {
+    const customer = state.memberInfo.value?.tableBookingUserInfoResponse;
+    return RetailSaleTelephoneChannel.operationStatusHandler({
+      operationStatus: key,
+      bookingPhone: customer?.phone ?? state.phoneNumber,
+      bookingName: customer?.userName ?? '',
+      sex: customer?.sex ?? 0,
+      bookingTime: getBookingTime(state.bookingList.value ?? []),
+    });
+  })
+  .on(TelephoneAction.registerMember, async ({ state, dispatch }) => {
+    await QelNavigator.push('//member/prepay_fast_membership', {
+      mobile: state.phoneNumber,
+      isBookingCreate: 'true',
+    });
+    // Each says itself why it has failed.
+    await Promise.allSettled(callerData.map((data) => dispatch(data.reload())));
+  });
