@@ -59,3 +59,59 @@ test('what is typed in a popup stays there until it is taken over', async ({ cou
   await expect(commit(app)).toBeHidden();
   expect(await counter.sent(CREATE)).toMatchObject([{ items: [{ stock_num_str: '1' }] }]);
 });
+
+test('one serial number goes into one line, also from the popup', async ({ counter, app }) => {
+  void counter.open('//stock/other_in_order_edit');
+  await expect(app.getByText('请添加商品')).toBeVisible();
+  const box = app.getByPlaceholder('输入商品名称或条码');
+  for (const name of ['蓝牙耳机', '智能手环']) {
+    await box.fill(name);
+    await box.press('Enter');
+    await app.getByRole('button', { name: new RegExp(`^${name}`) }).click();
+  }
+  await expect(app.getByText('共 2 种，总数 0')).toBeVisible();
+  const field = app.getByPlaceholder('请输入唯一码');
+  await button(app, '录入唯一码').first().click();
+  await field.fill('NEW-1');
+  // Typed, but not added.
+  await button(app, '确定').click();
+  await expect(app.getByText('共 2 种，总数 1')).toBeVisible();
+
+  await button(app, '确定入库').click();
+  await expect(app.getByText('以下 1 个商品存在异常')).toBeVisible();
+  await button(app, '录入唯一码').last().click();
+  await field.fill('NEW-1');
+  await button(app, '确定').click();
+  await expect(app.getByText('与入库单中其他商品已添加的唯一码重复，请修改')).toBeVisible();
+  await field.fill('NEW-2');
+  await button(app, '确定').click();
+  await button(app, '更新').click();
+  await expect(app.getByText('共 2 种，总数 2')).toBeVisible();
+});
+
+test('a scan counts on top of what is typed on the keypad, and a typed lot is added', async ({
+  page,
+  counter,
+  app,
+}) => {
+  void counter.open('//stock/other_in_order_edit');
+  await counter.scan(APPLES);
+  await expect(app.getByText('共 1 种，总数 1')).toBeVisible();
+  const amount = app.getByRole('textbox', { name: '数量', includeHidden: true });
+  await amount.click();
+  await button(app, '2').click();
+  await counter.scan(APPLES);
+  await expect(amount).toHaveValue('13');
+  await page.keyboard.press('Enter');
+  await expect(app.getByText('共 1 种，总数 13')).toBeVisible();
+
+  await counter.scan(MILK);
+  await app.getByRole('button', { name: '请输入或选择批号' }).click();
+  await button(app, '添加批号').click();
+  await app.getByPlaceholder('请输入批号').fill('A 1');
+  await button(app, '确定').click();
+  await expect(app.getByText('批号格式错误')).toBeVisible();
+  await app.getByPlaceholder('请输入批号').fill('A1');
+  await button(app, '确定').click();
+  await expect(app.getByRole('button', { name: 'A1' })).toBeVisible();
+});

@@ -101,14 +101,29 @@ it('opens the keypad beside a read-only field; a tap beside the keypad reports t
   expect(reports).toEqual(['7']);
 });
 
-it('reports what was typed into the keypad, though a scan has changed the field behind it', async () => {
-  const { reports, controller } = await show({ readOnly: true, value: '1' });
+/** Its number comes from an order. */
+const Line = ({ value, reports }: { value: string; reports: string[] }) => (
+  <Layers stack={appLayers}>
+    <KQStepperView
+      {...{ type: 'Square', minValue: '0', maxValue: '999', readOnly: true, value }}
+      onChanged={(text) => reports.push(text)}
+    />
+  </Layers>
+);
+
+it.each([
+  ['adds a scan to what was typed into the keypad', '', '13'],
+  ['takes what is typed after the scan as it stands', '5', '125'],
+])('%s', async (_, typedAfter, sum) => {
+  const reports: string[] = [];
+  const screen = await render(<Line value="1" reports={reports} />);
   await field.click();
   await button('2').click();
-  controller.text = '2';
-  await type('{Enter}');
-  await expect.poll(() => reports).toEqual(['12']);
-  await expect.element(field).toHaveValue('12');
+  await screen.rerender(<Line value="2" reports={reports} />);
+  await expect.element(field).toHaveValue('13');
+  await type(`${typedAfter}{Enter}`);
+  await expect.poll(() => reports).toEqual([sum]);
+  await expect.element(field).toHaveValue(sum);
 });
 
 it('takes hardware keys in the keypad, but no scan', async () => {

@@ -17,10 +17,16 @@ export interface StepperNumber {
   allowEmpty?: boolean;
 }
 
+/** What was typed on the keypad, and the owner's number at that time. */
+interface Typed {
+  text: string;
+  value: string;
+}
+
 /** The number of a stepper: what the user does to it ends within its bounds, and is reported. */
 export function useStepperNumber(props: StepperNumber) {
   const { minValue, maxValue, isEnable = true, allowEmpty } = props;
-  const onKeypad = useRef<string | null>(null);
+  const onKeypad = useRef<Typed | null>(null);
   const controller = useController(props, onKeypad);
   const text = useText(controller);
 
@@ -53,25 +59,33 @@ export function useStepperNumber(props: StepperNumber) {
     settle,
     /** After each key of the keypad. */
     keyed(next: string) {
-      onKeypad.current = next;
+      onKeypad.current = { text: next, value: props.value };
       controller.text = next;
     },
     keypadClosed() {
       const typed = onKeypad.current;
       onKeypad.current = null;
       // Without a key the old number would be reported as a new one, and undo what was sold meanwhile.
-      if (typed !== null) settle(typed);
+      if (typed) settle(typed.text);
     },
   };
 }
 
-/** The owner's controller, or else one that follows `value`, but not while somebody types. */
-function useController(props: StepperNumber, onKeypad: { readonly current: string | null }) {
+/**
+ * The owner's controller, or else one that follows `value`. While somebody types on the keypad, only what the owner adds
+ * counts: a scan comes on top of the number that was typed before it.
+ */
+function useController(props: StepperNumber, onKeypad: { current: Typed | null }) {
   const [own] = useState(() => new TextEditingController(props.value));
   const { controller = own, value, minValue, maxValue } = props;
   // Only the owner's drawings bring other `props`: a number that it is still to take over stays until then.
   useLayoutEffect(() => {
-    if (onKeypad.current === null) own.offer(props.value);
+    const typed = onKeypad.current;
+    if (!typed) return own.offer(props.value);
+    if (props.controller) return;
+    const more = decimalOrZero(props.value).minus(decimalOrZero(typed.value));
+    if (more.gt(0)) own.text = decimalText(decimalOrZero(typed.text).plus(more));
+    onKeypad.current = { text: own.text, value: props.value };
   }, [own, onKeypad, props]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a redraw must not undo what has been typed
   useLayoutEffect(() => {

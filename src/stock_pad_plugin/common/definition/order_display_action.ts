@@ -12,8 +12,11 @@ export const OrderDisplayAction = actionTypes('OrderDisplayAction', {
    *     QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh('inOut'));
    */
   onListRefresh: payload<StockOrderList>(),
-  /** Shows the open order as it is now, and its row in the list. */
-  onOrderRefresh: payload(),
+  /**
+   * Shows an order as it is now, and its row in the list. After a request it names the row that this was about
+   * (`state.order.asked` from before): another one may be open by then. Default: the open one.
+   */
+  onOrderRefresh: payload<unknown>(),
 
   createOrder: payload(),
   onOrderEdit: payload(),

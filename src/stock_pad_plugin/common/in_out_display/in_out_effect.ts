@@ -4,7 +4,7 @@ import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins
 import { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
 import type { StockInOutOrderItem } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_model';
 import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
-import { openPage } from '@/toolkit/page_container';
+import { type Anchor, openPage } from '@/toolkit/page_container';
 import { actionTypes, type EffectContext, effectTable, payload } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../definition/order_display_action';
 import { showSerialNos } from '../widget/serial_nos_list_widget';
@@ -20,22 +20,30 @@ export const InOutAction = actionTypes('InOutAction', {
   revert: payload<boolean>(),
 });
 
-/** The order as the server is asked about it; buttons stand only below one. */
-function openOrder({ state }: Context) {
+/** The order as the server is asked about it; buttons stand only below one. Once it answers, another may be open. */
+function openOrder({ state, dispatch }: Context) {
   const order = state.order.value as Order;
-  return { order, bizBillNo: order.bizBillNo ?? '', warehouseId: order.lpnId };
+  const row = state.order.asked;
+  const refresh = () => dispatch(OrderDisplayAction.onOrderRefresh(row));
+  return { order, bizBillNo: order.bizBillNo ?? '', warehouseId: order.lpnId, refresh };
 }
 
-/** Does something to the open order, and shows it as it is then. */
-async function change({ anchor, dispatch }: Context, send: () => Promise<unknown>, done: string) {
-  await KQLoading.during(anchor, send);
-  KQToast.showSuccess(anchor, done);
-  await dispatch(OrderDisplayAction.onOrderRefresh());
+type OpenOrder = ReturnType<typeof openOrder>;
+
+/** Voids an order, or refuses it with a reason, and shows it as it is then. */
+async function end(anchor: Anchor, order: OpenOrder, refuseReason: string | null) {
+  const { bizBillNo, warehouseId, refresh } = order;
+  const isVoided = refuseReason === null;
+  await KQLoading.during(anchor, () =>
+    StockInOutOrderService.closeOrRefuse(bizBillNo, isVoided, warehouseId, isVoided ? {} : { refuseReason }),
+  );
+  KQToast.showSuccess(anchor, isVoided ? '作废成功' : '驳回成功');
+  await refresh();
 }
 
 async function accept(context: Context) {
-  const { order, bizBillNo, warehouseId } = openOrder(context);
-  const { anchor, dispatch } = context;
+  const { order, bizBillNo, warehouseId, refresh } = openOrder(context);
+  const { anchor } = context;
   const url = await KQLoading.during(anchor, () =>
     StockInOutOrderService.auditAccept(
       bizBillNo,
@@ -45,7 +53,7 @@ async function accept(context: Context) {
   );
   if (!url) {
     KQToast.showSuccess(anchor, '审核成功');
-    return dispatch(OrderDisplayAction.onOrderRefresh());
+    return refresh();
   }
   return KQDialog.showNormalDialog(
     '部分商品异常，无法通过审核',
@@ -58,13 +66,10 @@ async function accept(context: Context) {
 }
 
 const reject = (context: Context) => {
-  const { bizBillNo, warehouseId } = openOrder(context);
-  const send = (refuseReason: string) => {
-    if (!refuseReason.trim()) return KQToast.showError(context.anchor, '请输入驳回原因');
-    const refuse = () =>
-      StockInOutOrderService.closeOrRefuse(bizBillNo, false, warehouseId, { refuseReason });
-    return change(context, refuse, '驳回成功');
-  };
+  const { anchor } = context;
+  const order = openOrder(context);
+  const send = (reason: string) =>
+    reason.trim() ? end(anchor, order, reason) : KQToast.showError(anchor, '请输入驳回原因');
   return KQDialog.showInputDialog(
     '审核驳回',
     '请填写驳回原因告知申请的仓库/门店',
@@ -74,9 +79,8 @@ const reject = (context: Context) => {
 };
 
 const close = (context: Context) => {
-  const { bizBillNo, warehouseId } = openOrder(context);
-  const send = () =>
-    change(context, () => StockInOutOrderService.closeOrRefuse(bizBillNo, true, warehouseId), '作废成功');
+  const order = openOrder(context);
+  const send = () => end(context.anchor, order, null);
   return KQDialog.showNormalDialog('作废申请单', '确认作废吗', [
     { title: '取消' },
     { title: '作废', style: DialogButtonStyle.main, onPressed: send },
@@ -105,31 +109,36 @@ async function create({ anchor, state }: Context, { create: newOrder }: InOutDis
   await newOrder.open(anchor);
 }
 
-async function edit(context: Context, { editRoute }: InOutDisplay, bizBillNo = openOrder(context).bizBillNo) {
+async function edit(
+  { anchor, state }: Context,
+  { editRoute }: InOutDisplay,
+  { bizBillNo, warehouseId }: Pick<OpenOrder, 'bizBillNo' | 'warehouseId'>,
+) {
   if (!editRoute) return;
-  if (!context.state.shop.value?.permission.edit) return KQToast.showError(context.anchor, REFUSED);
-  await openPage(context.anchor, editRoute, { bizBillNo, warehouseId: openOrder(context).warehouseId });
+  if (!state.shop.value?.permission.edit) return KQToast.showError(anchor, REFUSED);
+  await openPage(anchor, editRoute, { bizBillNo, warehouseId });
 }
 
 const copied = '同时复制一张待提交的其他出库单';
 
 async function revert(context: Context, copySelf: boolean, display: InOutDisplay) {
-  const { anchor, state, dispatch } = context;
-  const { order, bizBillNo: outBizBillNo, warehouseId: fromLpnId } = openOrder(context);
+  const { anchor, state } = context;
+  const { order, bizBillNo: outBizBillNo, warehouseId, refresh } = openOrder(context);
   if (!state.shop.value?.permission.revert) return KQToast.showError(anchor, REFUSED);
   if (order.customFieldMap?.reverted) return KQToast.show(anchor, '该出库单已撤回一次，无法再撤回');
   const message = `撤回后，将自动生成一张其他出库撤回单，返回原先的出库数量。${copySelf ? copied : ''}`;
-  const billNo = await StockOrderRevertEffect.revert(anchor, { outBizBillNo, copySelf, fromLpnId }, message);
+  const request = { outBizBillNo, copySelf, fromLpnId: warehouseId };
+  const billNo = await StockOrderRevertEffect.revert(anchor, request, message);
   if (billNo === null) return;
-  await dispatch(OrderDisplayAction.onOrderRefresh());
-  if (copySelf && billNo) await edit(context, display, billNo);
+  await refresh();
+  if (copySelf && billNo) await edit(context, display, { bizBillNo: billNo, warehouseId });
 }
 
 /** What all pages of orders into and out of stock can do. */
 export const inOutEffects = (display: InOutDisplay) =>
   effectTable<State>()
     .on(OrderDisplayAction.createOrder, (context) => create(context, display))
-    .on(OrderDisplayAction.onOrderEdit, (context) => edit(context, display))
+    .on(OrderDisplayAction.onOrderEdit, (context) => edit(context, display, openOrder(context)))
     .on(OrderDisplayAction.onOrderAccept, accept)
     .on(OrderDisplayAction.onOrderReject, reject)
     .on(OrderDisplayAction.onOrderCancel, close)

@@ -14,6 +14,10 @@ export interface CountedScan {
   isKnown?: boolean;
 }
 
+/** What the other lines of the order have: one thing cannot be booked twice. */
+export const serialNosOfOthers = (line: InOutLine, goodsList: readonly InOutLine[]) =>
+  goodsList.flatMap(({ uniqueId, appSerialNos }) => (uniqueId === line.uniqueId ? [] : appSerialNos));
+
 /** Counts one more in a line: a serial number, one of its last lot, or one of the goods. */
 export function countScan<Line extends InOutLine>(
   line: Line,

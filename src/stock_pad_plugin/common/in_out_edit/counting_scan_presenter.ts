@@ -7,7 +7,7 @@ import type { Goods } from '@/stock_common_plugin/feature/product/model/goods';
 import type { EffectContext } from '@/toolkit/page_store';
 import { queryLineStock } from '../widget/stock_receipt/line_stock';
 import { InoutScanPresenter } from '../widget/stock_receipt/scan/inout_scan_presenter';
-import { countScan } from './count_scan';
+import { type CountedScan, countScan, serialNosOfOthers } from './count_scan';
 import type { InOutOrder } from './in_out_order';
 import type { InOutRules } from './in_out_rules';
 
@@ -39,8 +39,19 @@ export abstract class CountingScanPresenter<Line extends StockInOutOrderGoods> e
     });
   }
 
-  protected onResult(line: Line, code: string | null, { anchor }: EffectContext<InOutOrder<Line>>): boolean {
-    const { added, refused, isKnown = false } = countScan(line, code, this.rules);
+  protected onResult(
+    line: Line,
+    code: string | null,
+    { anchor, state }: EffectContext<InOutOrder<Line>>,
+  ): boolean {
+    const isElsewhere = !!code && serialNosOfOthers(line, state.goodsList).includes(code);
+    const {
+      added,
+      refused,
+      isKnown = false,
+    }: CountedScan = isElsewhere
+      ? { refused: '唯一码已存在，无需重复添加' }
+      : countScan(line, code, this.rules);
     if (added) KQToast.showSuccess(anchor, `扫码成功，数量+${added}`);
     else KQToast.showError(anchor, refused ?? '');
     return !!added || isKnown;

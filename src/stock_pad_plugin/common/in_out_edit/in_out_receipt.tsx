@@ -27,7 +27,9 @@ export function inOutReceipt(
   change: ChangeDetail<StockInOutOrderDetailModel>,
   { name, way, bizType }: Options,
 ): StockReceiptCreateState {
-  const missingReason = detail.customType === null ? `请选择${way}原因` : null;
+  // A saved order keeps its reason, also one that has no id.
+  const isNew = editType === StockReceiptOrderEditType.create;
+  const missingReason = isNew && detail.customType === null ? `请选择${way}原因` : null;
   return {
     title: `${isBegun ? '编辑' : '新建'}${name}`,
     button: isBegun ? '完成' : `开始${way}`,
@@ -39,7 +41,7 @@ export function inOutReceipt(
           bizType={bizType}
           prefix={`其他${way}-`}
           detail={detail}
-          isGray={editType !== StockReceiptOrderEditType.create}
+          isGray={!isNew}
           change={change}
         />
         <DatePhotosAndRemark way={way} detail={detail} change={change} />

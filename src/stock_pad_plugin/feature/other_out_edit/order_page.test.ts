@@ -2,10 +2,12 @@ import { expect, it, onTestFinished, vi } from 'vitest';
 import { GoodsAction, type GoodsLine } from '@/common_plugin/widget/goods_grid';
 import { demoHost } from '@/counter/demo_host';
 import { goods } from '@/counter/shop/stock/goods';
+import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
 import {
   GoodsSource,
   GoodsSpuService,
 } from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
+import { StockInfo } from '@/stock_common_plugin/feature/stock/model/stock_info';
 import { startPage } from '@/toolkit/page_store';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
@@ -47,6 +49,17 @@ it('counts each tap on a goods, also while its stock is on the way, up to what t
   expect(amounts()).toEqual([42.5]);
   expect(page.state.goodsList).toBe(lines);
   expect(page.state.goods.selected).toBe(lines[0]?.uniqueId);
+});
+
+it('counts a tap in the line of the SKU, also when that names no goods', async () => {
+  const { page, amounts } = open();
+  await page.state.ready;
+  const [apples] = await tiles();
+  const saved = new StockOutOrderGoods({ skuId: APPLES, amountStr: '5' });
+  saved.appStockInfo = new StockInfo({ inSaleStockStr: '9' });
+  page.dispatch(OrderEditAction.update({ goodsList: [saved] }));
+  if (apples) await page.dispatch(OrderEditAction.onSpuSelect(apples));
+  expect(amounts()).toEqual([6]);
 });
 
 it('keeps the order when the server refuses it, and says why', async () => {

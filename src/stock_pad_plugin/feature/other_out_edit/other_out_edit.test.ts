@@ -50,6 +50,16 @@ it('takes scans as far as there is stock, and lets the clerk hear which one was 
   await expect(scan('EJ2401')).rejects.toThrow('该唯一码所在仓库不是发货仓库');
 });
 
+it('books no thing twice, though two lines have its goods', async () => {
+  demoHost();
+  const { page, scan } = await open();
+  const headphones = (...appSerialNos: string[]) =>
+    lineOf(HEADPHONES, { isSerialItem: true, appSerialNos }) as StockOutOrderGoods;
+  page.dispatch(OrderEditAction.update({ goodsList: [headphones('EJ2401'), headphones('EJ2402')] }));
+  await scan('EJ2402');
+  expect(page.state.goodsList.map(({ appSerialNos }) => appSerialNos)).toEqual([['EJ2401'], ['EJ2402']]);
+});
+
 it('books an order once, for the day and the reason that the clerk gave', async () => {
   const counter = demoHost();
   const businessTime = new Date(2026, 4, 1, 15, 30).getTime();
@@ -83,6 +93,9 @@ it('opens a draft with its lots and serial numbers, and sends what the clerk has
   const { page, amounts } = await open({ bizBillNo: stockOrders.rows.at(-1)?.billNo });
   expect(OtherOutConvert.title(page.state)).toBe('编辑其他出库单');
   expect(amounts()).toEqual(['2', '3', '1']);
+  // Its reason cannot be changed: one that has no id must not keep the header from being saved.
+  expect(page.state.detail.customType).toBeNull();
+  expect(OtherOutConvert.initReceiptView(page.state, () => {}).missing).toBeNull();
   const [, milk, headphones] = page.state.goodsList.map((line) => line.copy());
   if (!milk?.appLotCodes[0] || !headphones) expect.fail('lines are missing');
   expect(milk.appLotCodes[0].surplusNumStr).toBe('12');

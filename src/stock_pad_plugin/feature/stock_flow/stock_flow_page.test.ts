@@ -25,3 +25,14 @@ it('shows only the movements of the chosen type, also when a page of the old lis
     new Set(['报损出库']),
   );
 });
+
+it('lists every movement of an order, also when the next page has one with the same figures', async () => {
+  const counter = demoHost();
+  const back = { bizBillNo: 'CK1', before: 2000, after: 1000 };
+  await counter.answer(FLOW, { items: [{ ...back, createdAt: 3 }] });
+  const page = startPage(StockFlowPage, { skuNo: 'S800001' });
+  await vi.waitFor(() => expect(page.state.flow.items).toHaveLength(1));
+  await counter.answer(FLOW, { items: [{ ...back, createdAt: 1 }] });
+  await page.dispatch(flow.loadMore());
+  expect(page.state.flow.items.map(({ createdAt }) => createdAt)).toEqual([3, 1]);
+});

@@ -30,8 +30,8 @@ export const flow = loadsPages('flow', {
       businessTypes: code === null ? [] : [code],
     });
   },
-  // An order moves a SKU once for each of its lots, each time from where the last one ended.
-  keyOf: ({ bizBillNo, before, after }) => `${bizBillNo} ${before} ${after}`,
+  // An order can move a SKU several times, and between the same figures: for each of its lots, or back and forth.
+  keyOf: ({ bizBillNo, createdAt, before, after }) => `${bizBillNo} ${createdAt} ${before} ${after}`,
 });
 
 /** What the opener says of the goods. */

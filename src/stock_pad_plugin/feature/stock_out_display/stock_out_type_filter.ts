@@ -46,9 +46,11 @@ export function typeFilter(args: object) {
       return [allReasons, ...(reasons ?? []).map(reasonItem)];
     },
   });
+  const ofType = ({ type: chosen }: TypeItem) => (chosen === null ? {} : { stock_out_types: `[${chosen}]` });
   return statusListFilter(filter, {
-    params: ({ type: chosen }, subItem) => ({
-      ...(chosen !== null && { stock_out_types: `[${chosen}]` }),
+    searchParams: ofType,
+    params: (item, subItem) => ({
+      ...ofType(item),
       ...(subItem && subItem.id >= 0 && { custom_type: subItem.id }),
     }),
     async load(now, entry) {

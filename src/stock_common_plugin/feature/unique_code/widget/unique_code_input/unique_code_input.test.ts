@@ -49,6 +49,17 @@ it('checks scans in their order, each once, and leaves what is being typed', asy
   expect(await counter.sent(CHECK)).toMatchObject([{ serial_nos: '["SN-4"]' }, { serial_nos: '["SN-5"]' }]);
 });
 
+it('adds what is typed when the clerk confirms, and stays open with a wrong number', async () => {
+  const { page, toasts } = open();
+  page.state.field.text = 'SN-9';
+  await page.dispatch(confirm());
+  expect(await toasts()).toEqual(['与入库单中其他商品已添加的唯一码重复，请修改']);
+  expect(page.state.field.text).toBe('SN-9');
+  page.state.field.text = 'SN-3';
+  await page.dispatch(confirm());
+  expect(page.state.serialNos).toEqual(['SN-1', 'SN-2', 'SN-3']);
+});
+
 it('waits for the last check before it confirms, and says which scan was refused', async () => {
   const { counter, page, toasts } = open();
   counter.refuse(CHECK, { code: 400, message: '{"SN-4":1}' });

@@ -33,7 +33,10 @@ export const uniqueCodeInputEffects = effectTable<UniqueCodeInputState>()
   })
   .on(UniqueCodeInputAction.close, ({ anchor }) => closePage(anchor))
   .on(UniqueCodeInputAction.confirm, async (context) => {
-    const { checks } = context.state;
+    const { checks, field, isEdit } = context.state;
+    const typed = field.text.trim();
+    // Typed, but not added yet.
+    if (isEdit && typed) void context.dispatch(UniqueCodeInputAction.submit(typed));
     while (checks.size > 0) {
       const taken = await Promise.all(checks.values());
       if (taken.includes(false)) return;

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'preact/compat';
 import { sayError } from '@/common_plugin/utils/say_reply';
 import { CupertinoTextField, KQIcon, KQIcons, useOneAtATime, usePress } from '@/qelkitplugins_ui';
-import { FocusNode, TextEditingController } from '@/toolkit/text';
+import { FocusNode, type TextEditingController } from '@/toolkit/text';
 import style from './code_select.module.css';
 import type { StockCodeItem } from './stock_code_select_page';
 
@@ -12,20 +12,21 @@ export interface StockCodeAddState<Info> {
 }
 
 interface Props {
+  /** What is typed: it isn't added yet. */
+  typed: TextEditingController;
   placeholder: string;
   onAdd: (text: string) => Promise<unknown>;
 }
 
 /** "添加批号", and after a tap the field for it. */
-export function AddCode({ placeholder, onAdd }: Props) {
+export function AddCode({ typed, placeholder, onAdd }: Props) {
   const [isOpen, setIsOpen] = useState(false);
-  const [controller] = useState(() => new TextEditingController());
   const [focusNode] = useState(() => new FocusNode());
   const box = useRef<HTMLDivElement>(null);
   const [, submit] = useOneAtATime(async (text: string) => {
     try {
       await onAdd(text);
-      controller.clear();
+      typed.clear();
       setIsOpen(false);
     } catch (error) {
       sayError(box.current, error);
@@ -36,7 +37,7 @@ export function AddCode({ placeholder, onAdd }: Props) {
     <div ref={box} className={style.add}>
       {isOpen ? (
         <CupertinoTextField
-          controller={controller}
+          controller={typed}
           focusNode={focusNode}
           placeholder={placeholder}
           textInputAction="done"

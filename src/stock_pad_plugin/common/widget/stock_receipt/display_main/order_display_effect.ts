@@ -63,11 +63,18 @@ export function orderDisplayEffects<Row, Order, Shop>(
       if (context.state.order.run === run) context.dispatch({ type: order.update, payload: more });
       return more === value;
     })
-    .on(OrderDisplayAction.onOrderRefresh, async (context) => {
-      await context.dispatch(order.reload());
-      const { asked: row, value } = context.state.order;
-      if (row && value !== null && kind.refreshedRow)
-        context.dispatch({ type: list.update, payload: kind.refreshedRow(row, value) });
+    .on(OrderDisplayAction.onOrderRefresh, async (context, changed) => {
+      const row = (changed as Row | undefined) ?? context.state.order.asked;
+      if (!row) return;
+      const isOpen = () => list.isSame(row, context.state.order.asked);
+      if (isOpen()) await context.dispatch(order.reload());
+      if (!kind.refreshedRow) return;
+      const { value } = context.state.order;
+      const now =
+        isOpen() && value !== null
+          ? value
+          : await kind.requestOrderDetail(row, context.state.shop.value as Shop);
+      context.dispatch({ type: list.update, payload: kind.refreshedRow(row, now) });
     })
     .on(OrderDisplayAction.onCopyBizBillNo, ({ anchor }, bizBillNo) => copyText(anchor, bizBillNo))
     .on(OrderDisplayAction.viewAttachments, ({ anchor }, images) => {

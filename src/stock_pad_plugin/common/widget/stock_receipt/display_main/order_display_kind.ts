@@ -6,7 +6,7 @@ import type { BottomBarItem } from '../detail/bottom_bar';
 import type { ListFilter } from '../list/list_filter';
 import type { PageItem } from '../list/page_item';
 
-/** What a page of the list is asked with: a search leaves the filters out. */
+/** What a page of the list is asked with: a search leaves most filters out. */
 export interface ListRequest {
   readonly page: number;
   readonly nameOrNo: string | null;

@@ -37,7 +37,10 @@ export const OrderListAction = actionTypes('OrderListAction', {
 const requestOf = ({ nameOrNo, filters }: ListAsked, page: number): ListRequest => ({
   page,
   nameOrNo,
-  params: nameOrNo === null ? Object.assign({}, ...filters.map((filter) => filter.params())) : {},
+  params: Object.assign(
+    {},
+    ...filters.map((filter) => (nameOrNo === null ? filter.params() : filter.searchParams?.())),
+  ),
 });
 
 /** What the page of a kind of orders loads: the shop's settings, then the list, then an order. */

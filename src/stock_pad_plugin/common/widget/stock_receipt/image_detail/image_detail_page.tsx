@@ -14,6 +14,9 @@ import style from './image_detail_page.module.css';
 
 const size = { width: 768, height: 560 };
 
+/** Who zooms in wants to read the delivery note. */
+const unreduced = { width: 0, height: 0 };
+
 /** The photos of an order's papers, one a page, to swipe, zoom and turn. */
 export const ImageDetailPage = {
   showModalPopup: (anchor: Anchor, images: readonly string[] | null) =>
@@ -42,7 +45,7 @@ function Images({ images }: { images: readonly string[] }) {
             <img
               className={style.photo}
               style={{ transform: `rotate(${(turns[at] ?? 0) * 90}deg)` }}
-              src={parsePhotoUrl(image, size)}
+              src={parsePhotoUrl(image, unreduced)}
               alt=""
             />
           </DragScaleContainer>

@@ -12,6 +12,8 @@ export interface ListFilter {
   readonly title: string;
   /** What it adds to a request, worked out for each: today is another day tomorrow. */
   params(): object;
+  /** What it adds to a search as well, which looks through all that the other filters would leave out. */
+  searchParams?(): object;
   /** Lets the user choose below its entry: the filter with his choice, or null when that is the old one. */
   show(entry: Anchor): Promise<ListFilter | null>;
 }
@@ -36,6 +38,7 @@ interface StatusOptions<Item extends StatusFilterItem> {
   /** Default: the title of what is chosen, with that of the second level behind it. */
   titleOf?: (item: Item) => string;
   params: (item: Item, subItem: StatusFilterSubItem | null) => object;
+  searchParams?: (item: Item) => object;
   /** Gets the choices from the server when it first opens; null: there is nothing to choose. */
   load?: (filter: StatusFilter<Item>, entry: Anchor) => Promise<StatusFilter<Item> | null>;
 }
@@ -51,6 +54,7 @@ export function statusListFilter<Item extends StatusFilterItem>(
   return {
     title: (options.titleOf?.(item) ?? item.title) + (subItem ? `-${subItem.title}` : ''),
     params: () => options.params(item, subItem),
+    searchParams: () => options.searchParams?.(item) ?? {},
     async show(entry) {
       loaded ??= (await options.load?.(filter, entry)) ?? null;
       const chosen = await loaded?.show(entry);

@@ -172,8 +172,8 @@ export abstract class InoutScanPresenter<Order extends OrderEditState, Line exte
     return skuId === sku.skuId ? null : '该唯一码不属于单据中的商品';
   }
 
-  protected findGoodsBySku({ skuNo }: Goods, order: Order): Line | undefined {
-    return (order.goodsList as unknown as Line[]).find((line) => line.skuNo === skuNo);
+  protected findGoodsBySku({ skuId }: Goods, order: Order): Line | undefined {
+    return (order.goodsList as unknown as Line[]).find((line) => line.skuId === skuId);
   }
 
   /** The last step. A kind of order that asks more of the clerk replaces it, and puts in what he answers. */

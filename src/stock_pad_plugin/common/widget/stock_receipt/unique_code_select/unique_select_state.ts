@@ -10,6 +10,8 @@ export interface UniqueSelectOptions {
   warehouseId: Id | null;
   /** Those that are ticked already. */
   selectedCodes: readonly string[];
+  /** Those of other lines are not offered. */
+  takenCodes?: readonly string[];
 }
 
 export const codes = loadsPages('codes', {
@@ -30,7 +32,10 @@ export class UniqueSelectState {
   /** In the order in which they were ticked. They stay through every search. */
   selectedCodes: ReadonlySet<string>;
 
+  readonly takenCodes: ReadonlySet<string | null>;
+
   constructor(readonly options: UniqueSelectOptions) {
+    this.takenCodes = new Set(options.takenCodes);
     this.selectedCodes = new Set(options.selectedCodes);
   }
 }

@@ -32,7 +32,12 @@ export const UniqueSelectWidget = ({ state, dispatch }: ViewProps<UniqueSelectSt
       }
     >
       {(found) => (
-        <TileGrid items={found} keyOf={({ serialNo }) => serialNo ?? ''} gap={12} margin={16}>
+        <TileGrid
+          items={found.filter(({ serialNo }) => !state.takenCodes.has(serialNo))}
+          keyOf={({ serialNo }) => serialNo ?? ''}
+          gap={12}
+          margin={16}
+        >
           {({ serialNo }) => (
             <CodeTile
               key={serialNo}

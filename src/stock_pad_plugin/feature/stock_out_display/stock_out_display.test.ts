@@ -1,0 +1,44 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { InOutOrderStatus } from '@/stock_common_plugin/feature/inout/model/in_out_order_status';
+import type { StockInOutOrderItem } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_model';
+import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
+import { startPage } from '@/toolkit/page_store';
+import { OrderDisplayAction } from '../../common/definition/order_display_action';
+import { OrderListAction } from '../../common/widget/stock_receipt/display_main/order_display_state';
+import { StockOutOrderListPage } from './stock_out_order_list_page';
+
+// What every page that shows stock orders does, tried with this kind.
+
+const LIST = 'korvex.retail.stock.manufacture.search.with.status/1.0.0/num';
+
+async function open() {
+  const counter = demoHost();
+  const page = startPage(StockOutOrderListPage, {
+    selectedFilterItem: { name: '其他出库', businessDetailType: 416 },
+  });
+  await vi.waitFor(() => expect(page.state.order.value).not.toBeNull());
+  return { counter, page };
+}
+
+it('searches among the orders that the opener has chosen', async () => {
+  const { counter, page } = await open();
+  await page.dispatch(OrderListAction.submitSearch('苹果'));
+  const [first, search] = await counter.sent(LIST);
+  expect(first).toMatchObject({ stock_out_types: '[416]' });
+  expect(search).toMatchObject({ stock_out_types: '[416]', name_or_no: '苹果' });
+  expect(search).not.toHaveProperty('start_time');
+});
+
+it('shows what has become of an order in its row, though another one is open by then', async () => {
+  const { page } = await open();
+  const isWaiting = ({ status }: StockInOutOrderItem) => status === InOutOrderStatus.preReview;
+  const order = page.state.list.items.slice(1).find(isWaiting);
+  if (!order) throw new Error('No order waits for its review');
+  await StockInOutOrderService.closeOrRefuse(order.bizBillNo ?? '', true, order.lpnId);
+  const { asked } = page.state.order;
+  await page.dispatch(OrderDisplayAction.onOrderRefresh(order));
+  const row = page.state.list.items.find(({ bizBillNo }) => bizBillNo === order.bizBillNo);
+  expect(row?.status).toBe(InOutOrderStatus.discard);
+  expect(page.state.order.asked).toBe(asked);
+});
