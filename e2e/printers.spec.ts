@@ -98,15 +98,15 @@ test('a printer gets its name, its brand and its rules in one call', async ({ pa
   await button(app, '品牌型号 佳博').click();
   await native(page, 'SPRT').click();
   await app.getByRole('checkbox', { name: '外卖' }).click();
-  await app.getByRole('radio', { name: '分单小票' }).click();
-  await app.getByRole('checkbox', { name: '后厨分单' }).click();
+  await app.getByRole('radio', { name: '转台小票' }).click();
+  await app.getByRole('checkbox', { name: '水果转台' }).click();
   await button(app, '保存').dblclick({ delay: 60 });
   await expect(button(app, '保存')).toBeHidden();
   const [request, ...others] = await counter.sent('korvex.retail.peripheral.operate.saveandlink/1.0.0');
   expect(others).toEqual([]);
-  expect((request as { link_rule_ids: number[] }).link_rule_ids).toEqual(
-    expect.arrayContaining([7014, 7021]),
-  );
+  const linked = (request as { link_rule_ids: number[] }).link_rule_ids;
+  expect(linked).toEqual(expect.arrayContaining([7014, 7021]));
+  expect(linked).not.toContain(7033);
 
   await menu(page, '打印机设置').click();
   await expect(button(app, '设备名称 收银台')).toBeVisible();

@@ -106,15 +106,11 @@ export default serverApis({
     };
   },
 
-  'com.korvex.retail.peripheral.templateconfig.list/1.0.0': () =>
-    Object.entries(LABELS).map(([biz, name]) => ({
-      id: 0,
-      name,
-      type: 'tag',
-      content: '',
-      biz,
-      height: '30',
-      width: '40',
-      sourceType: 'default',
-    })),
+  'com.korvex.retail.peripheral.templateconfig.list/1.0.0': () => {
+    const label = { type: 'tag', content: '', height: '30', width: '40' };
+    return [
+      ...Object.entries(LABELS).map(([biz, name]) => ({ ...label, id: 0, name, biz, sourceType: 'default' })),
+      { ...label, id: 9001, name: '奶茶杯贴', biz: 'shopping-tag', sourceType: 'custom' },
+    ];
+  },
 });

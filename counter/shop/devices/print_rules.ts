@@ -15,12 +15,12 @@ const printerJson = (id: number) => {
 /** A receipt prints where the rule above it does. */
 const ownerOf = (of: PrintRule) => printRules.find(of.pid) ?? of;
 
-const belowOf = ({ id }: PrintRule) => printRules.rows.filter(({ pid }) => pid === id);
+export const belowOf = ({ id }: PrintRule) => printRules.rows.filter(({ pid }) => pid === id);
 
 export const printsOn = (of: PrintRule, printerId: number) => ownerOf(of).printerIds.includes(printerId);
 
 /** Printers that are gone print nothing more. */
-const printersOf = (of: PrintRule) =>
+export const printersOf = (of: PrintRule) =>
   ownerOf(of)
     .printerIds.filter((id) => printers.find(id))
     .map(printerJson);
@@ -35,10 +35,14 @@ export function linkRules(printerId: number, ruleIds: readonly number[], types: 
   }
 }
 
-const ruleOf = ({ id, type }: Params) => {
+export const ruleOf = ({ id, type }: Params) => {
   const found = printRules.get(id);
   return found.type === type ? found : refuse(404, '打印规则不存在');
 };
+
+export function removeBelow(rule: PrintRule) {
+  for (const { id } of belowOf(rule)) printRules.remove(id);
+}
 
 /** What was sent, as the server keeps it. */
 function read(request: Params): Omit<PrintRule, 'id'> {
@@ -69,14 +73,13 @@ export default serverApis({
   },
 
   'korvex.retail.peripheral.printrule.delete/1.0.0': (params) => {
-    const { id } = ruleOf(params);
-    for (const below of belowOf(ruleOf(params))) printRules.remove(below.id);
-    printRules.remove(id);
+    removeBelow(ruleOf(params));
+    printRules.remove(params.id);
     return true;
   },
 
-  'korvex.retail.peripheral.printrule.querypage/1.0.0': () => ({
-    items: printRules.rows.map((found) => ({
+  'korvex.retail.peripheral.printrule.querypage/1.0.0': ({ page_no, page_size }) =>
+    pageOf(printRules.rows, { page_no, page_size: Number(page_size) }, (found) => ({
       id: found.id,
       pid: found.pid,
       type: found.type,
@@ -85,7 +88,6 @@ export default serverApis({
       isDefault: found.isDefault,
       printerInfos: printersOf(found),
     })),
-  }),
 
   'korvex.retail.print.list.receiptRule/1.0.0': (params) => {
     const found = printRules.rows.filter(

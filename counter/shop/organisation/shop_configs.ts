@@ -9,6 +9,17 @@ setting({
   initial: false,
 });
 
+setting({
+  name: 'use_standalone_subticket_template',
+  title: '加餐分单用独立模版',
+  domain: '设备',
+  initial: '0',
+  choices: [
+    ['0', '关闭'],
+    ['1', '开启'],
+  ],
+});
+
 /** Settings of the shop by their keys, as they stand in the panel. */
 const configsOf = (keys: string[]) => ({
   configs: Object.fromEntries(keys.map((key) => [key, readDeclared(key)])),

@@ -9,7 +9,7 @@ import { kindOf, openAddRule } from './print_rule_kinds';
 
 /** The rules of the shop. By the new process the host prints none that come with it. */
 export async function queryShopRules(): Promise<PrintRuleItemData[]> {
-  const [{ items }, isNewFlow] = await Promise.all([
+  const [items, isNewFlow] = await Promise.all([
     printRuleSelectService.queryPrintRule(),
     RetailPrinterSettingChannel.newPrintFlow(),
   ]);

@@ -4,11 +4,8 @@ import { PrintRuleDataRelItemTypeEnum } from '../definition/print_rule_enums';
 import { type SaleChannelEnum, saleChannels } from '../definition/sale_channel_enum';
 import { PrintRuleDataRelItem, type PrintRuleResponse } from '../model/print_rule_response';
 import { GoodsGroupData, groupRelations } from '../utils/goods_group_data';
-import { PrintRuleInfoSnakeUtil } from '../utils/print_area';
 import { showGoodsGroupSelectDialog } from '../widget/choice_dialog/goods_group_select_dialog';
-import { showPrintArearuleDialog } from '../widget/choice_dialog/print_area_rule_dialog';
 import { optionsCell } from '../widget/form/options_cell';
-import { offered } from './offered';
 import { type GoodsRuleCell, type GoodsRuleState, ruleOf, withChosen } from './rule_cells';
 import type { RuleContext } from './rule_page_definition';
 import { goodsGroupData } from './rule_page_state';
@@ -29,19 +26,19 @@ export function changeChannels({ leftOut, ruleModel }: GoodsRuleState, channels:
   return { dataRelList: channels.flatMap((channel) => leftOut.get(channel) ?? [allGoodsOf(channel)]) };
 }
 
-export function convertToChannelCellModel(state: GoodsRuleState): GoodsRuleCell {
+/** The channels that the server allows for this kind of rule. */
+export const allowedChannels = ({ source }: GoodsRuleState) =>
+  source.printSource?.itemGroupTypesValueList ?? [];
+
+export function convertToChannelCellModel(state: GoodsRuleState, channels = allowedChannels(state)) {
   const chosen = channelsOf(ruleOf(state));
   return optionsCell({
     title: '商品渠道',
     isRequired: true,
     isSingle: false,
-    options: withChosen(
-      state.source.printSource?.itemGroupTypesValueList ?? [],
-      chosen,
-      (channel) => saleChannels[channel]?.desc ?? '其他渠道商品分组',
-    ),
+    options: withChosen(channels, chosen, (channel) => saleChannels[channel]?.desc ?? '其他渠道商品分组'),
     selectedId: chosen,
-    change: (channels) => changeChannels(state, channels),
+    change: (changed) => changeChannels(state, changed),
     clear: () => changeChannels(state, []),
   });
 }
@@ -72,23 +69,6 @@ export function convertToAllChannelCellModel(state: GoodsRuleState, channel: Sal
           dataRelList: [...dataRelList.filter((relation) => !relations.includes(relation)), ...chosen],
         }
       );
-    },
-  };
-}
-
-/** Which tables the rule prints for; none: all. */
-export function convertToPrintAreaCellModel(state: GoodsRuleState): GoodsRuleCell {
-  const relations = ruleOf(state).tableRelInfoList ?? [];
-  const areas = state.tableGroups.value;
-  const { initPrintAreaSelected, getSelectedPrintArea } = PrintRuleInfoSnakeUtil;
-  return {
-    cellType: 'Arrow',
-    title: '打印区域',
-    value: areas ? getSelectedPrintArea(initPrintAreaSelected(relations, areas), areas) : '',
-    async choose(context) {
-      const all = await offered(context, (now) => now.tableGroups, '区域数据加载中，请稍后重试');
-      const chosen = all && (await showPrintArearuleDialog(context.anchor, { areas: all, relations }));
-      return chosen && { tableRelInfoList: chosen };
     },
   };
 }

@@ -1,12 +1,12 @@
 import type { Loaded } from '@/common_plugin/load/loaded';
 import { sayError } from '@/common_plugin/utils/say_reply';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
-import type { AnyRuleState, RuleContext } from './rule_page_definition';
+import type { EffectContext } from '@/toolkit/page_store';
 
 /** What a dialog offers, asked for again after a failure. Null when there is nothing yet, which the clerk is told. */
-export async function offered<Value>(
-  context: RuleContext,
-  of: (state: AnyRuleState) => Loaded<unknown, Value>,
+export async function offered<State, Value>(
+  context: EffectContext<State>,
+  of: (state: State) => Loaded<unknown, Value>,
   waiting = '数据加载中请稍后重试',
 ): Promise<Value | null> {
   const { anchor, dispatch } = context;

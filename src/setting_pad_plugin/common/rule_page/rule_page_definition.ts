@@ -45,8 +45,8 @@ export interface RulePageDefinition<Rule extends EditedRule, Source> {
   convertToCellModel(state: RulePageState<Rule, Source>): RuleCellModel<Rule>[];
   /** What a new rule begins with. */
   defaultRule(source: Source): Rule;
-  /** Whether this page can edit the rule. Default: any. */
-  isSupportedRule?(rule: Rule): boolean;
+  /** Why this page cannot edit the rule; null when it can. Default: it can edit any. */
+  isSupportedRule?(rule: Rule): string | null;
   /** Why the rule cannot be saved, beside rows that must be filled. */
   verify?(state: RulePageState<Rule, Source>): string | null;
   convertToUpdateRequest(rule: Rule): Request;

@@ -21,8 +21,8 @@ export const form = loads('form', async ({ state }: RuleContext, ruleId: Id) => 
     load(),
     ruleId > 0 ? service.queryRule({ id: ruleId, type: kind.type }) : null,
   ]);
-  if (rule && isSupportedRule?.(rule) === false)
-    throw new ServiceError({ message: '暂不支持编辑小票规则，请去PC操作' });
+  const message = rule && isSupportedRule?.(rule);
+  if (message) throw new ServiceError({ message });
   return { source, rule };
 });
 

@@ -1,16 +1,26 @@
 import { callServer } from '@/qel_net_plugin';
 import { type Id, listOf } from '@/toolkit/model';
-import { PrintRuleResponse } from '../model/print_rule_page_response';
+import { type PrintRuleItemData, PrintRuleResponse } from '../model/print_rule_page_response';
 import { PrintTemplateConfigResponse } from '../model/print_template_config_response';
+
+const queryPage = (page: number) =>
+  callServer(
+    'korvex.retail.peripheral.printrule.querypage/1.0.0',
+    { page_size: '200', need_equipment_type_name: false, ...(page > 1 && { page_no: page }) },
+    (result) => PrintRuleResponse.fromJson(result).items,
+  );
 
 /** Which rules a printer prints by, and the label templates. */
 export const printRuleSelectService = {
-  queryPrintRule: () =>
-    callServer(
-      'korvex.retail.peripheral.printrule.querypage/1.0.0',
-      { page_size: '200', need_equipment_type_name: false },
-      (result) => PrintRuleResponse.fromJson(result),
-    ),
+  /** All of them: one that is missing would be taken from its printers when their rules are saved. */
+  async queryPrintRule(): Promise<PrintRuleItemData[]> {
+    const rules = new Map<Id, PrintRuleItemData>();
+    for (let page = 1; ; page += 1) {
+      const known = rules.size;
+      for (const rule of await queryPage(page)) rules.set(rule.id, rule);
+      if (rules.size === known) return [...rules.values()];
+    }
+  },
 
   queryTemplateConfig: () =>
     callServer(

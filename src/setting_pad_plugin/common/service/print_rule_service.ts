@@ -107,19 +107,19 @@ export const PrintRuleService = {
           listFrom(() => GoodsGroupSubResponseItemModel),
         ),
 
-  queryExternalChannelGoods: (channelList: number[], page: number, keyword: string) =>
+  queryExternalChannelGoods: (channelList: number[], page: number, keyword: string | null) =>
     callServer(
       'korvex.mall-item.channelitem.search/1.0.0',
       { channel_list: channelList, page, page_size: 20, is_displays: [0, 1], sales_status: 2, keyword },
       itemsFrom(() => ExternalChannelGoods),
     ),
-  queryOfflineChannelGoods: (pageNo: number, keyword: string) =>
+  queryOfflineChannelGoods: (pageNo: number, keyword: string | null) =>
     callServer(
       'korvex.retail.product.search.offline.api/2.0.0/search',
       { page_no: pageNo, name_or_sku_no: keyword, page_size: 20, is_displays: [0, 1], show_sold_out: 2 },
       itemsFrom(() => OfflineChannelGoods),
     ),
-  queryOnlineChannelGoods: (page: number, keyword: string) =>
+  queryOnlineChannelGoods: (page: number, keyword: string | null) =>
     callServer(
       'korvex.tolmapp.product.bu.search/1.0.0',
       { page, keyWord: keyword, pageSize: 20, viewType: 3 },

@@ -50,10 +50,9 @@ export function rulesOf(items: readonly PrintRuleItemData[], printId: Id): Print
   });
 }
 
-export const rules = loads('rules', async (_, printId: Id) => {
-  const { items } = await printRuleSelectService.queryPrintRule();
-  return rulesOf(items, printId);
-});
+export const rules = loads('rules', async (_, printId: Id) =>
+  rulesOf(await printRuleSelectService.queryPrintRule(), printId),
+);
 
 export class PrintRuleSelectState extends Arguments {
   /** Loaded once the abilities of the shop are known. */

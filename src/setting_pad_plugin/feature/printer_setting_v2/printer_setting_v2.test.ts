@@ -1,5 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
+import { newRule } from '@/counter/shop/devices/print_rule';
+import { printRules } from '@/counter/shop/devices/print_rules';
 import { startPage } from '@/toolkit/page_store';
 import { PintRulePageSelectType } from '../../common/print_rules/print_rule_kinds';
 import { PrintRuleSelectPage } from '../print_rule_select/print_rule_select_page';
@@ -59,10 +61,21 @@ it('chooses rules on the tab that was open, and leaves those of the others as th
   choice.dispatch(PrintRuleSelectAction.selectChange(7031));
   await choice.dispatch(PrintRuleSelectAction.saveSelectRule());
   const [request] = await counter.sent('korvex.retail.print.set.receiptRule/1.0.0');
-  expect(request).toMatchObject({ print_id: 3001, rule_ids: [7005, 7011, 7032, 7033] });
+  expect(request).toMatchObject({ print_id: 3001, rule_ids: [7005, 7011, 7021, 7032, 7033] });
   page.dispatch(PrinterSettingV2Action.changed({ selectedTab: transformRule }));
   await page.dispatch(page.state.rules.reload());
   expect(names()).toEqual(['大厅转台', '水果转台']);
+});
+
+it('takes no rule from a printer of a shop that has hundreds of them', async () => {
+  const counter = demoHost();
+  for (let count = 0; count < 250; count += 1) printRules.add(newRule(2, `分单${count}`, {}));
+  const lastId = printRules.rows.at(-1)?.id;
+  const choice = startPage(PrintRuleSelectPage, { printId: 3001 });
+  await vi.waitFor(() => expect(choice.state.rules.value).not.toBeNull());
+  await choice.dispatch(PrintRuleSelectAction.saveSelectRule());
+  const [request] = await counter.sent('korvex.retail.print.set.receiptRule/1.0.0');
+  expect(request).toMatchObject({ rule_ids: expect.arrayContaining([7005, lastId]) });
 });
 
 it('opens a receipt without a rule above it on the host’s page', async () => {

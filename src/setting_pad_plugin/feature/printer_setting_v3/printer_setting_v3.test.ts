@@ -24,9 +24,9 @@ async function open(counter: ReturnType<typeof demoHost>, printId: number) {
 it('saves a receipt printer with its rules, to server and host, and shows all as saved', async () => {
   const counter = demoHost();
   const { page, save } = await open(counter, 3002);
-  expect([...page.state.selected]).toEqual([7014, 7021, 7032]);
+  expect([...page.state.selected]).toEqual([7011, 7014, 7021, 7032]);
   page.dispatch(PrinterSettingAction.change({ name: '冷菜间', equipmentTypeId: 1005018, paperWidth: 80 }));
-  page.dispatch(PrinterSettingAction.toggleRuleSelected(7011));
+  page.dispatch(PrinterSettingAction.toggleRuleSelected(7033));
   page.dispatch(PrinterSettingAction.toggleRuleSelected(7014));
   await save();
   expect(await counter.sent(SAVE)).toEqual([
@@ -39,14 +39,14 @@ it('saves a receipt printer with its rules, to server and host, and shows all as
       platform: 'ANDROID',
       equipment_number: 'NET-58-0002',
       print_size: 80,
-      link_rule_ids: [7011, 7021, 7032],
+      link_rule_ids: [7011, 7021, 7032, 7033],
       extra_info: '{paper_type: null, print_direction: null, gap: null}',
       peripheral_id: 3002,
     },
   ]);
   const { page: after } = await open(counter, 3002);
   expect(after.state.settings).toMatchObject({ name: '冷菜间', paperWidth: 80 });
-  expect([...after.state.selected]).toEqual([7011, 7021, 7032]);
+  expect([...after.state.selected]).toEqual([7011, 7021, 7032, 7033]);
 });
 
 it.each([

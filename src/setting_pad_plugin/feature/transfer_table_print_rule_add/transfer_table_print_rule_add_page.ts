@@ -16,7 +16,6 @@ import {
   allGoodsOf,
   convertToAllChannelCellModel,
   convertToChannelCellModel,
-  convertToPrintAreaCellModel,
 } from '../../common/rule_page/goods_cells';
 import {
   convertToCopiesCellModel,
@@ -27,6 +26,7 @@ import {
   type RuleSource,
 } from '../../common/rule_page/rule_cells';
 import { rulePage } from '../../common/rule_page/rule_page';
+import { convertToPrintAreaCellModel } from '../../common/rule_page/table_cell';
 import { PrintRuleService } from '../../common/service/print_rule_service';
 
 const { scene, printSourceApiDesc } = PrintSceneEnum.transferTableReceipt;
@@ -80,6 +80,6 @@ export const TransferTableTicketPrintRuleAddPage = rulePage({
   ],
   defaultRule,
   // Without a scene it is a sub-ticket rule.
-  isSupportedRule: (rule) => Boolean(rule.scene),
+  isSupportedRule: (rule) => (rule.scene ? null : '暂不支持编辑小票规则，请去PC操作'),
   convertToUpdateRequest,
 });

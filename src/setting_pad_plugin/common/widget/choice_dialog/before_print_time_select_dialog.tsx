@@ -1,7 +1,11 @@
 import { useState } from 'preact/compat';
 import { KQCheckBox, showGeneralDialog } from '@/qelkitplugins_ui';
 import type { Anchor, Layer } from '@/toolkit/page_container';
-import { type BeforePrintTimes, beforePrintTimes } from '../../utils/before_print_time';
+import {
+  type BeforePrintTimes,
+  beforePrintTimes,
+  FIRST_BEFORE_PRINT_TIME,
+} from '../../utils/before_print_time';
 import { SelectBox } from '../form/select_box';
 import style from './before_print_time_select_dialog.module.css';
 import { ChoiceFrame } from './choice_frame';
@@ -16,10 +20,13 @@ export const showBeforePrintTimeSelectDialog = (anchor: Anchor, times: BeforePri
 
 interface Choice {
   isOn: boolean;
-  minutes: number | null;
+  minutes: number;
 }
 
-const choiceOf = (minutes: number | null): Choice => ({ isOn: minutes !== null, minutes });
+const choiceOf = (minutes: number | null): Choice => ({
+  isOn: (minutes ?? 0) > 0,
+  minutes: minutes || FIRST_BEFORE_PRINT_TIME,
+});
 const minutesOf = ({ isOn, minutes }: Choice) => (isOn ? minutes : null);
 
 function BeforePrintTimeSelectDialog({

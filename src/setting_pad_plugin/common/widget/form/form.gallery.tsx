@@ -22,6 +22,13 @@ const cellsOf = (rule: Rule): FormCellModel<Partial<Rule>>[] => [
     isChecked: rule.isChecked,
     change: (isChecked) => ({ isChecked }),
   },
+  {
+    cellType: 'Arrow',
+    title: `自动打印 * 2张, 来源：${'PC 收银网页端、收银机/APP订单、扫码点单、'.repeat(3)}提货卡`,
+    titleColor: 'var(--kq-text-secondary)',
+    value: '',
+    choose: async () => null,
+  },
   { cellType: 'Hint', title: '' },
   optionsCell({
     title: '打印张数',

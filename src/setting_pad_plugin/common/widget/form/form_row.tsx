@@ -40,8 +40,15 @@ export function FormRow<Change, Context>({ cell, onChanged, onChoose }: RowProps
   }
 }
 
-const Title = ({ cell, color }: { cell: { title: string; isRequired?: boolean }; color?: string }) => (
-  <span className={style.title} style={{ color }}>
+interface TitleProps {
+  cell: { title: string; isRequired?: boolean };
+  color?: string;
+  /** Nothing stands beside it: a long one takes several lines. */
+  isAlone?: boolean;
+}
+
+const Title = ({ cell, color, isAlone }: TitleProps) => (
+  <span className={style.title} style={{ color }} data-alone={isAlone || undefined}>
     {cell.isRequired && <i className={style.required}>*</i>}
     {cell.title}
   </span>
@@ -90,13 +97,16 @@ interface ArrowProps<Change, Context> {
   onTap: () => unknown;
 }
 
-const FormArrow = <Change, Context>({ cell, onTap }: ArrowProps<Change, Context>) => (
-  <Tappable onTap={onTap}>
-    <Title cell={cell} color={cell.titleColor} />
-    <span className={style.value}>{cell.value || cell.placeholder}</span>
-    <KQIcon icon={KQIcons.right} size={16} />
-  </Tappable>
-);
+const FormArrow = <Change, Context>({ cell, onTap }: ArrowProps<Change, Context>) => {
+  const value = cell.value || cell.placeholder;
+  return (
+    <Tappable onTap={onTap}>
+      <Title cell={cell} color={cell.titleColor} isAlone={!value} />
+      {value && <span className={style.value}>{value}</span>}
+      <KQIcon icon={KQIcons.right} size={16} />
+    </Tappable>
+  );
+};
 
 const FormStepper = <Change,>({ cell, onChanged }: Changed<FormStepperCellModel<Change>, Change>) => (
   <div className={style.row}>
