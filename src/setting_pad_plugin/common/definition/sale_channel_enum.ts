@@ -28,6 +28,8 @@ export const saleChannels: Record<SaleChannelEnum, ReturnType<typeof channel>> =
   [SaleChannelEnum.TBSG_RETAIL]: channel('淘宝闪购零售', 205),
 };
 
+export const allSaleChannels = Object.keys(saleChannels).map(Number) as SaleChannelEnum[];
+
 /** Those of the shop itself; all others belong to a platform. */
 export const isOwnChannel = (of: SaleChannelEnum) =>
   of === SaleChannelEnum.OFFLINE || of === SaleChannelEnum.ONLINE;

@@ -13,6 +13,10 @@ export class PrintTemplateConfigResponse extends model('PrintTemplateConfigRespo
   width: text.required,
   sourceType: text,
 }) {
+  /** What rules name it by. */
+  get key() {
+    return this.id > 0 ? String(this.id) : this.biz;
+  }
   get getShowName() {
     return `${origins[this.sourceType ?? ''] ?? ''}${this.name}（${this.height} * ${this.width}）`;
   }

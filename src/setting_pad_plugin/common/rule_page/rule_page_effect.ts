@@ -15,9 +15,10 @@ async function load({ dispatch, state }: RuleContext) {
   if (definition.kind.goodsGroups) void dispatch(goodsGroupData.reload());
 }
 
-/** The row that is told first: the name, then the printers. */
-const importance = ({ cellType, title }: RuleCellModel<EditedRule>) =>
-  cellType === 'Input' ? 0 : title === '打印设备' ? 1 : 2;
+/** What is told first when several rows are empty; the others come as they stand. */
+const FIRST = ['规则名', '打印设备', '打印来源'];
+const importance = ({ title }: RuleCellModel<EditedRule>) =>
+  FIRST.includes(title) ? FIRST.indexOf(title) : FIRST.length;
 
 /** Why the rule cannot be saved yet. */
 function verify(state: AnyRuleState): string | null {

@@ -6,12 +6,7 @@ import { changeChannels } from '../../common/rule_page/goods_cells';
 import { RulePageAction } from '../../common/rule_page/rule_page_state';
 import { TransferTableTicketPrintRuleAddPage } from './transfer_table_print_rule_add_page';
 
-const UPDATE = 'korvex.retail.peripheral.update.printrule/1.0.0';
 const CREATE = 'korvex.retail.peripheral.create.printrule/1.0.0';
-const GROUPS = 'korvex.item.group.manage.upper.search/4.0.2';
-const GROUP_NAMES = 'korvex.group/3.0.0/query';
-const TABLES = 'korvex.retail.shop.global.retail.table.increment.get/1.0.0';
-const PRINTERS = 'korvex.retail.peripheral.equipment.querypage/1.0.0';
 const RULE = 'korvex.retail.peripheral.printrule/2.0.0/queryone';
 
 async function open(ruleId?: number) {
@@ -27,35 +22,6 @@ async function open(ruleId?: number) {
   };
   return { page, row };
 }
-
-it.each([
-  [7031, { table_rel_list: [{ group_id: 1, table_id: 101, type: 2, table_name: '大厅' }] }],
-  [
-    7032,
-    {
-      table_rel_list: [{ group_id: 1, table_id: 0, type: 1, table_name: '大厅' }],
-      printer_ids: [3001, 3002],
-    },
-  ],
-  [7033, { data_rel_list: [{ type: 1, data_id: 600101, sub_data_id: 0, data_type: 0 }] }],
-])(
-  'renaming rule %i changes nothing else, also when nothing that it names could be loaded',
-  async (id, kept) => {
-    const counter = demoHost();
-    for (const api of [GROUPS, GROUP_NAMES, TABLES, PRINTERS]) counter.fail(api);
-    const { page } = await open(id);
-    page.dispatch(RulePageAction.updatePrintRule({ name: '新名字' }));
-    await page.dispatch(RulePageAction.save());
-    const [request] = await counter.sent(UPDATE);
-    expect(request).toMatchObject({ id, type: 2, name: '新名字', scene: 'transfer-table-receipt', ...kept });
-    expect(request).toMatchObject({
-      config: {
-        print_sources: [20, 21],
-        split_types: [{ template: 'transfer-table-receipt', separate_type: 2 }],
-      },
-    });
-  },
-);
 
 it('a new rule begins with all that the server offers, and is sent once it has a name and a printer', async () => {
   const counter = demoHost();

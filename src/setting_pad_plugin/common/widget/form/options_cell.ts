@@ -16,7 +16,7 @@ interface Options<Change, Id> extends Pick<FormArrowCellModel<Change>, 'title' |
 /** A row that opens a list to choose from, and shows what is chosen. */
 export function optionsCell<Change, Id = number>(of: Options<Change, Id>) {
   const { options, selectedId, isSingle = true, change, clear, ...cell } = of;
-  const chosen = options.filter(({ id }) => selectedId.includes(id));
+  const chosen = selectedId.flatMap((chosenId) => options.find(({ id }) => id === chosenId) ?? []);
   return {
     cellType: 'Arrow' as const,
     ...cell,

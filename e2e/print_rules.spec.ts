@@ -1,0 +1,61 @@
+import type { FrameLocator, Page } from '@playwright/test';
+import { button, expect, test } from './counter';
+
+const menu = (page: Page, name: string) =>
+  page.getByRole('navigation').getByRole('button', { name, exact: true });
+
+const CREATE = 'korvex.retail.peripheral.create.printrule/1.0.0';
+const UPDATE = 'korvex.retail.peripheral.update.printrule/1.0.0';
+
+/** A row of the form, with what it says at its right. */
+const row = (app: FrameLocator, title: string) => button(app, new RegExp(`^\\*?\\s*${title}(\\s|$)`));
+
+/** Opens a row's list, and leaves only these ticked. */
+async function choose(app: FrameLocator, title: string, ...wanted: string[]) {
+  await row(app, title).click();
+  const dialog = app.getByRole('dialog');
+  const ticked = await dialog.getByRole('checkbox', { checked: true }).allInnerTexts();
+  for (const name of ticked)
+    if (!wanted.includes(name)) await dialog.getByText(name, { exact: true }).click();
+  for (const name of wanted)
+    if (!ticked.includes(name)) await dialog.getByText(name, { exact: true }).click();
+  await button(app, '完成').click();
+  await expect(dialog).toBeHidden();
+}
+
+test('labels print for chosen orders, by a template of the shop or of the system', async ({
+  page,
+  counter,
+  app,
+}) => {
+  await menu(page, '标签打印规则').click();
+  await app.getByRole('textbox', { name: '规则名' }).fill('杯贴');
+  await choose(app, '打印来源', '网店订单', '三方外卖订单');
+  await choose(app, '打印模板', '【自定义】奶茶杯贴（30 * 40）');
+  await choose(app, '商品渠道', '网店商品分组');
+  await choose(app, '取货方式', '堂食');
+  await choose(app, '打印张数', '3张');
+  await row(app, '打印设备').click();
+  await expect(app.getByRole('dialog').getByRole('checkbox')).toHaveCount(1);
+  await app.getByRole('checkbox', { name: '标签机' }).click();
+  await button(app, '完成').click();
+  await button(app, '保存').dblclick({ delay: 60 });
+  await expect(button(app, '保存')).toBeHidden();
+  expect(await counter.sent(CREATE)).toMatchObject([
+    {
+      copies: 3,
+      scene: 'shopping-tag',
+      is_default: 0,
+      printer_ids: [3003],
+      print_templates: ['9001'],
+      config: { print_sources: [4, 14], pick_up_types: [3] },
+      data_rel_list: [{ type: 0, data_id: 0, sub_data_id: 0, data_type: 1 }],
+    },
+  ]);
+
+  void counter.open('//device/tag_print_rule_add', { ruleId: 7041 });
+  await choose(app, '打印模板', '【默认】价签（30 * 40）');
+  await button(app, '保存').click();
+  await expect(button(app, '保存')).toBeHidden();
+  expect(await counter.sent(UPDATE)).toMatchObject([{ print_templates: ['shopping_tag_price'] }]);
+});

@@ -1,0 +1,40 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { printRules } from '@/counter/shop/devices/print_rules';
+import { readJson, writeJson } from '@/toolkit/host_link';
+import { startPage } from '@/toolkit/page_store';
+import { TagRuleSetPage } from '../../feature/tag_rule_set/tag_rule_set_page';
+import { TransferTableTicketPrintRuleAddPage } from '../../feature/transfer_table_print_rule_add/transfer_table_print_rule_add_page';
+import { RulePageAction } from './rule_page_state';
+
+/** What dialogs offer. */
+const OFFERS = [
+  'korvex.item.group.manage.upper.search/4.0.2',
+  'korvex.retail.product.biz.group/1.0.0/list',
+  'korvex.group/3.0.0/query',
+  'korvex.retail.shop.global.retail.table.increment.get/1.0.0',
+  'korvex.retail.peripheral.equipment.querypage/1.0.0',
+];
+
+it.each([
+  [7031, TransferTableTicketPrintRuleAddPage],
+  [7032, TransferTableTicketPrintRuleAddPage],
+  [7033, TransferTableTicketPrintRuleAddPage],
+  [7041, TagRuleSetPage],
+])(
+  'renaming rule %i changes nothing else, also when nothing that it names could be loaded',
+  async (ruleId, of) => {
+    const counter = demoHost();
+    for (const api of OFFERS) counter.fail(api);
+    const before = readJson(writeJson(printRules.get(ruleId))) as object;
+    const page = startPage(of, { ruleId });
+    await vi.waitFor(() => {
+      expect(page.state.ruleModel).not.toBeNull();
+      for (const { isLoading } of [page.state.printers, page.state.tableGroups, page.state.goodsGroupData])
+        expect(isLoading).toBe(false);
+    });
+    page.dispatch(RulePageAction.updatePrintRule({ name: '新名字' }));
+    await page.dispatch(RulePageAction.save());
+    expect(printRules.get(ruleId)).toEqual({ ...before, name: '新名字' });
+  },
+);
