@@ -9,7 +9,7 @@ const search = (page_no: number, keyword: string | undefined, toJson: ToJson) =>
   pageOf(
     listedGoods().filter((good) => !keyword || nameOf(good).includes(keyword) || good.barcode === keyword),
     { page_no },
-    (good) => toJson(good.id, nameOf(good), spus.get(good.spuId).picture),
+    (good) => toJson(good.id, nameOf(good), spus.get(good.spuId).pictures[0] ?? null),
   );
 
 export default serverApis({

@@ -2,9 +2,10 @@ import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { printRules } from '@/counter/shop/devices/print_rules';
 import { readJson, writeJson } from '@/toolkit/host_link';
-import { startPage } from '@/toolkit/page_store';
+import { type Page, startPage } from '@/toolkit/page_store';
 import { TagRuleSetPage } from '../../feature/tag_rule_set/tag_rule_set_page';
 import { TransferTableTicketPrintRuleAddPage } from '../../feature/transfer_table_print_rule_add/transfer_table_print_rule_add_page';
+import type { AnyRuleState } from './rule_page_definition';
 import { RulePageAction } from './rule_page_state';
 
 /** What dialogs offer. */
@@ -16,12 +17,14 @@ const OFFERS = [
   'korvex.retail.peripheral.equipment.querypage/1.0.0',
 ];
 
-it.each([
+const pages: [ruleId: number, of: Page<AnyRuleState>][] = [
   [7031, TransferTableTicketPrintRuleAddPage],
   [7032, TransferTableTicketPrintRuleAddPage],
   [7033, TransferTableTicketPrintRuleAddPage],
   [7041, TagRuleSetPage],
-])(
+];
+
+it.each(pages)(
   'renaming rule %i changes nothing else, also when nothing that it names could be loaded',
   async (ruleId, of) => {
     const counter = demoHost();
