@@ -104,5 +104,3 @@ export function updateOrder(params: Params): StockOrder {
   order.vendorId = params.vendor_id ?? order.vendorId;
   return submit(order, params);
 }
-
-export const isTransfer = ({ business }: StockOrder) => business === BUSINESS.transferOut;

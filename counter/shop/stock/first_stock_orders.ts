@@ -2,10 +2,11 @@ import { stores } from '../organisation/stores';
 import { dateText, dice, moment } from '../shop';
 import { BUSINESS } from './business';
 import { otherOrders } from './first_other_orders';
+import { firstTransfers, TRANSFER_STATUS } from './first_transfers';
 import { type Good, goods } from './goods';
 import type { StockOrder } from './stock_orders';
 
-type Made = Omit<StockOrder, 'id' | 'billNo' | 'warehouseId'>;
+type Made = Omit<StockOrder, 'id' | 'billNo' | 'warehouseId'> & Partial<Pick<StockOrder, 'warehouseId'>>;
 
 const DAYS = 30;
 const LOSS_REASONS = [201, 202, 203];
@@ -43,19 +44,26 @@ function drafts(): Made[] {
   return [draft(BUSINESS.returnIn, 'TH0001', apples), draft(BUSINESS.purchaseIn, 'CG0001', bananas)];
 }
 
-/** A transfer that waits for the manager. */
-const waiting = (): Made => ({
-  business: BUSINESS.transferOut,
-  status: 7,
-  createdAt: moment(0),
-  toWarehouseId: stores.rows[1]?.id ?? null,
-  lines: [lineOf(goods.rows[14], 24_000)],
-});
+/** What the transfers of the first day have moved. */
+function moved(): Made[] {
+  const { toReceive, finished } = TRANSFER_STATUS;
+  return firstTransfers().flatMap(({ status, fromId, toId, billNo: sourceOrderNo, createdAt, lines }) => {
+    if (status !== toReceive && status !== finished) return [];
+    const order = { status: 0, createdAt, sourceOrderNo, lines };
+    const sent = { ...order, business: BUSINESS.transferOut, warehouseId: fromId, toWarehouseId: toId };
+    const received = { ...order, business: BUSINESS.transferIn, warehouseId: toId };
+    return status === finished ? [sent, received] : [sent];
+  });
+}
 
-export const firstStockOrders = (): StockOrder[] =>
-  [...losses(), ...drafts(), waiting(), ...otherOrders()].map((order, index) => ({
+export const firstStockOrders = (): StockOrder[] => {
+  // New ones stand behind all others, so that these keep their numbers.
+  const [first, ...more] = moved();
+  const made = [...losses(), ...drafts(), ...(first ? [first] : []), ...otherOrders(), ...more];
+  return made.map((order, index) => ({
     id: index + 1,
     billNo: billNoOf(index + 1, order.createdAt),
     warehouseId: stores.rows[0]?.id ?? 0,
     ...order,
   }));
+};

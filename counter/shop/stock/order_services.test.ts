@@ -11,7 +11,6 @@ import { StockNotifyOrderUtil } from '@/stock_common_plugin/common/utils/stock_n
 import { StockServiceImpl } from '@/stock_common_plugin/feature/product/service/stock_service';
 import { PurchaseNotifyOrderService } from '@/stock_common_plugin/feature/purchase/service/notify_order_service';
 import { PurchaseService } from '@/stock_common_plugin/feature/purchase/service/purchase_service';
-import { StockAllotService } from '@/stock_common_plugin/feature/stock_allot/service/service';
 import { StockOutService } from '@/stock_common_plugin/feature/stock_out/service/out_service';
 import { StockTemplateBizType } from '@/stock_common_plugin/feature/stock_template/model/stock_template';
 import { StockTemplateConfig } from '@/stock_common_plugin/feature/stock_template/model/stock_template_config';
@@ -81,20 +80,6 @@ it('a flow task that the server could not book is counted, listed and explained'
     await counter.answer('korvex.retail.stock.scm.flow.status.bar.query/1.0.0', answer);
     expect(await StockScmService.fetchErrorTaskCount()).toBe(count);
   }
-});
-
-it('a transfer that waits for the manager is refused with his reason, and can then be closed', async () => {
-  const counter = demoHost();
-  const transfer = stockOrders.rows.find(({ status }) => status === 7);
-  const billNo = transfer?.billNo ?? '';
-  await StockAllotService.reviewAllotOrder(billNo, false, '门店缺货');
-  expect(transfer).toMatchObject({ status: 8, refusedReason: '门店缺货' });
-  await StockAllotService.closeOrder(billNo);
-  expect(transfer).toMatchObject({ status: 9, refusedReason: '门店缺货' });
-  await expect(StockAllotService.closeOrder(billNo)).rejects.toThrow('请刷新后重试');
-  expect(await counter.sent('korvex.retail.stock.biz.stockallot.api/1.0.0/check')).toEqual([
-    { biz_bill_nos: `["${billNo}"]`, is_ok: false, refused_reason: '门店缺货' },
-  ]);
 });
 
 it('a receipt goes on with its draft, or begins anew once that is closed', async () => {

@@ -22,7 +22,7 @@ export const stockSwitches = {
   consumerOutCheck: flag('consumerOutCheck', '其他出库需审核'),
   lossOutCheck: flag('lossOutCheck', '报损需审核'),
   transferInNeedConfirm: flag('transferInNeedConfirm', '调拨入库需确认'),
-  transferOutNeedConfirm: flag('transferOutNeedConfirm', '调拨出库需确认'),
+  transferOutNeedConfirm: flag('transferOutNeedConfirm', '调拨出库需确认', true),
 };
 
 const allocatableStockLimit = flag('allocatableStockLimit', '要货不超过可分配库存');

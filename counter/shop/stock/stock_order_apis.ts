@@ -1,6 +1,5 @@
-import { readJson } from '@/toolkit/host_link';
 import { type Params, refuse, serverApis } from '../shop';
-import { bookOrder, createOrder, isTransfer, updateOrder } from './book_order';
+import { bookOrder, createOrder, updateOrder } from './book_order';
 import { BUSINESS } from './business';
 import { getStockOrder, ORDER_STATUS } from './stock_orders';
 import { askFor, taskKind } from './tasks';
@@ -32,15 +31,6 @@ function accept(billNo: string) {
   if (order.status !== ORDER_STATUS.waiting) refuse(400, '该单据当前状态不能审核，请刷新后重试');
   bookOrder(order);
   order.auditedAt = Date.now();
-}
-
-function reviewTransfer({ biz_bill_nos, is_ok, refused_reason = null }: Params) {
-  for (const billNo of readJson(biz_bill_nos) as string[]) {
-    if (!isTransfer(getStockOrder(billNo))) refuse(400, '该单据不是调拨单');
-    if (is_ok) accept(billNo);
-    else end(billNo, ORDER_STATUS.refused, refused_reason);
-  }
-  return true;
 }
 
 /** How an approval has ended, as the server numbers it. */
@@ -81,8 +71,4 @@ export default serverApis({
 
   'korvex.retail.stock.order.agree.inout/1.0.0': (params) => approve(params, true),
   'korvex.retail.stock.order.query.audit.result/1.0.0': auditResult,
-
-  'korvex.retail.stock.biz.stockallot.api/1.0.0/check': reviewTransfer,
-  'korvex.retail.stock.biz.stockallot.api/1.0.0/close': ({ biz_bill_no }) =>
-    end(biz_bill_no, ORDER_STATUS.closed),
 });

@@ -1,0 +1,115 @@
+import { MapExt } from '@/common_plugin/utils/map_ext';
+import { allWarehouses } from '../organisation/warehouses';
+import { signedIn } from '../staff/staff';
+import { PRICE_TYPE, type Transfer, type TransferLine } from './first_transfers';
+import { type Good, goods } from './goods';
+import { skuJson } from './goods_json';
+import { holdsOf, totalOf } from './order_lines';
+import { priceRights } from './settings';
+import type { StockOrder } from './stock_orders';
+import { amountText, priceText } from './texts';
+import { receivedOf, sentOf } from './transfers';
+
+const nameOf = (warehouseId: number) => allWarehouses().find(({ id }) => id === warehouseId)?.name ?? null;
+
+/** A JSON text, as the server keeps it. */
+const extInfoOf = (transfer: Transfer, sent = sentOf(transfer), received = receivedOf(transfer)) =>
+  JSON.stringify({
+    itemsNum: transfer.lines.length,
+    itemsCount: totalOf(transfer.lines),
+    ...(sent && { totalActualOutAmount: totalOf(sent.lines) }),
+    ...(received && { totalActualInAmount: totalOf(received.lines) }),
+    allotCheckSwitch: transfer.review !== 'none',
+    allotGroupCheckSwitch: transfer.review === 'byCenter',
+  });
+
+/** A transfer in a list, in camelCase. */
+export const transferRow = (transfer: Transfer) => ({
+  bizBillNo: transfer.billNo,
+  status: transfer.status,
+  createdAt: transfer.createdAt,
+  operatorName: signedIn().name,
+  fromLpnId: transfer.fromId,
+  fromLpnName: nameOf(transfer.fromId),
+  toLpnId: transfer.toId,
+  toLpnName: nameOf(transfer.toId),
+  estimatedArrivalTime: transfer.arrival ?? null,
+  refusedReason: transfer.refusedReason ?? null,
+  extInfo: extInfoOf(transfer),
+});
+
+const worthOf = ({ skuId, quantity }: TransferLine) => (goods.get(skuId).price * quantity) / 1000;
+
+/** The header of a transfer, in snake_case. */
+export function transferHeader(transfer: Transfer) {
+  const [sent, received] = [sentOf(transfer), receivedOf(transfer)];
+  return MapExt.camelToSnakeCase({
+    ...transferRow(transfer),
+    outBizBillNo: sent?.billNo ?? null,
+    inBizBillNo: received?.billNo ?? null,
+    sendingGoodsTime: sent?.createdAt ?? null,
+    receivingGoodsTime: received?.createdAt ?? null,
+    businessType: transfer.type,
+    priceType: transfer.priceType,
+    remark: transfer.remark ?? null,
+    itemsCountStr: amountText(totalOf(transfer.lines)),
+    customFieldMap: {
+      totalSalePriceStr: priceText(transfer.lines.reduce((sum, line) => sum + worthOf(line), 0)),
+    },
+  });
+}
+
+/** Six decimals: what one 瓶 of a 箱 costs can be long. */
+const exactText = (fen: number) => String(Math.round(fen * 1e4) / 1e6);
+
+function pricesOf({ lines: _, priceType }: Transfer, line: TransferLine, good: Good) {
+  const holds = holdsOf(good, line.orderUnit);
+  const one = priceType === PRICE_TYPE.own ? (line.price ?? good.cost) : good.cost;
+  const asked = line.askedPrice ?? one;
+  const shown = (text: string) => (priceRights[2].value ? text : '***');
+  const unit = { name: good.unit, holds: 1000 };
+  return {
+    withTaxDeliveryPriceStr: shown(exactText(one)),
+    withTaxRealDeliveryPriceStr: shown(priceText((one * holds) / 1000)),
+    originWithTaxDeliveryPriceStr: shown(exactText(asked)),
+    originWithTaxRealDeliveryPriceStr: shown(priceText((asked * holds) / 1000)),
+    goodApplyUnits: [unit, ...good.orderUnits].map((one) => ({
+      measureType: 0,
+      isPrimary: one.holds === 1000,
+      name: one.name,
+      conversionRate: one.holds,
+      // In millionths of a yuan, unlike elsewhere.
+      withTaxDeliveryPrice: Math.round(good.cost * one.holds * 10),
+      withTaxDeliveryPriceStr: priceText((good.cost * one.holds) / 1000),
+    })),
+  };
+}
+
+const movedIn = (order: StockOrder | undefined, { skuId }: TransferLine) =>
+  totalOf((order?.lines ?? []).filter((line) => String(line.skuId) === String(skuId)));
+
+/** A line of a transfer, in snake_case. */
+export function transferItem(transfer: Transfer) {
+  const [sent, received] = [sentOf(transfer), receivedOf(transfer)];
+  return (line: TransferLine) => {
+    const good = goods.get(line.skuId);
+    const sku = skuJson(good, transfer.fromId);
+    const holds = holdsOf(good, line.orderUnit);
+    return MapExt.camelToSnakeCase({
+      ...sku,
+      ...pricesOf(transfer, line, good),
+      productName: sku.name,
+      applyNum: line.quantity,
+      actualOutNum: movedIn(sent, line),
+      actualInNum: movedIn(received, line),
+      orderUnit: line.orderUnit ?? good.unit,
+      transformTimes: holds,
+      unitTransformTimes: holds,
+      customFieldMap: {
+        salePriceStr: priceText(good.price),
+        orderUnitSalePriceStr: priceText((good.price * holds) / 1000),
+        salePriceAmountStr: priceText(worthOf(line)),
+      },
+    });
+  };
+}

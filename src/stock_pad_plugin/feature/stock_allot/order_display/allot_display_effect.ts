@@ -1,0 +1,74 @@
+import { QelEventBus } from '@/common_plugin/qel_event_bus';
+import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import type {
+  AllotOrder,
+  AllotOrderPageItem,
+} from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
+import { StockAllotService } from '@/stock_common_plugin/feature/stock_allot/service/service';
+import { openPage } from '@/toolkit/page_container';
+import { actionTypes, type EffectContext, effectTable, payload } from '@/toolkit/page_store';
+import { OrderDisplayAction } from '../../../common/definition/order_display_action';
+import type { OrderDisplayState } from '../../../common/widget/stock_receipt/display_main/order_display_state';
+import type { AllotVariant, StockAllotOrderPermissions } from '../allot_variants';
+import type { AllotDisplayShop } from './allot_display_shop';
+
+type Context = EffectContext<OrderDisplayState<AllotOrderPageItem, AllotOrder, AllotDisplayShop>>;
+
+export const AllotDisplayAction = actionTypes('AllotDisplayAction', {
+  onOrderAgain: payload(),
+});
+
+/** What only those may do who have the right to it. */
+const allowed =
+  (right: keyof StockAllotOrderPermissions, run: (context: Context) => unknown) => (context: Context) =>
+    context.state.shop.value?.permissions[right]
+      ? run(context)
+      : KQToast.showError(context.anchor, '暂无此操作权限');
+
+/** Buttons stand only below an open order. */
+const billNoOf = ({ state }: Context) => state.order.value?.bizBillNo ?? '';
+
+/** Does something to the open order, and loads the lists of transfers anew. */
+async function change({ anchor }: Context, send: () => Promise<unknown>, done: string) {
+  await KQLoading.during(anchor, send);
+  KQToast.showSuccess(anchor, done);
+  QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh('transfer'));
+}
+
+const close = (context: Context) => {
+  const billNo = billNoOf(context);
+  const send = () => change(context, () => StockAllotService.closeOrder(billNo), '作废成功');
+  return KQDialog.showNormalDialog('调拨单作废后将无法继续编辑，确定作废调拨单吗？', null, [
+    { title: '取消' },
+    { title: '确定', style: DialogButtonStyle.main, onPressed: send },
+  ]);
+};
+
+const accept = (context: Context) => {
+  const billNo = billNoOf(context);
+  return change(context, () => StockAllotService.reviewAllotOrder(billNo, true), '审核成功');
+};
+
+const reject = (context: Context) => {
+  const billNo = billNoOf(context);
+  const send = (reason: string) =>
+    change(context, () => StockAllotService.reviewAllotOrder(billNo, false, reason), '驳回成功');
+  return KQDialog.showInputDialog(
+    '审核驳回',
+    null,
+    [{ title: '取消' }, { title: '确定', style: DialogButtonStyle.main, onPressed: send }],
+    '请填写驳回原因告知申请的仓库/门店',
+  );
+};
+
+/** What can be done with transfers in their list. */
+export function allotDisplayEffects({ editRoute }: AllotVariant) {
+  const edit = (orderRenew: boolean) => (context: Context) =>
+    openPage(context.anchor, editRoute, { bizBillNo: billNoOf(context), orderRenew });
+  return effectTable<Context['state']>()
+    .on(OrderDisplayAction.onOrderCancel, allowed('closeOrder', close))
+    .on(OrderDisplayAction.onOrderAccept, allowed('checkOrder', accept))
+    .on(OrderDisplayAction.onOrderReject, allowed('checkOrder', reject))
+    .on(OrderDisplayAction.onOrderEdit, allowed('newOrder', edit(false)))
+    .on(AllotDisplayAction.onOrderAgain, allowed('newOrder', edit(true)));
+}

@@ -1,0 +1,70 @@
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
+import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
+import type {
+  AllotOrder,
+  AllotOrderPageItem,
+} from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
+import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
+import type { OrderDisplayKind } from '../../../common/widget/stock_receipt/display_main/order_display_kind';
+import { orderDisplayPage } from '../../../common/widget/stock_receipt/display_main/order_display_page';
+import { descriptionNormal } from '../../../common/widget/stock_receipt/list/page_item';
+import { type AllotVariant, allotVariants } from '../allot_variants';
+import { allotBottomBar } from './allot_bottom_bar';
+import { AllotDetail } from './allot_detail';
+import { allotDisplayEffects } from './allot_display_effect';
+import { type AllotDisplayShop, allotDisplayShop } from './allot_display_shop';
+import { withMoreLines } from './allot_lines';
+import { allotFilters, allotStatus } from './allot_status_text';
+
+const PAGE_SIZE = 20;
+
+const contentsOf = (row: AllotOrderPageItem, { hasArrival }: AllotVariant) => [
+  { title: '调出仓库/门店', content: row.fromLpnName },
+  { title: '调入仓库/门店', content: row.toLpnName },
+  ...(hasArrival ? [{ title: '期望送达时间', content: row.estimatedArrivalTime }] : []),
+  { title: '制单时间', content: DateFormatUtils.toDateAndTime(row.createdAt) },
+];
+
+/** Makes the kind of a page that shows transfers. */
+export const stockAllotOrderDisplayConvert = (
+  variant: AllotVariant,
+): OrderDisplayKind<AllotOrderPageItem, AllotOrder, AllotDisplayShop> => ({
+  title: variant.listTitle,
+  hears: 'transfer',
+  searchesScans: true,
+  init: () => allotDisplayShop(variant),
+  list: () => ({ emptyText: '暂无调拨单', filters: allotFilters() }),
+
+  async requestList({ page, nameOrNo, params }) {
+    const { data } = await AllotService.allotOrderSearch(variant.orderType, {
+      page_no: page,
+      page_size: PAGE_SIZE,
+      order_status: 0,
+      name_or_no: nameOrNo,
+      ...params,
+    });
+    return { items: data?.items ?? null };
+  },
+  keyOf: ({ bizBillNo }) => bizBillNo ?? '',
+  convertToPageItem: (row) => ({
+    bizBillNo: row.bizBillNo ?? '',
+    status: allotStatus(row.status),
+    contents: contentsOf(row, variant),
+    description: descriptionNormal(
+      row.extInfoMap.itemsNum,
+      StockNumberConvert.showAmount(row.extInfoMap.itemsCount),
+    ),
+  }),
+
+  requestOrderDetail: async ({ bizBillNo }) =>
+    withMoreLines(await AllotService.allotOrderDetail(bizBillNo ?? '')),
+  onOrderLoadMore: withMoreLines,
+  detailTitle: () => variant.detailTitle,
+  convertDetail: (open) => <AllotDetail variant={variant} {...open} />,
+  bottomBar: allotBottomBar,
+});
+
+const displayPage = (variant: AllotVariant) =>
+  orderDisplayPage(stockAllotOrderDisplayConvert(variant), allotDisplayEffects(variant));
+
+export const StockAllotOrderDisplayPage = displayPage(allotVariants.apply);
