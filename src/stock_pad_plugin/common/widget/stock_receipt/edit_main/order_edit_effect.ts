@@ -42,17 +42,10 @@ export const orderEditEffects = <Detail, Line extends OrderGoods, Shop>(
       const onTop = kind.newLinesOnTop === 'all' || (kind.newLinesOnTop === 'scanned' && !!coming.isScanned);
       insertOrUpdateList(context, coming, onTop);
     })
-    .on(OrderEditBasicAction.onModifyBasic, async (context) => {
-      const { anchor, state, dispatch } = context;
-      const changes = await StockReceiptCreate.edit(anchor, kind, state, async (detail, popup) => {
-        const others = kind.onModifyBasic ? await kind.onModifyBasic(context.state, detail, popup) : {};
-        return others && withSavedLines({ detail, ...others });
-      });
-      if (!changes) return;
-      const eventParam = { bizType: kind.bizType };
-      void EventTracker.trackEvent('modify_receipt_basic', { eventName: '修改单据基本信息', eventParam });
-      dispatch(OrderEditAction.update(changes));
-    })
+    // Another header can bring other lines: scans wait behind it.
+    .on(OrderEditBasicAction.onModifyBasic, (context) =>
+      context.state.scans.next(() => modifyBasic(kind, context)),
+    )
     .on(OrderEditBasicAction.viewAttachment, ({ anchor }, photos) => {
       void ImageDetailPage.showModalPopup(anchor, photos);
     })
@@ -61,6 +54,21 @@ export const orderEditEffects = <Detail, Line extends OrderGoods, Shop>(
     })
     .on(BottomBarEffectAction.onCommit, (context) => batchSubmit(kind, context, false))
     .on(BottomBarEffectAction.onDraft, (context) => batchSubmit(kind, context, true));
+
+async function modifyBasic<Detail, Line extends OrderGoods, Shop>(
+  kind: OrderEditKind<Detail, Line, Shop>,
+  context: EffectContext<OrderEditState<Detail, Line, Shop>>,
+) {
+  const { anchor, state, dispatch } = context;
+  const changes = await StockReceiptCreate.edit(anchor, kind, state, async (detail, popup) => {
+    const others = kind.onModifyBasic ? await kind.onModifyBasic(context.state, detail, popup) : {};
+    return others && withSavedLines({ detail, ...others });
+  });
+  if (!changes) return;
+  const eventParam = { bizType: kind.bizType };
+  void EventTracker.trackEvent('modify_receipt_basic', { eventName: '修改单据基本信息', eventParam });
+  dispatch(OrderEditAction.update(changes));
+}
 
 function insertOrUpdateList(
   context: EffectContext<OrderEditState>,
