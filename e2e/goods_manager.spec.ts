@@ -1,10 +1,11 @@
-import type { FrameLocator } from '@playwright/test';
+import type { FrameLocator, Locator } from '@playwright/test';
 import { afterDoubleTap, button, expect, test } from './counter';
 
 const SEARCH = 'korvex.item.lite.product.search/1.0.0';
 const GROUPS = 'korvex.retail.product.category.biz.querycategories/1.0.0';
 const PRICE = 'korvex.item.quick.update.price/1.0.0';
 const STOCK = 'korvex.item.quick.update.stock/1.0.0';
+const BATCH = 'korvex.item.quick.update.batch/1.0.0';
 const DELETION = 'korvex.retail.product.spu.delete.result/1.0.0';
 
 const rows = (app: FrameLocator) => app.getByRole('main').last().getByRole('listitem');
@@ -17,13 +18,16 @@ async function search(app: FrameLocator, text: string) {
 }
 
 /** Opens the keypad of the field that shows a number, types another one, and taps beside it. */
-async function type(app: FrameLocator, shown: string, text: string) {
-  await button(app, shown).click();
+async function type(app: FrameLocator, field: string | Locator, text: string) {
+  const shown = typeof field === 'string' ? button(app, field) : field;
+  const length = (await shown.innerText()).length;
+  await shown.click();
   const keypad = app.getByRole('region', { name: '数字键盘' });
   await afterDoubleTap();
-  if (text) for (const _ of shown) await keypad.getByRole('button', { name: '删除' }).click();
+  if (text)
+    for (let times = 0; times < length; times++) await keypad.getByRole('button', { name: '删除' }).click();
   for (const key of text) await keypad.getByRole('button', { name: key, exact: true }).click();
-  await app.getByText('规格数').click({ force: true });
+  await app.getByText('商品', { exact: true }).last().click({ force: true });
   await expect(keypad).toBeHidden();
 }
 
@@ -147,4 +151,31 @@ test('what is loaded later is not ticked, and too many goods are refused', async
   await expect(app.getByText('最多支持50个SPU商品批量操作')).toBeVisible();
   await button(app, '下架').last().click();
   await expect(app.getByText(/^确定下架这\d+个商品吗？/)).toBeVisible();
+});
+
+test('all kinds of a goods get new prices, then new stock', async ({ page, counter, app }) => {
+  void counter.open('//goods/goods_manager_home', {});
+  await search(app, '棉袜');
+  await button(app, '棉袜').click();
+  await button(app, '改价格').click();
+  const white = row(app, '棉袜 白色');
+  const black = row(app, '棉袜 黑色');
+  await type(app, white.getByRole('button'), '9.99');
+  await type(app, black.getByRole('button'), '0');
+  await expect(app.getByText('价格最小为0.01')).toBeVisible();
+  await expect(black).toContainText('9.90');
+  await counter.fail(BATCH);
+  await button(app, '保存').click();
+  await expect(app.getByText('网络')).toBeVisible();
+  await button(app, '保存').click();
+  await expect(page.getByText('1个SPU商品已修改')).toBeVisible();
+  await expect(app.getByText('已选 0 个')).toBeVisible();
+  expect((await counter.sent(BATCH)).at(-1)).toMatchObject({ update_type: 1, sku_list: [{ price: 999 }] });
+
+  await button(app, '棉袜').click();
+  await button(app, '改库存').click();
+  await button(app, '全部置满').click();
+  await expect(app.getByText('确定置满这14个商品吗？')).toBeVisible();
+  await button(app, '确定').click();
+  await expect(row(app, '棉袜')).toContainText(String(14 * 99_999));
 });

@@ -4,4 +4,6 @@ import { pageOf } from '@/toolkit/page_store';
 /** The goods pages: the tables of the features, merged. */
 export const goodsRouters: RouteTable = {
   '//goods/goods_manager_home': lazyPage(async () => pageOf((await import('./feature/goods_manager/home/goods_manager_home_page')).GoodsManagerHomePage)),
+  '//goods/goods_manager_change_price': lazyPage(async () => pageOf((await import('./feature/goods_manager/change/change_page')).ChangePricePage)),
+  '//goods/goods_manager_change_stock': lazyPage(async () => pageOf((await import('./feature/goods_manager/change/change_page')).ChangeStockPage)),
 };

@@ -10,6 +10,10 @@ import {
   StockLossResultQuery,
   StockLossSku,
 } from '@/goods_common_plugin/feature/goods_manager/model/stock_loss_model';
+import {
+  GoodsSource,
+  GoodsSpuService,
+} from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
 import { writeJson } from '@/toolkit/host_link';
 import type { Id } from '@/toolkit/model';
 import { moves } from '../stock/moves';
@@ -164,6 +168,11 @@ it('deletes goods once its task is done', async () => {
   expect((await ask()).taskStatus).toBe('HANDLING');
   await expect.poll(ask).toMatchObject({ taskStatus: 'HANDLED', successNum: 2, failNum: 0 });
   await expect(find('赣南脐橙')).rejects.toThrow();
+  const picker = await GoodsSpuService.queryGoodsSpuList(GoodsSource.library, {
+    pageNo: 1,
+    nameOrCode: '香蕉',
+  });
+  expect(picker.items?.map(({ name }) => name)).toEqual(['香蕉果干 100g']);
 });
 
 it('turns values of an attribute off', async () => {

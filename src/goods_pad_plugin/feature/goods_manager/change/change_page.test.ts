@@ -1,0 +1,45 @@
+import { expect, it } from 'vitest';
+import { GoodsAction } from '@/common_plugin/widget/goods_grid';
+import { demoHost } from '@/counter/demo_host';
+import { GoodsManageService } from '@/goods_common_plugin/common/service/goods_manage_service';
+import { startPage } from '@/toolkit/page_store';
+import { priceKind, stockKind } from './change_kind';
+import { ChangePricePage, ChangeStockPage } from './change_page';
+import { ChangeAction, type SkuLine } from './change_state';
+
+const BATCH = 'korvex.item.quick.update.batch/1.0.0';
+const TOAST = 'qelkitplugins_ui/showToast';
+
+async function idsOf(...names: string[]) {
+  const found = await Promise.all(names.map((name) => GoodsManageService.queryGoodsList([], [], name, 1)));
+  return found.flatMap(({ items }) => items?.[0] ?? []);
+}
+
+const changed = (uniqueId: SkuLine['uniqueId'], sku: SkuLine['sku']) =>
+  GoodsAction.updateItem({ uniqueId, edit: (now) => ({ ...now, sku, isChanged: true }) as SkuLine });
+
+it('lists all kinds of the goods, and sends only those that were changed', async () => {
+  const counter = demoHost();
+  const goods = await idsOf('黑巧克力', '棉袜');
+  const page = startPage(ChangePricePage, { itemIdList: goods.map(({ itemId }) => itemId) });
+  await expect.poll(() => page.state.goods.items.length).toBe(15);
+  await page.dispatch(ChangeAction.saveData());
+  expect(await counter.sent(BATCH)).toEqual([]);
+
+  const [, white] = page.state.goods.items;
+  if (white) page.dispatch(changed(white.uniqueId, priceKind.write(white.sku, priceKind.read('19.99'))));
+  await page.dispatch(ChangeAction.saveData());
+  expect(await counter.sent(BATCH)).toMatchObject([{ update_type: 1, sku_list: [{ price: 1999 }] }]);
+  expect((await idsOf('棉袜'))[0]?.price).toBe(990);
+});
+
+it('keeps what was entered when the server changes nothing', async () => {
+  const counter = demoHost();
+  const [milk] = await idsOf('鲜牛奶');
+  const page = startPage(ChangeStockPage, { itemIdList: [milk?.idSummary.offlineItemId] });
+  await expect.poll(() => page.state.goods.items.length).toBe(1);
+  page.dispatch(ChangeAction.fill(stockKind.full ?? 0));
+  await page.dispatch(ChangeAction.saveData());
+  expect(await counter.sent(TOAST)).toMatchObject([{ message: '修改失败' }]);
+  expect(page.state.changedSkus).toMatchObject([{ stockNum: 99_999_000 }]);
+});

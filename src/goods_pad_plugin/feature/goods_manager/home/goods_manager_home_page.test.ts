@@ -1,0 +1,107 @@
+import { expect, it } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { SkuOperateService } from '@/goods_common_plugin/common/service/sku_operate_service';
+import {
+  GoodsSource,
+  GoodsSpuService,
+} from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
+import { startPage } from '@/toolkit/page_store';
+import { GoodsManagerHomePage } from './goods_manager_home_page';
+import { GoodsManagerHomeAction, goods } from './goods_manager_home_state';
+
+const MODAL = 'retail_home_channel/openModal';
+const TOAST = 'qelkitplugins_ui/showToast';
+
+/** The page with goods that are ticked, found by name. */
+async function openWith(...names: string[]) {
+  const counter = demoHost();
+  const page = startPage(GoodsManagerHomePage);
+  const find = (name: string) => {
+    const found = page.state.goods.items.find(({ title }) => title === name);
+    if (!found) throw new Error(`No ${name} in the list.`);
+    return found;
+  };
+  await expect.poll(() => page.state.goods.items.length).toBe(20);
+  for (const name of names) page.dispatch(GoodsManagerHomeAction.selectGoods(find(name)));
+  return { counter, page, find };
+}
+
+it('moves goods to the group that was chosen', async () => {
+  const { counter, page, find } = await openWith('红富士苹果', '本地青菜', '赣南脐橙');
+  counter.answer(MODAL, { selectModel: '{"id":6003,"name":"百货"}' });
+  await page.dispatch(GoodsManagerHomeAction.goodsJumpToBatchChangeCategory());
+  expect(['红富士苹果', '本地青菜', '赣南脐橙'].map((name) => find(name).categoryName)).toEqual([
+    '百货',
+    '百货',
+    '水果',
+  ]);
+  expect(page.state.selectedGoods).toEqual([]);
+  const { items } = await GoodsSpuService.queryGoodsSpuList(GoodsSource.library, {
+    pageNo: 1,
+    categoryIds: [6003],
+  });
+  expect(items?.map(({ name }) => name)).toContain('红富士苹果');
+
+  // Closed without a choice.
+  page.dispatch(GoodsManagerHomeAction.selectGoods(find('红富士苹果')));
+  counter.answer(MODAL, null);
+  await page.dispatch(GoodsManagerHomeAction.goodsJumpToBatchChangeCategory());
+  expect(page.state.selectedGoods).toHaveLength(1);
+});
+
+it('hands the batch pages the numbers that they need, and loads anew only after a change', async () => {
+  const { counter, page } = await openWith('红富士苹果', '黄心土豆');
+  const { goodsJumpToBatchChangePrice, goodsJumpToBatchChangeStock } = GoodsManagerHomeAction;
+  counter.answer(MODAL, null);
+  await page.dispatch(goodsJumpToBatchChangePrice());
+  expect(page.state.selectedGoods).toHaveLength(2);
+  counter.answer(MODAL, { needReload: true });
+  await page.dispatch(goodsJumpToBatchChangeStock());
+  expect(page.state.selectedGoods).toHaveLength(0);
+  expect(await counter.sent(MODAL)).toMatchObject([
+    { url: '//goods/goods_manager_change_price', params: { itemIdList: [5700001] } },
+    { url: '//goods/goods_manager_change_stock', params: { itemIdList: [7700001] } },
+  ]);
+});
+
+it('says why nothing is done with goods that the server has only a part of', async () => {
+  const { counter, page, find } = await openWith('黄心土豆');
+  const { goodsQuickChangePrice, goodsBatchUp, jumpToCreatGoods, selectedGoodsBatchUp } =
+    GoodsManagerHomeAction;
+  const potatoes = find('黄心土豆');
+  await page.dispatch(goodsQuickChangePrice({ goods: potatoes, typed: '5' }));
+  await page.dispatch(goodsBatchUp(potatoes));
+  await page.dispatch(jumpToCreatGoods(potatoes));
+  await page.dispatch(selectedGoodsBatchUp());
+  const toasts = (await counter.sent(TOAST)) as { message: string }[];
+  expect(toasts.map(({ message }) => message)).toEqual([
+    '当前商品异常，不支持修改库存',
+    '该商品异常，不支持编辑',
+    '该商品异常，不支持编辑',
+    '当前已选商品中包含异常商品，不支持编辑',
+  ]);
+});
+
+it('opens the goods form for those who may make goods, in the group that is shown', async () => {
+  const { counter, page } = await openWith();
+  counter.set('PERM_GOODS_CENTER_ADD', false);
+  await page.dispatch(GoodsManagerHomeAction.jumpToCreatGoods(null));
+  expect(await counter.sent(MODAL)).toEqual([]);
+  counter.set('PERM_GOODS_CENTER_ADD', true);
+  const [category = null] = page.state.categories.value ?? [];
+  await page.dispatch(goods.load({ ...page.state.goods.asked, category }));
+  counter.answer(MODAL, null);
+  await page.dispatch(GoodsManagerHomeAction.jumpToCreatGoods(null));
+  expect(await counter.sent(MODAL)).toMatchObject([{ params: { itemId: null, categoryId: 6001 } }]);
+});
+
+it('shows the groups as they are now, and all goods again, when the column is pulled down', async () => {
+  const { page } = await openWith();
+  const [category = null] = page.state.categories.value ?? [];
+  await page.dispatch(goods.load({ ...page.state.goods.asked, category }));
+  await SkuOperateService.editGoodsGrouping(6003, '日用百货');
+  await SkuOperateService.sortGoodsGrouping(6003, 6001, -1);
+  await page.dispatch(GoodsManagerHomeAction.categoryListOnRefresh());
+  expect(page.state.categories.value?.[0]?.name).toBe('日用百货');
+  expect(page.state.goods.asked.category).toBeNull();
+});
