@@ -32,14 +32,16 @@ export function TelephoneView({ state, dispatch }: ViewProps<TelephoneState>) {
         }
       >
         <div className={style.caller}>
-          <p className={style.status}>{getTelephonStatusDesc(phoneStatus, callDuration)}</p>
+          <p className={style.status}>
+            {getTelephonStatusDesc(phoneStatus, callDuration)}
+            {isLoading && <small role="status">数据加载取中...</small>}
+          </p>
           <h1 className={style.name}>{customer?.userName || customer?.phone || phoneNumber}</h1>
           <p className={style.crowd}>{getMemberMarketingClassify(userCrowd.value, customer, isKnown)}</p>
           <BookingPanel bookings={bookings} />
           {customer?.isMember && (
             <MemberPanel customer={customer} history={memberInfo.value?.tableBookingHistoryInfo ?? null} />
           )}
-          {isLoading && <p role="status">数据加载取中...</p>}
         </div>
         <Operations operations={getOperationContent(bookings, customer, isKnown)} dispatch={dispatch} />
       </KQCupertinoPageScaffold>
