@@ -57,7 +57,7 @@ export function KQSearchBar(props: KQSearchBarProps) {
         {hasText && <IconButton label="清空" icon={KQIcons.clear} size={iconSize} onPress={clear} />}
       </div>
       {(showCancelBtnChange ?? isEditing) && (
-        <button type="button" className={style.cancel} {...pressCancel}>
+        <button type="button" className={style.cancel} {...keepFocus} {...pressCancel}>
           取消
         </button>
       )}
