@@ -1,6 +1,7 @@
 import { members } from '../member/members';
 import { stores } from '../organisation/stores';
 import { dice, moment } from '../shop';
+import { markPays } from '../staff/mark_pays';
 import { type Shift, shifts } from '../staff/shifts';
 import { knownGoods } from '../stock/first_goods';
 import { type Good, goods, nameOf } from '../stock/goods';
@@ -18,7 +19,8 @@ interface Story {
   isReturned?: boolean;
   ofMember?: boolean;
   joins?: boolean;
-  mark?: string;
+  /** The id of what it is marked as. */
+  mark?: number;
   couponOf?: string;
 }
 
@@ -28,13 +30,13 @@ const STORIES: readonly Story[] = [
   { ways: ['ali'], promotion: { name: '会员折扣', amount: 320 }, ofMember: true },
   { ways: ['wx'], isRecharge: true, ofMember: true },
   { ways: ['mtCoupon'], couponOf: '美团' },
-  { ways: ['symbol'], mark: '外卖平台代收' },
+  { ways: ['symbol'], mark: 9101 },
   { ways: ['wx', 'cash'], promotion: { name: '满减', amount: 1000 } },
   { ways: ['pos'] },
   { ways: ['prePaidCard'], ofMember: true },
   { ways: ['dyCoupon'], couponOf: '抖音' },
   { ways: ['wx'], ofMember: true, joins: true, isReturned: true },
-  { ways: ['symbol'], mark: '企业团购' },
+  { ways: ['symbol'], mark: 9102 },
   { ways: ['giftCard'] },
   { ways: ['cash'], isRecharge: true, ofMember: true },
   { ways: ['cash'], promotion: { name: '整单抹零', amount: 45 } },
@@ -79,7 +81,7 @@ function paymentsOf({ ways, mark, couponOf, isRecharge }: Story, amount: number,
       kind: isRecharge ? ('recharge' as const) : ('sale' as const),
       way,
       amount: paid,
-      ...(mark && { mark }),
+      ...(mark && { mark: markPays.get(mark).name }),
       ...(couponOf && { coupon: { channel: couponOf, faceValue: paid + 200 + roll(12) * 100 } }),
       ...((way === 'giftCard' || way === 'prePaidCard') && { bonus: Math.round(paid / 10) }),
     };

@@ -46,7 +46,7 @@ interface Activity {
 }
 
 const OFFERS = ['早餐套餐', '下午茶', '水果拼盘', '10元代金券', '家庭装抽纸'];
-const CHANNELS = ['银行积分', '邻里团', '地铁出行', '影院联名', '健身房'];
+const CHANNELS = ['银行积分', '邻里团', '地铁出行', '影院联名', '健身房', '航空里程', '物业会员'];
 
 /** What the shop offers on platforms whose coupons have no code. */
 const activities = records<Activity>('third_activities', () =>

@@ -150,5 +150,5 @@ it('asks for the first activities again when they have not come', async () => {
   expect(home.state.activities.error?.message).toContain('网络');
   await home.dispatch(home.state.activities.reload());
   await home.dispatch(home.state.activities.loadMore());
-  expect(home.state.activities.items).toHaveLength(25);
+  expect(home.state.activities.items).toHaveLength(35);
 });
