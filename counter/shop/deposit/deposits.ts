@@ -19,7 +19,7 @@ const depositsOf = (skuId: Id) =>
 const goodJson = (good: Good) => ({
   lpn_id: currentStore().id,
   unit: good.unit,
-  goods_image_url: spus.get(good.spuId).picture,
+  goods_image_url: spus.get(good.spuId).pictures[0] ?? null,
   sku_no: good.barcode,
   surplus_quantity: amountText(sumOf(depositsOf(good.id))),
   goods_id: good.spuId,
