@@ -59,3 +59,69 @@ test('labels print for chosen orders, by a template of the shop or of the system
   await expect(button(app, '保存')).toBeHidden();
   expect(await counter.sent(UPDATE)).toMatchObject([{ print_templates: ['shopping_tag_price'] }]);
 });
+
+test('sub-tickets print for goods of the shop’s channels, single goods among them', async ({
+  page,
+  counter,
+  app,
+}) => {
+  await counter.set('use_standalone_subticket_template', '1');
+  await menu(page, '分单打印规则').click();
+  await app.getByRole('textbox', { name: '规则名' }).fill('后厨');
+  await choose(app, '打印设备', '后厨小票机');
+
+  await row(app, '美团商品').click();
+  const tile = (name: string) => app.getByRole('dialog').getByRole('button', { name, exact: true });
+  await tile('海南香蕉').click();
+  await app.getByPlaceholder('输入商品名称或条码').fill('红富士');
+  await app.getByPlaceholder('输入商品名称或条码').press('Enter');
+  await expect(tile('海南香蕉')).toBeHidden();
+  await tile('红富士苹果').click();
+  await app.getByRole('dialog').getByRole('button', { name: '取消' }).last().click();
+  await tile('本地青菜').click();
+  await button(app, '完成').click();
+  await expect(row(app, '美团商品')).toContainText('已选3个商品');
+
+  await choose(app, '分单打印模版', '加餐模版');
+  await expect(row(app, '商品渠道')).toHaveText(/门店渠道$/);
+  await expect(row(app, '美团商品')).toBeHidden();
+  await choose(app, '分单打印模版', '默认模版');
+  await choose(app, '商品渠道', '门店商品分组', '美团商品分组');
+  await expect(row(app, '美团商品')).toContainText('已选3个商品');
+
+  await row(app, '分单类型').click();
+  await app.getByRole('checkbox', { name: '汇总打印' }).click();
+  await app.getByRole('radio', { name: '多份拆分' }).click();
+  await button(app, '完成').click();
+  await button(app, '保存').click();
+  await expect(button(app, '保存')).toBeHidden();
+  const single = { type: 2, sub_data_id: 0, data_type: 3 };
+  expect(await counter.sent(CREATE)).toMatchObject([
+    {
+      type: 2,
+      scene: '',
+      print_templates: ['separate-sub-receipt-v2', 'separate-total-receipt-v2'],
+      config: { split_print_type: 2 },
+      data_rel_list: [
+        { type: 0, data_id: 0, data_type: 0 },
+        { type: 0, data_id: 0, data_type: 3 },
+        { ...single, data_id: 800002 },
+        { ...single, data_id: 800001 },
+        { ...single, data_id: 800005 },
+      ],
+    },
+  ]);
+
+  await menu(page, '选择打印规则').click();
+  await app.getByRole('radio', { name: '分单小票' }).click();
+  await button(app, '编辑后厨').click();
+  await choose(app, '分单打印模版', '加餐模版');
+  await button(app, '保存').click();
+  await expect(button(app, '保存')).toBeHidden();
+  expect(await counter.sent(UPDATE)).toMatchObject([
+    {
+      print_templates: ['separate-meal-sub-receipt', 'separate-meal-total-receipt'],
+      data_rel_list: [{ type: 0, data_type: 0 }],
+    },
+  ]);
+});

@@ -3,6 +3,7 @@ import { pageOf } from '@/toolkit/page_store';
 
 /** The device-setting pages. */
 export const settingConnectRouters: RouteTable = {
+  '//device/sub_ticket_print_rule_add': lazyPage(async () => pageOf((await import('./feature/sub_ticket_print_rule_add/sub_ticket_print_rule_add_page')).SubTicketPrintRuleAddPage)),
   '//device/tag_print_rule_add': lazyPage(async () => pageOf((await import('./feature/tag_rule_set/tag_rule_set_page')).TagRuleSetPage)),
   '//device/transfer_table_print_rule_add': lazyPage(async () => pageOf((await import('./feature/transfer_table_print_rule_add/transfer_table_print_rule_add_page')).TransferTableTicketPrintRuleAddPage)),
   '//device/ai_tag_template_select': lazyPage(async () => pageOf((await import('./feature/guided_setup/ai_add_tag_template_page')).AiAddTagTemplatePage)),

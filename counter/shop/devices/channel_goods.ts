@@ -1,5 +1,6 @@
 import { pageOf, serverApis } from '../shop';
 import { type Good, listedGoods, nameOf } from '../stock/goods';
+import { photoText } from '../stock/goods_json';
 import { spus } from '../stock/spus';
 
 type ToJson = (id: Good['id'], name: string, picture: string | null) => unknown;
@@ -9,7 +10,7 @@ const search = (page_no: number, keyword: string | undefined, toJson: ToJson) =>
   pageOf(
     listedGoods().filter((good) => !keyword || nameOf(good).includes(keyword) || good.barcode === keyword),
     { page_no },
-    (good) => toJson(good.id, nameOf(good), spus.get(good.spuId).pictures[0] ?? null),
+    (good) => toJson(good.id, nameOf(good), photoText(spus.get(good.spuId))),
   );
 
 export default serverApis({

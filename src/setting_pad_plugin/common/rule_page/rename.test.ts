@@ -3,6 +3,7 @@ import { demoHost } from '@/counter/demo_host';
 import { printRules } from '@/counter/shop/devices/print_rules';
 import { readJson, writeJson } from '@/toolkit/host_link';
 import { type Page, startPage } from '@/toolkit/page_store';
+import { SubTicketPrintRuleAddPage } from '../../feature/sub_ticket_print_rule_add/sub_ticket_print_rule_add_page';
 import { TagRuleSetPage } from '../../feature/tag_rule_set/tag_rule_set_page';
 import { TransferTableTicketPrintRuleAddPage } from '../../feature/transfer_table_print_rule_add/transfer_table_print_rule_add_page';
 import type { AnyRuleState } from './rule_page_definition';
@@ -22,6 +23,7 @@ const pages: [ruleId: number, of: Page<AnyRuleState>][] = [
   [7032, TransferTableTicketPrintRuleAddPage],
   [7033, TransferTableTicketPrintRuleAddPage],
   [7041, TagRuleSetPage],
+  [7021, SubTicketPrintRuleAddPage],
 ];
 
 it.each(pages)(

@@ -21,6 +21,16 @@ export const separatePrintOf = (splitTypes: readonly SplitType[]): SeparatePintD
     splitTypes.flatMap(({ splitPrintType }) => splitPrintType ?? []).pop() ?? SplitPrintTypeEnum.MERGE,
 });
 
+/** "汇总打印、拆分打印(多份合并)" */
+export const separatePrintText = (splitTypes: readonly SplitType[]) =>
+  splitTypes
+    .flatMap(({ separateType, splitPrintType }) => {
+      if (separateType === SUMMARY) return '汇总打印';
+      if (separateType !== SPLIT) return [];
+      return `拆分打印(${splitPrintType === SplitPrintTypeEnum.SPLIT ? '多份拆分' : '多份合并'})`;
+    })
+    .join('、');
+
 /** The rule's entries after a choice. What they say besides, such as their templates, stays. */
 export function changeSplitTypes(splitTypes: readonly SplitType[], choice: SeparatePintData): SplitType[] {
   const change = (
