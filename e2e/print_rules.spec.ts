@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test';
-import { button, expect, test } from './counter';
+import { answer, button, expect, test } from './counter';
 
 const menu = (page: Page, name: string) =>
   page.getByRole('navigation').getByRole('button', { name, exact: true });
@@ -124,4 +124,82 @@ test('sub-tickets print for goods of the shop’s channels, single goods among t
       data_rel_list: [{ type: 0, data_type: 0 }],
     },
   ]);
+});
+
+test('a receipt rule says where and when each receipt prints, in the new page and in the old one', async ({
+  page,
+  counter,
+  app,
+}) => {
+  const summary = () => app.getByRole('button', { name: /自动打印/ }).first();
+  const change = async () => {
+    await summary().dblclick({ delay: 60 });
+    await app.getByRole('switch', { name: '网店订单' }).click();
+    await app.getByRole('button', { name: '增加' }).first().click();
+    await button(app, '提交订单时打印').click();
+    await row(app, '打印区域').click();
+    const dialog = app.getByRole('dialog');
+    await dialog.getByRole('button', { name: '包间(5)' }).click();
+    await dialog.getByRole('checkbox', { name: '全选' }).click();
+    await button(app, '完成').click();
+    await expect(row(app, '打印区域')).toContainText('B1、B2、B3、B4、B5');
+  };
+  await menu(page, '小票打印规则').click();
+  await expect(app.getByRole('switch', { checked: true })).toHaveCount(13);
+  await app.getByRole('textbox', { name: '规则名' }).fill('吧台');
+  await choose(app, '打印设备', '后厨小票机');
+  const before = await summary().innerText();
+  await change();
+  await button(app, '返回').click();
+  await expect(summary()).toHaveText(before);
+  await change();
+  await button(app, '保存').click();
+  await expect(summary()).toContainText('自动打印 * 2张');
+  await expect(summary()).not.toContainText('网店订单');
+  await button(app, '保存').click();
+  await expect(button(app, '保存')).toBeHidden();
+  type Request = { print_rule_requests: { print_template: string; print_sources: number[] }[] };
+  const [created] = (await counter.sent('korvex.retail.print.add.receiptRule/1.0.0')) as Request[];
+  expect(created?.print_rule_requests).toHaveLength(13);
+  expect(created?.print_rule_requests[0]).toMatchObject({
+    copies: 2,
+    print_time: 1,
+    print_sources: [1, 6, 5, 3, 2, 14, 11, 15, 16, 18],
+    table_rel_list: [{ group_id: 2, table_id: 0, type: 1 }],
+  });
+
+  await counter.set('newPrintFlow', false);
+  await menu(page, '小票列表').click();
+  await button(app, /^吧台/).click();
+  await expect(app.getByRole('switch')).toHaveCount(7);
+  await app.getByRole('textbox', { name: '规则名' }).fill('水吧');
+  await button(app, '保存').click();
+  await expect(button(app, /^水吧/)).toBeVisible();
+  const [changed] = (await counter.sent('korvex.retail.print.update.receiptRule/1.0.0')) as Request[];
+  expect(changed?.print_rule_requests).toMatchObject(created?.print_rule_requests ?? []);
+});
+
+test('a receipt rule is deleted when the clerk is sure, and the server agrees', async ({
+  page,
+  counter,
+  app,
+}) => {
+  const DELETE = 'korvex.retail.print.delete.receiptRule/1.0.0';
+  await menu(page, '小票列表').click();
+  await button(app, /^外卖/).click();
+  await button(app, '删除').click();
+  await answer(page, '取消');
+  expect(await counter.sent(DELETE)).toEqual([]);
+  await counter.answer(DELETE, false);
+  await button(app, '删除').click();
+  await answer(page, '确定');
+  await expect(app.getByText('删除规则失败')).toBeVisible();
+  await button(app, '删除').click();
+  await answer(page, '确定');
+  await expect(button(app, '删除')).toBeHidden();
+  await expect(button(app, /^前台/)).toBeVisible();
+  await expect(button(app, /^外卖/)).toBeHidden();
+  await menu(page, '选择打印规则').click();
+  await expect(app.getByRole('checkbox', { name: /^前台/ })).toBeVisible();
+  await expect(app.getByRole('checkbox', { name: /^外卖/ })).toBeHidden();
 });

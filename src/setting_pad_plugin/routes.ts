@@ -3,6 +3,8 @@ import { pageOf } from '@/toolkit/page_store';
 
 /** The device-setting pages. */
 export const settingConnectRouters: RouteTable = {
+  '//device/ticket_print_rule_add_v2': lazyPage(async () => pageOf((await import('./feature/ticket_print_rule_add/ticket_print_rule_add_page')).TicketPrintRuleAddV2Page)),
+  '//device/ticket_print_rule_add': lazyPage(async () => pageOf((await import('./feature/ticket_print_rule_add/ticket_print_rule_add_page')).TicketPrintRuleAddPage)),
   '//device/sub_ticket_print_rule_add': lazyPage(async () => pageOf((await import('./feature/sub_ticket_print_rule_add/sub_ticket_print_rule_add_page')).SubTicketPrintRuleAddPage)),
   '//device/tag_print_rule_add': lazyPage(async () => pageOf((await import('./feature/tag_rule_set/tag_rule_set_page')).TagRuleSetPage)),
   '//device/transfer_table_print_rule_add': lazyPage(async () => pageOf((await import('./feature/transfer_table_print_rule_add/transfer_table_print_rule_add_page')).TransferTableTicketPrintRuleAddPage)),

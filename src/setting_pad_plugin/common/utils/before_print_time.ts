@@ -9,7 +9,8 @@ export type BeforePrintTimes = Pick<
 /** What is switched on begins with this: without a time it would count as off. */
 export const FIRST_BEFORE_PRINT_TIME = 15;
 
-const durationText = (minutes: number) =>
+/** "1小时15分钟" */
+export const durationText = (minutes: number) =>
   [minutes >= 60 && `${Math.trunc(minutes / 60)}小时`, minutes % 60 > 0 && `${minutes % 60}分钟`]
     .filter(Boolean)
     .join('');

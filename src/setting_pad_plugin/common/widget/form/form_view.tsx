@@ -34,5 +34,5 @@ function groupsOf<Change, Context>(cells: readonly FormCellModel<Change, Context
       groups.push([cell.cellType === 'Hint' ? cell.title : '', []]);
     if (cell.cellType !== 'Hint') groups[groups.length - 1]?.[1].push(cell);
   }
-  return groups;
+  return groups.filter(([, rows]) => rows.length > 0);
 }
