@@ -5,6 +5,7 @@ import { idsOf, type Params, pageOf, refuse, serverApis } from '../shop';
 import { categoriesBelow } from './categories';
 import { type Good, listedGoods } from './goods';
 import { skuJson, spuJson } from './goods_json';
+import { notifyOrders } from './notify_orders';
 import { serials } from './serials';
 import { type Spu, spus } from './spus';
 import { stockOf } from './stock_of';
@@ -37,13 +38,18 @@ function searchSpus(params: Params) {
   return MapExt.camelToSnakeCase(pageOf(found, params, ([spu, kinds]) => spuJson(spu, kinds, warehouseId)));
 }
 
-/** What a scanned code can stand for: a thing with that serial number, a SKU, or goods with all their kinds. */
+/**
+ * What a scanned code can stand for: a thing with that serial number, a SKU, or goods with all their kinds. For an
+ * order that was announced, only what is in that.
+ */
 function scan(params: Params) {
   const code = String(params.scan_no ?? '').trim();
   const warehouseId = warehouseOf(params);
   const usable = { state: 1, message: null, code: 0 };
   const thing = serials.rows.find(({ serialNo }) => serialNo === code);
-  const hits = listedGoods().flatMap((good) => {
+  const announced = notifyOrders.rows.find(({ billNo }) => billNo === params.biz_bill_no)?.lines;
+  const wanted = listedGoods().filter(({ id }) => announced?.some(({ skuId }) => skuId === id) ?? true);
+  const hits = wanted.flatMap((good) => {
     const skuInfo = () => skuJson(good, warehouseId);
     const isThing = String(thing?.skuId) === String(good.id);
     const isNamed = [good.barcode, good.skuNo, spus.get(good.spuId).code].includes(code);

@@ -2,17 +2,19 @@ import { MapExt } from '@/common_plugin/utils/map_ext';
 import { currentStore, stores } from '../organisation/stores';
 import { type Id, moment, type Params, pageOf, records, refuse, serverApis } from '../shop';
 import { BUSINESS } from './business';
-import { type Good, goods } from './goods';
+import { type Good, goods, nameOf } from './goods';
 import { skuJson } from './goods_json';
+import { isNamed } from './search_words';
 import { costText } from './settings';
 import { ORDER_STATUS, type StockOrder, type StockOrderLine, stockOrders } from './stock_orders';
+import { vendors } from './vendors';
 
-/** Goods that another part of the business sends to this store: a purchase, or what a customer brings back. */
+/** Goods that are to come into this store: from a vendor, or back from a customer. */
 export interface NotifyOrder {
   id: number;
   billNo: string;
   business: number;
-  fromId: number;
+  vendorId: number;
   warehouseId: number;
   createdAt: number;
   lines: StockOrderLine[];
@@ -24,7 +26,7 @@ export const notifyOrders = records<NotifyOrder>('notify_orders', () => {
     billNo,
     business,
     lines,
-    fromId: stores.rows[1]?.id ?? 0,
+    vendorId: vendors.rows[id % vendors.rows.length]?.id ?? 0,
     warehouseId: stores.rows[0]?.id ?? 0,
     createdAt: moment(-1, '16:00'),
   });
@@ -47,8 +49,20 @@ export const notifyOrders = records<NotifyOrder>('notify_orders', () => {
       { skuId: headphones, serialNo: 'EJ2399', quantity: 1000 },
     ]),
     order(7, 'TH0004', BUSINESS.returnIn, six(plain.slice(0, 130))),
+    order(8, 'CG0004', BUSINESS.purchaseIn, six([...plain.slice(0, 119), ...plain.filter(isSilverPen)])),
+    ...Array.from({ length: 41 }, (_, index) =>
+      order(
+        9 + index,
+        `CG00${String(index + 5).padStart(2, '0')}`,
+        BUSINESS.purchaseIn,
+        six(plain.slice(index, index + 3)),
+      ),
+    ),
   ];
 });
+
+/** A check holds it: what brings it in is refused. */
+const isSilverPen = (good: Good) => good.isLocked && nameOf(good).startsWith('银色');
 
 export const notifyOrderOf = (billNo: string) =>
   notifyOrders.rows.find((order) => order.billNo === billNo) ?? refuse(404, `没有找到单据 ${billNo}`);
@@ -62,9 +76,21 @@ export function withSerialNos(billNo: string | null | undefined, line: StockOrde
   return own.map((one, index) => ({ ...line, ...one, lost: index * 1000 < good ? 0 : 1000 }));
 }
 
-/** The receipt of an announced order that somebody has begun. */
-const draftOf = (billNo: string) =>
-  stockOrders.rows.find((order) => order.sourceOrderNo === billNo && order.status === ORDER_STATUS.draft);
+/** The receipt that somebody has begun, or finished, of an announced order. */
+export const receiptOf = ({ billNo }: NotifyOrder): StockOrder | undefined =>
+  stockOrders.rows.find((order) => order.sourceOrderNo === billNo && order.status !== ORDER_STATUS.closed);
+
+function draftOf(order: NotifyOrder) {
+  const receipt = receiptOf(order);
+  return receipt?.status === ORDER_STATUS.draft ? receipt : null;
+}
+
+/** Once it is finished or in review, nothing more can come in for it. */
+function isOpen(order: NotifyOrder) {
+  const { finished, waiting } = ORDER_STATUS;
+  const isOver: (number | undefined)[] = [finished, waiting];
+  return !isOver.includes(receiptOf(order)?.status);
+}
 
 const draftJson = (draft: StockOrder) => ({
   id: draft.id,
@@ -84,10 +110,10 @@ const draftJson = (draft: StockOrder) => ({
 function search(params: Params) {
   const { name_or_no: word = '' } = params;
   const found = notifyOrders.rows.filter(
-    ({ business, billNo }) => business === BUSINESS.purchaseIn && billNo.includes(word),
+    (order) => order.business === BUSINESS.purchaseIn && isOpen(order) && isNamed(order, word),
   );
   return pageOf(found, params, (order) => {
-    const draft = draftOf(order.billNo);
+    const draft = draftOf(order);
     return {
       biz_bill_no: order.billNo,
       source_order_no: order.billNo,
@@ -96,7 +122,7 @@ function search(params: Params) {
       created_at: order.createdAt,
       items_num: order.lines.length,
       status: 1,
-      from_lpn_info: { from_lpn_id: order.fromId, from_lpn_name: stores.get(order.fromId).name },
+      from_lpn_info: { from_lpn_id: order.vendorId, from_lpn_name: vendors.get(order.vendorId).name },
       draft_order_dto: draft ? draftJson(draft) : null,
     };
   });
@@ -119,7 +145,7 @@ export default serverApis({
   'korvex.retail.stock.order.notify.queryitems/1.0.0': lines,
 
   'korvex.retail.stock.order.notify.operate.check/1.0.0': ({ biz_bill_no }) => {
-    const draft = draftOf(notifyOrderOf(biz_bill_no).billNo);
+    const draft = draftOf(notifyOrderOf(biz_bill_no));
     return draft ? [draftJson(draft)] : [];
   },
 });

@@ -6,12 +6,12 @@ import { createOrder } from './book_order';
 import { BUSINESS } from './business';
 import { goods } from './goods';
 import { skuJson } from './goods_json';
-import { type NotifyOrder, notifyOrderOf, notifyOrders } from './notify_orders';
+import { type NotifyOrder, notifyOrderOf, notifyOrders, receiptOf } from './notify_orders';
 import { returnedOf } from './order_json';
 import { totalOf } from './order_lines';
 import { isBetween, isNamed } from './search_words';
 import { lotsOf } from './stock_of';
-import { ORDER_STATUS, type StockOrder, type StockOrderLine, stockOrders } from './stock_orders';
+import { ORDER_STATUS, type StockOrderLine } from './stock_orders';
 import { amountText, datesOf } from './texts';
 
 /** How far a return is: the list and the detail number it each in their own way. */
@@ -20,9 +20,6 @@ const STATUS = {
   unconfirmed: { inList: 5, inDetail: 4 },
   finished: { inList: 2, inDetail: 1 },
 };
-
-const receiptOf = ({ billNo }: NotifyOrder): StockOrder | undefined =>
-  stockOrders.rows.find((order) => order.sourceOrderNo === billNo && order.status !== ORDER_STATUS.closed);
 
 function statusOf(order: NotifyOrder) {
   const receipt = receiptOf(order);

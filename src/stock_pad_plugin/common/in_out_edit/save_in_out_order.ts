@@ -30,6 +30,11 @@ export async function saveInOutOrder<Line extends StockInOutOrderGoods>(
       diffOrderItemsForSubmit(goodsList, originalItems),
     );
   else await createOrder({ ...order, customType, businessTime, items: goodsList });
+  return savedText(isDraft, check);
+}
+
+/** What the clerk is told of an order that the server has. */
+export function savedText(isDraft: boolean, needCheck: boolean): string {
   if (isDraft) return '保存成功';
-  return check ? '提交审核成功' : '提交成功';
+  return needCheck ? '提交审核成功' : '提交成功';
 }

@@ -171,7 +171,7 @@ export class PurchaseInOrderGoods extends model(
       ...convertFromSpuModel(spu, sku),
       ...unitsOfPicked(spu),
       productPicture: info?.productPicture ?? spu.photoUrl,
-      isShelfLifeWarning: spu.isShelfLifeWarning,
+      isShelfLifeWarning: info?.isShelfLifeWarning ?? spu.isShelfLifeWarning,
       appPurchaseAmount: 0,
       appStockInfo: info,
     });

@@ -41,6 +41,7 @@ const headerOf = (order: PurchaseInOrderDetailModel, isDraft: boolean, check: bo
   business_time: DateFormatUtils.toDateAndTime(order.businessTime),
   commit_status: isDraft ? 0 : 1,
   check,
+  attachment_photos: order.attachmentPhotos,
 });
 
 /** An order that is sent at once. */
@@ -49,7 +50,7 @@ export const PurchaseInRequestOrder = (
   isDraft: boolean,
   check: boolean,
   items: readonly object[],
-) => ({ ...headerOf(order, isDraft, check), attachment_photos: order.attachmentPhotos, items });
+) => ({ ...headerOf(order, isDraft, check), items });
 
 /** An order that is sent in parts. */
 export function PurchaseInOrderCommitRequest(

@@ -7,6 +7,7 @@ export async function withStockInfo(lines: PurchaseInOrderGoods[]): Promise<Purc
   for (const line of lines) {
     line.appStockInfo = infos.get(line.skuId) ?? null;
     line.spuId ??= line.appStockInfo?.spuId ?? null;
+    line.isShelfLifeWarning ??= line.appStockInfo?.isShelfLifeWarning ?? null;
     line.initDefaultMultiUnitValue();
   }
   return lines;

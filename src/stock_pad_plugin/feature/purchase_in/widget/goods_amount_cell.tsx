@@ -10,24 +10,24 @@ import {
 interface Props {
   line: PurchaseInOrderGoods;
   row: GoodsRow<PurchaseInOrderGoods>;
-  /** The panel of kinds has no room for them. */
-  hidesNotes?: boolean;
+  /** The panel of kinds has no room for what stands below the quantity. */
+  isNarrow?: boolean;
 }
 
 /** How much of a goods has come from the vendor, in the unit that the clerk has chosen. */
-export function GoodsAmountCell({ line, row, hidesNotes }: Props) {
+export function GoodsAmountCell({ line, row, isNarrow }: Props) {
   const cannotCount = whyNotCounted(line);
   if (cannotCount)
     return (
-      <ItemActionDisplayCell text={line.appPurchaseAmountStr} errorText={hidesNotes ? null : cannotCount} />
+      <ItemActionDisplayCell text={line.appPurchaseAmountStr} errorText={isNarrow ? null : cannotCount} />
     );
   return (
     <ItemActionStepperCell
       value={line.appPurchaseAmountStr}
-      minInputWidth={96}
+      minInputWidth={isNarrow ? undefined : 96}
       maxValue={Number(StockNumericConstraint.maxValue)}
-      errorText={!hidesNotes && row.showError && line.appAmount <= 0 ? '入库数量不能为0' : null}
-      hintText={hidesNotes ? null : inStockUnit(line)}
+      errorText={!isNarrow && row.showError && line.appAmount <= 0 ? '入库数量不能为0' : null}
+      hintText={isNarrow ? null : inStockUnit(line)}
       onChanged={(value) =>
         row.change((now) => Object.assign(now, { appAmount: StockNumberConvert.toStockAmount(value) }))
       }

@@ -1,0 +1,117 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { stockOrderOf, stockOrders } from '@/counter/shop/stock/stock_orders';
+import { PurchaseInOrderDetailModel } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order';
+import { PurchaseInOrderGoods } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order_goods';
+import { startPage } from '@/toolkit/page_store';
+import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
+import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
+import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
+import { checkGoods, orderItemIsMatchCheck } from './check_goods';
+import { PurchaseInConvert } from './convert';
+import { PurchaseInEditMainPage } from './purchase_in_edit_main_page';
+
+const CONFIG = 'korvex.retail.stock.config/1.0.0/query';
+const SETTING = 'korvex.retail.stock.scm.warehouse.config.api.query.purchase/1.0.0/setting';
+const UPDATE = 'korvex.retail.stock.update.syncpurchasein/1.0.0';
+const UPLOAD = 'korvex.retail.stock.create.receivingitems/1.0.0';
+const BEGIN = 'korvex.retail.stock.create.receivingorder/1.0.0';
+
+/** Of the goods that CG0001 announces, 2 kg of bananas have been received so far. */
+const draft = () => stockOrders.rows.find(({ sourceOrderNo }) => sourceOrderNo === 'CG0001');
+
+const header = (values: Partial<PurchaseInOrderDetailModel>) =>
+  new PurchaseInOrderDetailModel({ businessTime: Date.now(), vendorId: 52001, ...values });
+
+async function open(args: Record<string, unknown> = {}) {
+  const page = startPage(PurchaseInEditMainPage, args);
+  await vi.waitFor(() => expect(page.state.start.value).toBe(true));
+  return page;
+}
+
+const showModify = (page: Awaited<ReturnType<typeof open>>, values: Partial<PurchaseInOrderDetailModel>) =>
+  PurchaseInConvert.onModifyBasic?.(page.state, Object.assign(page.state.detail.copy(), values), null);
+
+it('opens only with the settings of the shop, so that no order misses its review', async () => {
+  const counter = demoHost();
+  await counter.set('purchaseInCheck', true);
+  await counter.refuse(CONFIG, { code: 500, message: '系统繁忙' });
+  await counter.refuse(SETTING, { code: 500, message: '系统繁忙' });
+  const page = startPage(PurchaseInEditMainPage, {});
+  await vi.waitFor(() => expect(page.state.start.error?.message).toBe('系统繁忙'));
+  const again = await open();
+  expect(again.state.shop).toMatchObject({ needCheck: true, purchaseInIfRelated: false });
+});
+
+it('goes on with a draft under the header that was just made', async () => {
+  const counter = demoHost();
+  const bizBillNo = draft()?.billNo ?? '';
+  const made = { bizBillNo, draftOrderNo: bizBillNo, remark: '第二车', attachmentPhotos: ['a.png'] };
+  const page = await open({ orderDetail: header(made) });
+  expect(page.state).toMatchObject({
+    editType: StockReceiptOrderEditType.edit,
+    detail: { remark: '第二车', sourceOrderNo: 'CG0001' },
+    goodsList: [{ appPurchaseAmount: 2000 }],
+  });
+  // Another remark leaves the lines alone, as they are counted by now.
+  expect(await showModify(page, { remark: '' })).toEqual({});
+  await page.dispatch(BottomBarEffectAction.onDraft());
+  expect(stockOrderOf(bizBillNo)).toMatchObject({ remark: '第二车', photos: ['a.png'], status: 6 });
+  expect(await counter.sent('korvex.retail.scm.update.outinsubmititem/1.0.0')).toMatchObject([{ items: [] }]);
+});
+
+it('takes the lines of another purchase order, or of its draft', async () => {
+  const counter = demoHost();
+  await counter.set('taskQuestions', 0);
+  const page = await open({ orderDetail: header({ sourceOrderNo: 'CG0002', parentOrderNo: 'CG0002' }) });
+  expect(page.state.goodsList).toHaveLength(12);
+  expect(await showModify(page, { remark: '急' })).toEqual({});
+  const { billNo } = draft() ?? {};
+  expect(await showModify(page, { parentOrderNo: 'CG0001', bizBillNo: billNo })).toMatchObject({
+    editType: StockReceiptOrderEditType.edit,
+    bizBillNo: billNo,
+    goodsList: [{ appPurchaseAmount: 2000 }],
+  });
+  const other = { sourceOrderNo: 'CG0005', parentOrderNo: 'CG0005', attachmentPhotos: ['a.png'] };
+  const changes = await showModify(page, other);
+  expect(changes).toMatchObject({ editType: StockReceiptOrderEditType.create, goodsList: [{}, {}, {}] });
+
+  page.dispatch(OrderEditAction.update({ detail: header(other), ...(changes as object) }));
+  await page.dispatch(BottomBarEffectAction.onCommit());
+  expect(await counter.sent(BEGIN)).toMatchObject([{ attachment_photos: ['a.png'], warehouse_id: 41001 }]);
+  expect(await counter.sent(UPLOAD)).toHaveLength(1);
+  expect(stockOrders.rows.at(-1)).toMatchObject({ photos: ['a.png'], status: 0 });
+});
+
+it('sends only what has changed in a saved order', async () => {
+  const counter = demoHost();
+  const first = await open({ orderDetail: header({}) });
+  const lines = [800001, 800002].map((skuId) => new PurchaseInOrderGoods({ skuId, appPurchaseAmount: 1000 }));
+  first.dispatch(OrderEditAction.insertOrUpdateList({ goodsList: lines }));
+  await first.dispatch(BottomBarEffectAction.onDraft());
+  const page = await open({ bizBillNo: stockOrders.rows.at(-1)?.billNo });
+  const [line] = page.state.goodsList;
+  const more = Object.assign(line?.copy() ?? {}, { appAmount: 3000 }) as PurchaseInOrderGoods;
+  page.dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [more] }));
+  await page.dispatch(BottomBarEffectAction.onCommit());
+  expect(await counter.sent(UPDATE)).toMatchObject([{ items: [{ sku_id: 800001, stock_num_str: '3' }] }]);
+});
+
+it.each([
+  [{ appPurchaseAmount: 1 }, true],
+  [{ appPurchaseAmount: 0 }, false],
+  [{ appPurchaseAmount: 1000, isLotCodeItem: true }, false],
+  [{ appPurchaseAmount: 1000, isSerialItem: true }, false],
+  [{ appPurchaseAmount: 1000, isShelfLifeWarning: 1 }, false],
+  [{ appPurchaseAmount: 1000, isShelfLifeWarning: 1, appProduceDate: 0 }, true],
+])('a line with %j can be sent: %s', (values, isMatch) => {
+  expect(orderItemIsMatchCheck(new PurchaseInOrderGoods({ skuId: 1, ...values }))).toBe(isMatch);
+});
+
+it('says what is too much', () => {
+  const line = (appPurchaseAmount: number) =>
+    new PurchaseInOrderGoods({ skuId: 1, name: '水', appPurchaseAmount });
+  expect(checkGoods([])).toBe('商品列表不能为空');
+  expect(checkGoods([line(99_999_999_001)])).toBe('商品数量不能大于99999999');
+  expect(checkGoods([line(99_999_999_000)])).toBeNull();
+});

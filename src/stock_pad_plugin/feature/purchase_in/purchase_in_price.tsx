@@ -1,0 +1,47 @@
+import type { GoodsRow } from '@/common_plugin/widget/goods_grid';
+import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
+import { StockDataPermissionUtils } from '@/stock_common_plugin/common/utils/stock_data_permission_utils';
+import type { PurchaseInOrderGoods } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order_goods';
+import { ItemActionNumberInputCell } from '../../common/widget/stock_receipt/edit/cells';
+
+type Line = PurchaseInOrderGoods;
+
+const { toAmountStr, toPriceStr, toPriceStrForShow } = StockNumberConvert;
+const HIDDEN = '***';
+
+const isHidden = (line: Line) => !StockDataPermissionUtils.hasPurchasePricePermission || line.isPriceHidden;
+
+const totalOf = ({ appAmount, appPurchasePrice }: Line) => (appAmount / 1000) * (appPurchasePrice ?? 0);
+
+export const priceText = (line: Line) => (isHidden(line) ? HIDDEN : line.appPurchasePriceStr);
+
+export const subtotalText = (line: Line) =>
+  `${isHidden(line) ? HIDDEN : toPriceStr(totalOf(line), { fractionDigits: 4 })} 元`;
+
+/** The sum of an order. */
+export function purchaseInSummary(lines: readonly Line[]): string {
+  const amount = lines.reduce((sum, { appAmount }) => sum + appAmount, 0);
+  const price = lines.reduce((sum, line) => sum + totalOf(line), 0);
+  const total = lines.some(isHidden) ? HIDDEN : toPriceStrForShow(price, 2);
+  return `共 ${lines.length} 种，总数 ${toAmountStr(amount)}，合计 ${total} 元`;
+}
+
+interface Props {
+  line: Line;
+  row: GoodsRow<Line>;
+  suffix: string;
+}
+
+/** What the vendor gets for one. Who may not see the price would overwrite it unseen. */
+export const PriceCell = ({ line, row, suffix }: Props) =>
+  isHidden(line) ? (
+    HIDDEN
+  ) : (
+    <ItemActionNumberInputCell
+      value={priceText(line)}
+      suffix={suffix}
+      onChanged={(yuan) =>
+        row.change((now) => Object.assign(now, { appPurchasePriceActual: Number(yuan) || 0 }))
+      }
+    />
+  );

@@ -1,0 +1,52 @@
+import { BatchQueryUtil } from '@/stock_common_plugin/common/utils/batch/batch_query_util';
+import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
+import { PurchaseNotifyOrderService } from '@/stock_common_plugin/feature/purchase/service/notify_order_service';
+import { PurchaseInOrderDetailModel } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order';
+import type { PurchaseInOrderGoods } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order_goods';
+import { PurchaseInService } from '@/stock_common_plugin/feature/purchase_in/service/purchase_in_service';
+import { copyWith } from '@/toolkit/page_store';
+import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
+import { requestSavedOrder } from '../../common/in_out_edit/request_saved_order';
+import type { StartingOrder } from '../../common/widget/stock_receipt/edit_main';
+import type { PurchaseInShop } from './purchase_in_order';
+
+type Starting = StartingOrder<PurchaseInOrderDetailModel, PurchaseInOrderGoods>;
+
+const savedPurchase = {
+  isStockIn: true,
+  queryDetail: async (request: Parameters<typeof StockInOutOrderService.queryInOrderDetail>[0]) =>
+    PurchaseInOrderDetailModel.fromJson((await StockInOutOrderService.queryInOrderDetail(request)).toJson()),
+  queryLines: PurchaseInService.batchQueryPurchaseInItems,
+};
+
+async function savedOrder(
+  bizBillNo: string,
+  { draftOrderNo, businessTime, remark, attachmentPhotos }: PurchaseInOrderDetailModel,
+  shop: PurchaseInShop,
+): Promise<Starting> {
+  const saved = await requestSavedOrder({ bizBillNo, shop }, savedPurchase);
+  // A draft was chosen in the popup with the header, where the clerk may have changed these.
+  const detail =
+    saved.detail && draftOrderNo
+      ? copyWith(saved.detail, { businessTime, remark, attachmentPhotos })
+      : saved.detail;
+  return { ...saved, detail, bizBillNo, editType: StockReceiptOrderEditType.edit };
+}
+
+/** What an order with this header begins with: its saved lines, or those of its purchase order. */
+export async function requestOrderGoods(
+  bizBillNo: string | null,
+  detail: PurchaseInOrderDetailModel,
+  shop: PurchaseInShop,
+): Promise<Starting> {
+  if (bizBillNo) return savedOrder(bizBillNo, detail, shop);
+  const { parentOrderNo } = detail;
+  if (!parentOrderNo) return {};
+  const goodsList = await BatchQueryUtil.batchQueryList(
+    async (page, size) =>
+      (await PurchaseNotifyOrderService.notifyQueryItems(page, size, parentOrderNo, shop.warehouseId))
+        .items ?? [],
+    100,
+  );
+  return { goodsList, editType: StockReceiptOrderEditType.create };
+}
