@@ -9,7 +9,7 @@ import { offlineOrderJson, offlineOrders, uploadOfflineOrders } from '../shop/or
 import { orderByNo, setStars } from '../shop/order/order_details';
 import { ORDER_STATE, payWayNames, stateOf } from '../shop/order/order_facts';
 import { yuan } from '../shop/order/order_template';
-import type { Order } from '../shop/order/orders';
+import { type Order, orders } from '../shop/order/orders';
 import { refuse, timeText } from '../shop/shop';
 
 const allTab = setting({ name: 'fulfillListAllTab', title: '发货单显示全部', domain: '订单', initial: true });
@@ -63,6 +63,9 @@ export default twin('retail_trade_channel', {
   },
   refresh_list_and_detail: () => true,
   refresh_trade_list: () => true,
+  /** A receipt's barcode is the number of its order. */
+  get_barcode_2_billNo: ({ barcode }) =>
+    orders.rows.find(({ orderNo }) => orderNo === barcode)?.orderNo ?? null,
   get_fulfill_list_all_tab_gray_status: () => allTab.value,
   sync_offline_order: () => {
     if (readSetting('offline', false)) return false;

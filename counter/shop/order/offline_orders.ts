@@ -50,11 +50,11 @@ function soldOffline(
   };
 }
 
-/** They stay with the host until it has uploaded them. */
+/** The latest first. They stay with the host until it has uploaded them. */
 export const offlineOrders = records<OfflineOrder>('offline_orders', () =>
   [
-    soldOffline(8, [lineOf('黑巧克力 100g', 2000, 2064)]),
-    soldOffline(5, [lineOf('红富士苹果', 1500), lineOf('鲜牛奶 950ml', 1000)], { remark: '断网时收的现金' }),
+    soldOffline(5, [lineOf('黑巧克力 100g', 2000, 2064)]),
+    soldOffline(8, [lineOf('红富士苹果', 1500), lineOf('鲜牛奶 950ml', 1000)], { remark: '断网时收的现金' }),
   ].map((order, index) => ({
     id: index + 1,
     orderNo: `LX41001${String(index + 1).padStart(6, '0')}`,

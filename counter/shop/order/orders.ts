@@ -80,6 +80,8 @@ export interface Order {
   /** The clerk's mark, up to five. */
   stars?: number;
   remark?: string;
+  /** For whom of the member's relations it is. */
+  relationIds?: Id[];
 }
 
 /** All sales. Payments, shifts, reports and the first days of the stock's ledger follow from them. */

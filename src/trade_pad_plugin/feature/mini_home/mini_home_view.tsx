@@ -14,7 +14,7 @@ export const MiniHomeView = ({ state, dispatch }: ViewProps<KQTradeMiniPosOrderS
       <KQTradeListComponent
         of={state.orders}
         dispatch={dispatch}
-        keyOf={orderNoOf}
+        orders={orders}
         itemOf={miniPosItemOf}
         isMarked={(row) => orders.isSame(row, state.order.asked)}
         onSelectItem={(row) => !orders.isSame(row, state.order.asked) && dispatch(order.load(row))}

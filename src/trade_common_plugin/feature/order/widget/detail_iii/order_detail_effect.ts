@@ -1,11 +1,11 @@
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
-import { KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { KQToast } from '@/qelkitplugins_ui';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { paramsOf } from '../../../../common/utils/order_event';
 import { TradeChannel } from '../../../../module/channel/trade_channel';
+import { decrypt } from '../../../privacy/decrypt';
 import { withPrivacyInfo } from '../../../privacy/show_privacy';
-import { OrderCommonService } from '../../service/order_common_service';
 import { OrderDetailAction } from './order_detail_action';
 import type { OrderDetailKind, OrderDetailLoader } from './order_detail_page';
 import type { OrderDetailState } from './order_detail_state';
@@ -29,11 +29,7 @@ export const orderDetailEffects = (kind: OrderDetailKind, detail: OrderDetailLoa
     .on(OrderDetailAction.showPrivacyInfo, async ({ anchor, dispatch, state }) => {
       const { encryptStr } = state.detail.value ?? {};
       if (!encryptStr) return;
-      const decrypt = () => OrderCommonService.queryDecryptBackInfoAPI(encryptStr);
-      const info = await KQLoading.reading(anchor, decrypt).catch(() => {
-        KQToast.show(anchor, '解密失败，请重新操作');
-        return null;
-      });
+      const info = await decrypt(anchor, encryptStr);
       // Loaded anew meanwhile, it may have come with another token, but it is still the same order.
       if (info) dispatch(detail.update((now) => withPrivacyInfo(now, info)));
     })

@@ -11,7 +11,7 @@ export interface FulfillEvents {
   /** Something is to be done about a delivery, such as "view_delivery". */
   onReceiveItemEvent?: (event: string, delivery: DeliveryViewModel) => unknown;
   /** Without it nobody may see the buyer's address. */
-  onShowPrivacyInfo?: () => unknown;
+  onShowPrivacyInfo?: (button: Element) => unknown;
 }
 
 interface Props extends FulfillEvents {

@@ -1,0 +1,94 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { startPage } from '@/toolkit/page_store';
+import { OrderDetailAction } from '@/trade_common_plugin/feature/order/widget/detail_iii/order_detail_action';
+import { KQTradeDetailComponent } from './kq_trade_detail_component';
+import { KQTradeMiniPosOrderPage } from './mini_home_page';
+import { order, orderNoOf, orders } from './mini_home_state';
+
+const SEARCH = 'korvex.retail.trademanager.order.list.search/1.0.1';
+const DETAIL = 'korvex.retail.minipos.order.query.detail/1.0.0';
+const OPERATION = 'retail_trade_channel/handle_order_operation';
+
+const openList = async (args = {}) => {
+  const page = startPage(KQTradeMiniPosOrderPage, args);
+  await vi.waitFor(() => expect(page.state.order.value).not.toBeNull());
+  return page;
+};
+
+const openOrder = async (orderNo: string) => {
+  const page = startPage(KQTradeDetailComponent, { orderNo });
+  await vi.waitFor(() => expect(page.state.detail.isLoading).toBe(false));
+  return page;
+};
+
+const event = (code: string) => OrderDetailAction.eventHandle(`operation?code=${code}`);
+
+it('opens the latest order, and keeps it open while more and newer ones come', async () => {
+  demoHost();
+  const page = await openList();
+  const [first, second] = page.state.orders.items;
+  expect(page.state.order.value).toBe(first);
+  if (second) await page.dispatch(order.load(second));
+  await page.dispatch(orders.loadMore());
+  expect(page.state.orders.items).toHaveLength(40);
+  await page.dispatch(orders.reload());
+  expect(page.state.order.value).toBe(second);
+});
+
+it('an order that is cancelled stays open, also where the list has it no longer', async () => {
+  const counter = demoHost();
+  const page = await openList();
+  const stateOfOpen = () => {
+    const { asked } = page.state.order;
+    return page.state.orders.items.find((row) => orders.isSame(row, asked))?.mainOrderInfo?.stateDesc;
+  };
+  const row = page.state.orders.items.find(({ mainOrderInfo }) => mainOrderInfo?.stateDesc === '待付款');
+  if (row) await page.dispatch(order.load(row));
+  const detail = await openOrder(row ? orderNoOf(row) : '');
+  await detail.dispatch(event('cancel'));
+  await vi.waitFor(() => expect(stateOfOpen()).toBe('交易关闭'));
+  await vi.waitFor(() => expect(detail.state.detail.value?.header?.title).toBe('交易关闭'));
+  await counter.answer(SEARCH, { data: [] });
+  await page.dispatch(orders.reload());
+  expect(page.state.order.value).toBe(row);
+});
+
+it('prints once for two taps, and again after a failure', async () => {
+  const counter = demoHost();
+  const page = await openList();
+  const orderNo = orderNoOf(page.state.orders.items[0] as never);
+  const detail = await openOrder(orderNo);
+  await counter.fail(OPERATION);
+  await expect(detail.dispatch(event('print_order'))).rejects.toThrow();
+  await detail.dispatch(event('print_order'));
+  await detail.dispatch(event('print_order'));
+  const sent = { biz: 'SALE_ORDER', orderNo, event: 'operation?code=print_order' };
+  expect(await counter.sent(OPERATION)).toEqual([sent, sent]);
+});
+
+it('changes no price without the right to, and nothing that is disabled', async () => {
+  const counter = demoHost();
+  const page = await openList();
+  const detail = await openOrder(orderNoOf(page.state.orders.items[0] as never));
+  const [cancel] = detail.state.detail.value?.operations ?? [];
+  if (cancel) await detail.dispatch(OrderDetailAction.operate(cancel));
+  await counter.set('PERM_ORDER_CHANGE_PRICE', false);
+  await detail.dispatch(event('change_price'));
+  expect(await counter.sent(OPERATION)).toEqual([]);
+  const toasts = await counter.sent('qelkitplugins_ui/showToast');
+  expect(toasts.map((toast) => (toast as { message: string }).message)).toEqual([
+    '交易成功的订单不能修改',
+    '当前账号无改价权限',
+  ]);
+});
+
+it('says why an order has not loaded, and loads it anew', async () => {
+  const counter = demoHost();
+  const page = await openList();
+  await counter.refuse(DETAIL, { code: 500, message: '网络繁忙' });
+  const detail = await openOrder(orderNoOf(page.state.orders.items[0] as never));
+  expect(detail.state.detail).toMatchObject({ value: null, error: { message: '网络繁忙' } });
+  await detail.dispatch(detail.state.detail.reload());
+  expect(detail.state.detail.value).not.toBeNull();
+});
