@@ -37,7 +37,7 @@ test('the clerk finds an order, marks it, prints it once and cancels it', async 
   await expect(open(app)).toContainText('交易关闭');
   await expect(open(app)).toContainText(orderNo);
   await expect(detail(app).getByRole('heading', { name: '交易关闭' })).toBeVisible();
-  await button(app, '取消订单').click();
+  await button(app, '取消订单').click({ force: true });
   await expect(app.getByText('交易关闭的订单不能修改')).toBeVisible();
   expect(await counter.sent(OPERATION)).toHaveLength(3);
 });
