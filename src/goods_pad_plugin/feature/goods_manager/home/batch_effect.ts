@@ -31,7 +31,7 @@ const onSelected = (operation: BatchOperation) => (context: Context) => {
   if (selectedGoods.length > limit) return KQToast.showError(anchor, `最多支持${limit}个SPU商品批量操作`);
   const chosen = selectedGoods.filter(({ isAbnormal }) => takesAbnormal || !isAbnormal);
   if (chosen.length === 0) return KQToast.showError(anchor, '当前已选商品中包含异常商品，不支持编辑');
-  if (chosen.length < selectedGoods.length) KQToast.show(anchor, '当前已选商品中包含异常商品，已过滤');
+  if (chosen.length < selectedGoods.length) KQToast.show(anchor, '当前已选商品中包含异常商品，已过滤', 'top');
   return carryOut(context, operation, chosen, false);
 };
 

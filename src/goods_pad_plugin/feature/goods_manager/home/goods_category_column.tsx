@@ -1,11 +1,11 @@
-import { LoadedView } from '@/common_plugin/load';
 import { KQButton, KQRefresh, usePress } from '@/qelkitplugins_ui';
 import style from './goods_category_column.module.css';
-import { GoodsManagerHomeAction, goods, type HomeProps } from './goods_manager_home_state';
+import { categories, GoodsManagerHomeAction, goods, type HomeProps } from './goods_manager_home_state';
 
 /** The groups of goods. Pulled down, they load anew. */
 export function GoodsCategoryColumn({ state, dispatch }: HomeProps) {
   const { asked } = state.goods;
+  const { value, error } = state.categories;
   return (
     <nav className={style.column} aria-label="商品分组">
       <div className={style.groups}>
@@ -14,18 +14,25 @@ export function GoodsCategoryColumn({ state, dispatch }: HomeProps) {
           autoRefreshAfterInit={false}
           onRefreshCallback={() => dispatch(GoodsManagerHomeAction.categoryListOnRefresh())}
         >
-          <LoadedView of={state.categories} dispatch={dispatch}>
-            {(groups) =>
-              [null, ...groups].map((group) => (
-                <CategoryItem
-                  key={String(group?.id)}
-                  name={group ? group.name : '全部商品'}
-                  isSelected={group?.id === asked.category?.id}
-                  onTap={() => dispatch(goods.load({ ...asked, category: group }))}
-                />
-              ))
-            }
-          </LoadedView>
+          {[null, ...(value ?? [])].map((group) => (
+            <CategoryItem
+              key={String(group?.id)}
+              name={group ? group.name : '全部商品'}
+              isSelected={group?.id === asked.category?.id}
+              onTap={() => dispatch(goods.load({ ...asked, category: group }))}
+            />
+          ))}
+          {!value && error && (
+            <div className={style.failed} role="alert">
+              <p>{error.message}</p>
+              <KQButton
+                title="重试"
+                size="small"
+                type="ghost"
+                onPressed={() => dispatch(categories.reload())}
+              />
+            </div>
+          )}
         </KQRefresh>
       </div>
       <div className={style.manage}>
