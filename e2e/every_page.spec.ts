@@ -6,6 +6,9 @@ type Window = typeof globalThis & { opened?: Map<string, WeakRef<Element>> };
 /** Opened last, this may stay: the hardware forgets who has listened when the next page listens. */
 const last = ['//sample/devices'];
 
+/** Who may make an order there is taken to a new one at once. */
+const makers = ['PERM_STOCK_CHECK_EDIT'];
+
 /** Side by side, each with its share of the pages. */
 const SHARES = 4;
 
@@ -15,6 +18,7 @@ for (let share = 0; share < SHARES; share++) {
     app,
     page,
   }) => {
+    for (const right of makers) await counter.set(right, false);
     const built = page.getByRole('navigation').locator('button:not([data-unbuilt])');
     await expect(built.first()).toBeVisible();
     const all = await built.evaluateAll((buttons) => buttons.map((button) => (button as HTMLElement).title));

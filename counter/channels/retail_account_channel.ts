@@ -50,12 +50,17 @@ const offline = setting({
 const businessConfigs = {
   'PRODUCT/product_lot_manage': '批次管理',
   'STOCK/STOCK_CHECK_VISIBILITY': '盘点时显示账面库存',
-  'STOCK/STOCK_CREATE_DAILY_CHECK': '打开日盘即新建盘点',
+  'STOCK/STOCK_CREATE_DAILY_CHECK': '可新建日常盘点',
   'SUPPLY/allot_discrepancy_config': '调拨差异收货',
   'SUPPLY/stock_inner_allot_config': '快速调拨',
   'SUPPLY/allot_apply_with_no_stock': '无库存也可申请调拨',
 };
-const on = ['PRODUCT/product_lot_manage', 'STOCK/STOCK_CHECK_VISIBILITY', 'SUPPLY/stock_inner_allot_config'];
+const on = [
+  'PRODUCT/product_lot_manage',
+  'STOCK/STOCK_CHECK_VISIBILITY',
+  'STOCK/STOCK_CREATE_DAILY_CHECK',
+  'SUPPLY/stock_inner_allot_config',
+];
 for (const [name, title] of Object.entries(businessConfigs)) {
   setting({ name, title, domain: '库存', initial: on.includes(name) });
 }

@@ -14,4 +14,5 @@ export const stockRouters: RouteTable = {
   '//stock/shotcut/loss_out_order_create': lazyPage(async () => pageOf((await import('./feature/stock_loss_shotcut/stock_loss_shot_cut_create_page')).StockLossShotCutCreatePage)),
   '//stock/shotcut/stock_check_create': lazyPage(async () => pageOf((await import('./feature/stock_check_shotcut/stock_check_shot_cut_create_page')).StockCheckShotCutCreatePage)),
   '//stock/allot_order_display': lazyPage(async () => pageOf((await import('./feature/stock_allot/order_display/stock_allot_order_display_convert')).StockAllotOrderDisplayPage)),
+  '//stock/check_order_display': lazyPage(async () => pageOf((await import('./feature/stock_check_display/stock_check_order_display_page')).StockCheckOrderDisplayPage)),
 };

@@ -15,6 +15,9 @@ export const BUSINESS = {
   usedUp: 902,
 } as const;
 
+/** How far a check is, as the server numbers it. */
+export const CHECK_STATUS = { checking: 2, finished: 3, canceled: 4, draft: 7 } as const;
+
 const INTO_STOCK: readonly number[] = [
   BUSINESS.purchaseIn,
   BUSINESS.transferIn,

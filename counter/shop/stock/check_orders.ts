@@ -12,8 +12,6 @@ import { stockOf } from './stock_of';
 import { type StockOrder, type StockOrderLine, stockOrderOf, stockOrders } from './stock_orders';
 import { amountText, priceText } from './texts';
 
-/** Checks have numbers of their own for how far they are. */
-export const CHECK_STATUS = { finished: 3, canceled: 4, draft: 7 } as const;
 /** Begun by the shop itself, not by the headquarters. */
 const DAILY = 2;
 
@@ -50,7 +48,7 @@ function itemJson(check: StockOrder, lines: readonly StockOrderLine[]) {
     bizBillNo: check.billNo,
     snapshotNumStr: amountText(expected),
     oldAmountStr: amountText(expected),
-    realAmountStr: amountText(counted),
+    realAmountStr: line.isUncounted ? '' : amountText(counted),
     checkDiffNumStr: amountText(difference),
     serialNos: good.kept === 'bySerialNo' ? lines.flatMap(({ serialNo }) => serialNo ?? []) : null,
     lotCode: line.lotCode ?? null,
@@ -75,10 +73,11 @@ const rowJson = (check: StockOrder) => ({
 
 function orderJson(check: StockOrder, params: Params) {
   const lines = linesOf(check);
-  const counts = lines.map((own) => countOf(check, own));
+  const counts = lines.filter(([line]) => !line?.isUncounted).map((own) => countOf(check, own));
   const found = (sign: number) => counts.filter(({ difference }) => difference * sign > 0);
+  /** In thousandths, unlike all other texts. */
   const amount = (sign: number) =>
-    amountText(found(sign).reduce((sum, { difference }) => sum + difference * sign, 0));
+    String(found(sign).reduce((sum, { difference }) => sum + difference * sign, 0));
   const worth = (sign: number) =>
     priceText(
       found(sign).reduce((sum, { difference, price }) => sum + (difference * sign * price) / 1000, 0),

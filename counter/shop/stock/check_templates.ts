@@ -21,15 +21,19 @@ export const checkTemplates = records<CheckTemplate>('check_templates', () => {
   const mixed = [CRACKERS, MILK, BRACELET].map((place) => goods.rows[place]);
   const template = (id: number, name: string, storeIds: number[], chosen: (Good | undefined)[]) => ({
     id,
-    no: `PDMB000${id}`,
+    no: `PDMB${String(id).padStart(4, '0')}`,
     name,
     storeIds,
     skuIds: chosen.flatMap((good) => good?.id ?? []),
   });
+  const shelves = Array.from({ length: 22 }, (_, index) => index + 1);
   return [
     template(1, '每周抽盘', [here], mixed),
     template(2, '全店盘点', [], goods.rows),
     template(3, '城西店月盘', [there], goods.rows.slice(0, 5)),
+    ...shelves.map((shelf, index) =>
+      template(4 + index, `${shelf}号货架`, [here, there], goods.rows.slice(index * 6, index * 6 + 6)),
+    ),
   ];
 });
 

@@ -23,8 +23,8 @@ async function shop() {
   return counter;
 }
 
-const listed = async () =>
-  (await CheckService.checkOrderSearch(CheckOrderSearchRequest(1))).stockTaskModels ?? [];
+const latest = async () =>
+  (await CheckService.checkOrderSearch(CheckOrderSearchRequest(1))).stockTaskModels?.[0];
 
 /** The lines of a template, as the page of checks makes them. */
 async function linesOfTemplate(templateNo: string) {
@@ -41,7 +41,7 @@ async function linesOfTemplate(templateNo: string) {
 it('what was counted is there when the check is opened again, and in the books when it is finished', async () => {
   const counter = await shop();
   const { items: templates } = await CheckService.searchCheckTemplate(HERE, 1);
-  expect(templates.map((one) => [one.templateName, one.applicableStoreText])).toEqual([
+  expect(templates.slice(0, 2).map((one) => [one.templateName, one.applicableStoreText])).toEqual([
     ['每周抽盘', '青禾生活·湖滨店'],
     ['全店盘点', '全部门店'],
   ]);
@@ -63,7 +63,7 @@ it('what was counted is there when the check is opened again, and in the books w
       }),
     );
   expect(await send(false, [], lines)).toMatchObject({ success: true });
-  expect(await listed()).toMatchObject([{ bizBillNo: billNo, status: 7, totalSize: 3, totalNumStr: '56' }]);
+  expect(await latest()).toMatchObject({ bizBillNo: billNo, status: 7, totalSize: 3, totalNumStr: '56' });
 
   const saved = await CheckService.queryAllCheckOrderGoods(billNo);
   const counted = (own: CheckOrderGoods[]) =>
@@ -130,7 +130,7 @@ it('a quick count that failed goes on with the same check', async () => {
   const billNo = order.bizBillNo;
   await counter.answer('com.korvex.retail.stock.check.order.update.base.info/1.0.0', '');
   expect(await commit()).toBe(billNo);
-  expect(await listed()).toMatchObject([{ bizBillNo: billNo, status: 3 }]);
+  expect(await latest()).toMatchObject({ bizBillNo: billNo, status: 3 });
   expect(stockOf(HERE, CRACKERS)).toBe(31_000);
 
   const problemOf = async (skuNo: string) =>
@@ -149,6 +149,6 @@ it('a serial number that is not in stock is named, and a voided check is gone', 
   await expect(CheckService.serialNoCheck(BRACELET, 'EJ2401')).rejects.toThrow(/^EJ2401$/);
   const billNo = await CheckService.preCreateDailyCheckOrder(Date.now(), null);
   await CheckService.closeCheckOrder(billNo, HERE);
-  expect(await listed()).toMatchObject([{ bizBillNo: billNo, status: 4 }]);
+  expect(await latest()).toMatchObject({ bizBillNo: billNo, status: 4 });
   await expect(CheckService.closeCheckOrder(billNo, HERE)).rejects.toThrow('请刷新后重试');
 });

@@ -3,11 +3,12 @@ import { readJson } from '@/toolkit/host_link';
 import { currentStore } from '../organisation/stores';
 import { type Id, type Params, refuse, serverApis } from '../shop';
 import { createOrder } from './book_order';
-import { BUSINESS } from './business';
-import { CHECK_STATUS, checkOf } from './check_orders';
+import { BUSINESS, CHECK_STATUS } from './business';
+import { checkOf } from './check_orders';
 import { goods } from './goods';
 import { moveStock } from './move_stock';
 import { linesAfter } from './order_lines';
+import { refuseLines } from './refused_lines';
 import { SERIAL_STATE, serials, serialsInStock } from './serials';
 import type { StockLine } from './stock_line';
 import { stockOf } from './stock_of';
@@ -72,6 +73,17 @@ const count = taskKind('check', (header, items) => {
   if (check.status === CHECK_STATUS.canceled) refuse(400, '该盘点单已作废');
   const { warehouseId } = check;
   const lines = countedAfter(check.lines, items);
+  const refused = (wrong: StockOrderLine[], errorMsg: string) =>
+    refuseLines(wrong.map(({ skuId }) => ({ skuId, errorMsg })));
+  refused(
+    lines.filter(({ skuId }) => goods.get(skuId).isLocked),
+    '该商品盘点中，不可盘点',
+  );
+  if (isFinished)
+    refused(
+      lines.filter(({ isUncounted }) => isUncounted),
+      '该商品还未盘点',
+    );
   // What was counted before has been booked then.
   const counted = check.status === CHECK_STATUS.finished ? countedAfter([], items) : lines;
   if (isFinished) {
@@ -106,7 +118,8 @@ export default serverApis({
 
   'korvex.retail.stock.biz.stockcheck.subtask/1.0.0/close': ({ biz_bill_no }) => {
     const check = checkOf(biz_bill_no);
-    if (check.status !== CHECK_STATUS.draft) refuse(400, '该盘点单当前状态不能作废，请刷新后重试');
+    if (check.status !== CHECK_STATUS.draft && check.status !== CHECK_STATUS.checking)
+      refuse(400, '该盘点单当前状态不能作废，请刷新后重试');
     check.status = CHECK_STATUS.canceled;
     return true;
   },

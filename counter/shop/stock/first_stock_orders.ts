@@ -1,6 +1,7 @@
 import { stores } from '../organisation/stores';
 import { dateText, dice, moment } from '../shop';
 import { BUSINESS } from './business';
+import { firstChecks } from './first_checks';
 import { otherOrders } from './first_other_orders';
 import { firstTransfers, TRANSFER_STATUS } from './first_transfers';
 import { type Good, goods } from './goods';
@@ -59,7 +60,14 @@ function moved(): Made[] {
 export const firstStockOrders = (): StockOrder[] => {
   // New ones stand behind all others, so that these keep their numbers.
   const [first, ...more] = moved();
-  const made = [...losses(), ...drafts(), ...(first ? [first] : []), ...otherOrders(), ...more];
+  const made = [
+    ...losses(),
+    ...drafts(),
+    ...(first ? [first] : []),
+    ...otherOrders(),
+    ...more,
+    ...firstChecks(),
+  ];
   return made.map((order, index) => ({
     id: index + 1,
     billNo: billNoOf(index + 1, order.createdAt),

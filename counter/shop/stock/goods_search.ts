@@ -18,9 +18,10 @@ export const listedSpus = () =>
     ([spuId, kinds]) => [spus.get(spuId), kinds] as const,
   );
 
-/** Whether goods are the ones that a search is for, by a part of their name or a whole code. */
+/** Whether goods are the ones that a search is for, by a part of their name, a whole code or the end of a barcode. */
 export const isNamedSpu = (word: string, spu: Spu, kinds: readonly Good[]) =>
   spu.name.includes(word) ||
+  (/^\d{4}$/.test(word) && kinds.some(({ barcode }) => barcode.endsWith(word))) ||
   [spu.code, spu.no, ...kinds.flatMap(({ barcode, skuNo }) => [barcode, skuNo])].includes(word);
 
 /** A page of goods by name or code and category; 0 asks only for those that can be chosen. */

@@ -1,6 +1,6 @@
 import { orders } from '../order/orders';
 import { type Id, records } from '../shop';
-import { BUSINESS, directionOf } from './business';
+import { BUSINESS, CHECK_STATUS, directionOf } from './business';
 import { placeOf } from './holdings';
 import { stockOf } from './stock_of';
 import { ORDER_STATUS, stockOrders } from './stock_orders';
@@ -44,6 +44,19 @@ function changesOfOrders(): Change[] {
   );
 }
 
+/** What the finished checks of the first day have corrected. */
+function changesOfChecks(): Change[] {
+  const finished = stockOrders.rows.filter(
+    ({ business, status }) => business === BUSINESS.check && status === CHECK_STATUS.finished,
+  );
+  return finished.flatMap(({ billNo, business, createdAt: at, warehouseId, lines }) =>
+    lines.flatMap(({ skuId, quantity, booked }) => {
+      const by = quantity - (booked ?? quantity);
+      return by === 0 ? [] : [{ billNo, business, at, warehouseId, skuId, by }];
+    }),
+  );
+}
+
 /** The ledger that leads to the stock of the first day, which is why it is reckoned from its end. */
 function ledgerOf(changes: Change[]): Move[] {
   const stock = new Map<string, number>();
@@ -59,4 +72,6 @@ function ledgerOf(changes: Change[]): Move[] {
 }
 
 /** The ledger of the stock, oldest first. */
-export const moves = records<Move>('moves', () => ledgerOf([...changesOfSales(), ...changesOfOrders()]));
+export const moves = records<Move>('moves', () =>
+  ledgerOf([...changesOfSales(), ...changesOfOrders(), ...changesOfChecks()]),
+);

@@ -22,6 +22,8 @@ export interface StockOrderLine {
   lost?: number;
   /** What the books said when a check was finished. */
   booked?: number | null;
+  /** Of a check: it is in there, but nobody has said how much there is. */
+  isUncounted?: boolean;
 }
 
 /** An order into or out of stock, of any kind. */

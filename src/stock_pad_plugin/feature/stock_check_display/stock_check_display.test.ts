@@ -1,0 +1,39 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { startPage } from '@/toolkit/page_store';
+import { OrderDisplayAction } from '../../common/definition/order_display_action';
+import { StockCheckOrderDisplayPage } from './stock_check_order_display_page';
+
+const SEARCH = 'korvex.retail.product.search.stocktask.api/1.0.0/search';
+const EDITOR = 'PERM_STOCK_CHECK_EDIT';
+
+/** The page for a clerk who may not begin a check, so that none opens above it. */
+async function open(rights: Record<string, boolean> = {}) {
+  const counter = demoHost();
+  for (const [name, value] of Object.entries({ [EDITOR]: false, ...rights })) await counter.set(name, value);
+  const page = startPage(StockCheckOrderDisplayPage, {});
+  await vi.waitFor(() => expect(page.state.order.value).not.toBeNull());
+  const lastToast = async () =>
+    ((await counter.sent('qelkitplugins_ui/showToast')).at(-1) as { message: string } | undefined)?.message;
+  return { counter, page, lastToast };
+}
+
+it('looks for a scanned code in all checks', async () => {
+  const { counter, page } = await open();
+  await counter.scan('6907120000016');
+  await vi.waitFor(async () => expect(await counter.sent(SEARCH)).toHaveLength(2));
+  const [all, scanned] = await counter.sent(SEARCH);
+  expect(all).toEqual({ page_no: 1, page_size: 20, task_level: 2, type: 2 });
+  expect(scanned).toEqual({ ...(all as object), name_or_no: '6907120000016' });
+  expect(page.state.search.text).toBe('6907120000016');
+});
+
+it.each([
+  ['a new check', OrderDisplayAction.createOrder(), '日常盘点单创建开关已关闭'],
+  ['a change', OrderDisplayAction.onOrderEdit(), '暂无此操作权限'],
+  ['the end of one', OrderDisplayAction.onOrderCancel(), '暂无此操作权限'],
+])('says why nothing comes of %s', async (_, action, message) => {
+  const { page, lastToast } = await open({ PERM_STOCK_CHECK_CANCEL: false });
+  await page.dispatch(action);
+  expect(await lastToast()).toBe(message);
+});

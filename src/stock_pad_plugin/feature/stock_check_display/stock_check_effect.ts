@@ -1,0 +1,64 @@
+import { QelEventBus } from '@/common_plugin/qel_event_bus';
+import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
+import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import type { CheckOrder } from '@/stock_common_plugin/feature/stock_check/model/check_order';
+import { CheckService } from '@/stock_common_plugin/feature/stock_check/service/check_service';
+import { openPage } from '@/toolkit/page_container';
+import { type EffectContext, effectTable } from '@/toolkit/page_store';
+import { OrderDisplayAction } from '../../common/definition/order_display_action';
+import { showSerialNos } from '../../common/widget/serial_nos_list_widget';
+import { LocalizedStockCheckInfo } from './localized_stock_check_info';
+import type { CheckDisplayState, CheckShop } from './stock_check_display';
+
+type Context = EffectContext<CheckDisplayState>;
+
+const NO_PERMISSION = '暂无此操作权限';
+
+/** Below an order, and above a button for a new one, the shop is there. */
+const shopOf = ({ state }: Context) => state.shop.value as CheckShop;
+
+const openEditor = (context: Context, orderDetail: CheckOrder | null) => {
+  const { checkVisible, supportLotCode } = shopOf(context);
+  return openPage(context.anchor, '//stock/check_daily_order_edit', {
+    orderDetail,
+    isBlindCheck: !checkVisible,
+    lotSupport: supportLotCode,
+  });
+};
+
+function newOrder(context: Context) {
+  if (!shopOf(context).canCreate)
+    return KQToast.showError(context.anchor, LocalizedStockCheckInfo.errorTipForForbiddenCreat);
+  void EventTracker.trackEvent('click_create_receipt', {
+    eventName: '点击新建单据',
+    eventParam: { bizType: 'stockCheck' },
+  });
+  return openEditor(context, null);
+}
+
+function cancel(context: Context) {
+  const { anchor, state } = context;
+  const { permStockCheckCancel, lpnId } = shopOf(context);
+  if (!permStockCheckCancel) return KQToast.showError(anchor, NO_PERMISSION);
+  // Another one may be open once the clerk has answered.
+  const bizBillNo = state.order.value?.bizBillNo ?? '';
+  const close = async () => {
+    await KQLoading.during(anchor, () => CheckService.closeCheckOrder(bizBillNo, lpnId));
+    KQToast.showSuccess(anchor, '作废成功');
+    QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh('check'));
+  };
+  return KQDialog.showNormalDialog('确定要作废盘点单吗？', null, [
+    { title: '取消' },
+    { title: '作废', style: DialogButtonStyle.main, onPressed: close },
+  ]);
+}
+
+export const stockCheckEffects = effectTable<CheckDisplayState>()
+  .on(OrderDisplayAction.createOrder, newOrder)
+  .on(OrderDisplayAction.onOrderCancel, cancel)
+  .on(OrderDisplayAction.onOrderEdit, (context) =>
+    shopOf(context).permStockCheckEdit
+      ? openEditor(context, context.state.order.value)
+      : KQToast.showError(context.anchor, NO_PERMISSION),
+  )
+  .on(OrderDisplayAction.onGoodsSerialDetail, (_, { line, link }) => showSerialNos(link, line as string[]));
