@@ -5,7 +5,6 @@ import {
   ManufactureOrderType,
 } from '@/stock_common_plugin/feature/manufacture/model/manufacture_enum';
 import { ManufactureOrderDetail } from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_detail';
-import { ManufactureOrderGoods } from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_goods';
 import { ManufactureOrderSearchRequest } from '@/stock_common_plugin/feature/manufacture/model/manufacture_request';
 import { updateMaterialsGoodsByProducts } from '@/stock_common_plugin/feature/manufacture/model/materials';
 import { ManufactureService } from '@/stock_common_plugin/feature/manufacture/service/manufacture_service';
@@ -24,7 +23,7 @@ const stocks = () => [stockOf(HERE, platter().id), stockOf(HERE, APPLES)];
 
 /** Ten platters, for which the clerk has chosen the first bill of materials. */
 async function tenPlatters() {
-  const product = await ManufactureShotCutCreateEffect.queryProductAndBom(platter().skuNo);
+  const product = await ManufactureService.queryProductAndBom(platter().skuNo);
   product.appManufactureAmountActual = 10;
   return { products: [product], materials: updateMaterialsGoodsByProducts([product]) };
 }
@@ -60,9 +59,9 @@ it('what is made comes into stock, and its materials leave it, once', async () =
 
 it('the quick way does the same, and sends nothing without a bill of materials', async () => {
   const counter = demoHost();
-  const { newOrder, commitOrderData, queryProductAndBom } = ManufactureShotCutCreateEffect;
+  const { newOrder, commitOrderData } = ManufactureShotCutCreateEffect;
   const order = newOrder();
-  order.products = [await queryProductAndBom(goods.get(CRACKERS).skuNo)];
+  order.products = [await ManufactureService.queryProductAndBom(goods.get(CRACKERS).skuNo)];
   await expect(commitOrderData(order)).rejects.toThrow('暂无配方，无法加工');
   expect(await counter.sent(CREATE)).toEqual([]);
 
@@ -124,13 +123,10 @@ it('five more after the first five are made, too, also when the first reply got 
   expect(stocks()).toEqual([15_000, 40_500]);
 });
 
-it('a group brings its products with the recipes that it uses', async () => {
+it('a group brings the products that have a word in their names', async () => {
   demoHost();
-  const [found] = await ManufactureService.searchManufacturGroupsDetail(1, '拼盘');
-  if (!found) expect.fail('no product');
-  expect(found.toGoodsSpuModel).toMatchObject({ name: '水果拼盘', skus: [{ skuId: platter().id }] });
-  const recipes = await ManufactureService.batchSearchSkuBomsRelation([found.skuId], HERE);
-  const of = (bomNo: string) =>
-    ManufactureOrderGoods.convertFromGroupGoods(found, recipes, new Map([[found.skuId, bomNo]]), new Map());
-  expect(['PF0002', 'PF0009'].map((bomNo) => of(bomNo).appProductBom?.bomNo)).toEqual(['PF0002', 'PF0001']);
+  const found = await ManufactureService.searchManufacturGroupsDetail(1, '拼盘');
+  expect(found.map(({ toGoodsSpuModel }) => toGoodsSpuModel)).toMatchObject([
+    { name: '水果拼盘', skus: [{ skuId: platter().id }] },
+  ]);
 });

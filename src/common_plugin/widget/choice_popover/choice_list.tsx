@@ -5,6 +5,8 @@ import style from './choice_list.module.css';
 export interface Choices<Choice> {
   choices: readonly Choice[];
   textOf: (choice: Choice) => string;
+  /** A second, smaller line. */
+  noteOf?: (choice: Choice) => string;
   /** Which rows are blue with a tick; several, if the caller cannot tell them apart. */
   isChosen: (choice: Choice) => boolean;
   /** Pixels. Default: 44. */
@@ -23,7 +25,17 @@ interface Props<Choice> extends Choices<Choice> {
 
 /** The rows of a popover to choose from, the chosen one in sight. */
 export function ChoiceList<Choice>(props: Props<Choice>) {
-  const { choices, textOf, isChosen, hasMore, onChoose, rowHeight = 44, rowsInView = 8, label } = props;
+  const {
+    choices,
+    textOf,
+    noteOf,
+    isChosen,
+    hasMore,
+    onChoose,
+    rowHeight = 44,
+    rowsInView = 8,
+    label,
+  } = props;
   const list = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
     // The popover gets its place and its height before the next frame.
@@ -45,6 +57,7 @@ export function ChoiceList<Choice>(props: Props<Choice>) {
           // biome-ignore lint/suspicious/noArrayIndexKey: two choices may have the same text
           key={index}
           text={textOf(choice)}
+          note={noteOf?.(choice)}
           isChosen={isChosen(choice)}
           hasMore={hasMore?.(choice)}
           onChoose={() => onChoose(choice)}
@@ -56,14 +69,18 @@ export function ChoiceList<Choice>(props: Props<Choice>) {
 
 interface RowProps {
   text: string;
+  note?: string;
   isChosen: boolean;
   hasMore?: boolean;
   onChoose: () => void;
 }
 
-const Row = ({ text, isChosen, hasMore, onChoose }: RowProps) => (
+const Row = ({ text, note, isChosen, hasMore, onChoose }: RowProps) => (
   <button type="button" className={style.row} role="option" aria-selected={isChosen} {...usePress(onChoose)}>
-    <span>{text}</span>
+    <span>
+      {text}
+      {note && <small className={style.note}>{note}</small>}
+    </span>
     {hasMore ? (
       <KQIcon icon={KQIcons.right} size={16} />
     ) : (

@@ -7,7 +7,15 @@ import { StatusFilter, type StatusFilterItem } from './status_filter';
 const numbered = (name: string, count: number) =>
   Array.from({ length: count }, (_, row) => `${name} ${row + 1}`);
 
-function Choice({ choices, ...options }: { choices: string[]; title?: string; direction?: 'right' }) {
+interface ChoiceProps {
+  choices: string[];
+  noteOf?: (choice: string) => string;
+  rowHeight?: number;
+  title?: string;
+  direction?: 'right';
+}
+
+function Choice({ choices, ...options }: ChoiceProps) {
   const [chosen, setChosen] = useState(choices[0]);
   const open = async (button: Element) => {
     const isChosen = (choice: string) => choice === chosen;
@@ -53,6 +61,9 @@ export default {
     'a few': () => <Choice choices={['瓶', '箱', '托']} />,
     'with a title, at the right': () => (
       <Choice choices={['瓶', '箱', '托']} title="选择单位" direction="right" />
+    ),
+    'with two lines to a row': () => (
+      <Choice choices={['标准配方', '豪华配方']} noteOf={(name) => `编号 ${name.length}`} rowHeight={64} />
     ),
     'more than eight': () => <Choice choices={numbered('报损原因', 20)} title="选择报损原因" />,
     'status filter': () => <Filter initial={statuses} />,

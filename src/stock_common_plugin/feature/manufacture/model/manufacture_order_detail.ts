@@ -43,6 +43,13 @@ export class ManufactureOrderDetail extends model(
     splitMaterials: listOf(() => ManufactureOrderGoods),
   }),
 ) {
+  /** A new order, which begins and ends as one of its type mostly does. */
+  static begin(orderType = ManufactureOrderType.manufactureComplete) {
+    const order = new ManufactureOrderDetail({ orderType, products: [], materials: [] });
+    order.resetBusinessTimeRange();
+    return order;
+  }
+
   get displayStartTime() {
     return timeText(this.businessTime);
   }

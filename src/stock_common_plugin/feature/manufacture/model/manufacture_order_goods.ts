@@ -2,7 +2,6 @@ import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import {
   codeOf,
   eitherKeys,
-  type Id,
   idOrText,
   int,
   intOrText,
@@ -22,12 +21,9 @@ import { convertFromSpuModel } from '../../product/model/picked_goods';
 import type { GoodsSpuModel, Skus } from '../../select_goods/model/goods_spu_model';
 import { StockInfo } from '../../stock/model/stock_info';
 import { ManufactureGoodsType, ManufactureOrderStatus } from './manufacture_enum';
-import { type ManufactureGroupGoods, StockProductBom } from './stock_product_bom';
+import { StockProductBom } from './stock_product_bom';
 
 const { toAmountStr, toStockAmount, valueOrZero } = StockNumberConvert;
-
-type BomsBySku = ReadonlyMap<Id, StockProductBom[]>;
-type InfosBySku = ReadonlyMap<Id, StockInfo>;
 
 /** A line of what is made, or of a material. Amounts are in thousandths; what ends in `Str` is in units or yuan. */
 export class ManufactureOrderGoods
@@ -39,7 +35,7 @@ export class ManufactureOrderGoods
       appProductType: codeOf(ManufactureGoodsType).or(ManufactureGoodsType.product),
       appStockInfo: modelOf(() => StockInfo),
       productName: text,
-      /** How much is made. */
+      /** How much is made; null as long as nobody has said. */
       appManufactureAmount: number,
       planInStock: number,
       planInStockStr: text,
@@ -130,42 +126,19 @@ export class ManufactureOrderGoods
     return this.productBoms ?? [];
   }
 
-  /** A line for a SKU that the clerk has picked, made by its first bill of materials. */
-  static convertFromSpuModel(spu: GoodsSpuModel, sku: Skus, boms: BomsBySku, infos: InfosBySku) {
+  /** A line for a SKU that the clerk has picked. */
+  static convertFromSpuModel<Line>(
+    this: new () => Line,
+    spu: GoodsSpuModel,
+    sku: Skus,
+    appStockInfo: StockInfo | null,
+  ): Line {
     const { isSerialItem: _, isLotCodeItem: __, ...picked } = convertFromSpuModel(spu, sku);
-    const photoUrl = hasValidPicture(sku.photoUrl) ? sku.photoUrl : spu.photoUrl;
-    const line = new ManufactureOrderGoods({ ...picked, photoUrl });
-    return complete(line, spu.isShelfLifeWarning, boms, infos);
+    return Object.assign(new this() as Line & ManufactureOrderGoods, {
+      ...picked,
+      photoUrl: hasValidPicture(sku.photoUrl) ? sku.photoUrl : spu.photoUrl,
+      appStockInfo,
+      isShelfLifeWarning: appStockInfo?.isShelfLifeWarning ?? spu.isShelfLifeWarning,
+    });
   }
-
-  /** A line for a product of a group, made by the bill of materials that the group says. */
-  static convertFromGroupGoods(
-    goods: ManufactureGroupGoods,
-    boms: BomsBySku,
-    bomNos: ReadonlyMap<Id, string>,
-    infos: InfosBySku,
-  ) {
-    const line = ManufactureOrderGoods.fromJson(goods.toJson());
-    line.photoUrl = goods.pictureUrl;
-    const chosen = bomNos.get(goods.skuId);
-    return complete(line, goods.isShelfLifeWarning, boms, infos, chosen);
-  }
-}
-
-function complete(
-  line: ManufactureOrderGoods,
-  isShelfLifeWarning: number | null,
-  boms: BomsBySku,
-  infos: InfosBySku,
-  bomNo: string | null = null,
-): ManufactureOrderGoods {
-  const info = infos.get(line.skuId) ?? null;
-  const productBoms = boms.get(line.skuId) ?? null;
-  return Object.assign(line, {
-    appStockInfo: info,
-    isShelfLifeWarning: info?.isShelfLifeWarning ?? isShelfLifeWarning,
-    appManufactureAmount: 0,
-    productBoms,
-    appProductBom: productBoms?.find((bom) => bom.bomNo === bomNo) ?? productBoms?.[0] ?? null,
-  });
 }

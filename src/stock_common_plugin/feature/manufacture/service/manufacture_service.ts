@@ -16,6 +16,7 @@ import {
 import { mergeMaterials, updateMaterialsGoodsByProducts } from '../model/materials';
 import { ManufactureGroupGoods } from '../model/stock_product_bom';
 import { bomService } from './bom_service';
+import { productRecipes } from './product_recipes';
 
 const CREATE = 'korvex.retail.stock.create.manufactureorder/1.0.1';
 const MODIFY = 'korvex.retail.stock.modify.manufactureorder/1.0.0';
@@ -39,6 +40,7 @@ async function withBoms(order: ManufactureOrderDetail, warehouseId: Id | null) {
 /** Orders that make products of materials. */
 export const ManufactureService = {
   ...bomService,
+  ...productRecipes,
 
   /** Gives the number of the order. */
   async createOrUpdateManufactureOrder(order: ManufactureOrder): Promise<string> {

@@ -1,13 +1,10 @@
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { ServiceError } from '@/qel_net_plugin';
-import { StockAbilityCode } from '../../../../common/definition/stock_ability_code';
 import { SupplyReceiptShotcutTracker } from '../../../../common/utils/event_tracker/supply_receipt_shotcut_tracker';
 import { StockGoodsUnvailable } from '../../../product/model/stock_goods_unvailable';
-import { GoodsSkuService } from '../../../select_goods/service/select_goods_service';
 import type { OrderErrorItems } from '../../../stock/model/order_error_items';
-import { ManufactureOrderType } from '../../model/manufacture_enum';
 import { ManufactureOrderDetail } from '../../model/manufacture_order_detail';
-import { ManufactureOrderGoods } from '../../model/manufacture_order_goods';
+import type { ManufactureOrderGoods } from '../../model/manufacture_order_goods';
 import { ManufactureService } from '../../service/manufacture_service';
 
 /** Why a goods cannot be made in a single step; empty when it can. */
@@ -40,28 +37,9 @@ function sayFirstRefused(thrown: unknown): never {
 
 /** Makes one product in a single step. */
 export const ManufactureShotCutCreateEffect = {
-  newOrder() {
-    const order = new ManufactureOrderDetail({ products: [], materials: [] });
-    order.orderType = ManufactureOrderType.manufactureComplete;
-    order.resetBusinessTimeRange();
-    return order;
-  },
+  newOrder: () => ManufactureOrderDetail.begin(),
 
   unusableText,
-
-  /** The product with its bills of materials; the first is chosen. */
-  async queryProductAndBom(skuNo: string): Promise<ManufactureOrderGoods> {
-    const goods = await GoodsSkuService.querySkuDetail(skuNo, { abilityCode: StockAbilityCode.manufacture });
-    const shopId = await RetailAccount.getLpnId();
-    const headers = await ManufactureService.batchSearchSkuBomsRelation([goods.skuId], shopId);
-    const bomNos = (headers.get(goods.skuId) ?? []).flatMap(({ bomNo }) => bomNo ?? []);
-    const boms = await ManufactureService.batchSearchSkuBomsPage(bomNos, shopId);
-    return Object.assign(new ManufactureOrderGoods(goods.copy()), {
-      appManufactureAmount: 0,
-      productBoms: [...boms.values()],
-      appProductBom: boms.get(bomNos[0] ?? '') ?? null,
-    });
-  },
 
   /** Gives the number of the order. */
   async commitOrderData(order: ManufactureOrderDetail): Promise<string> {

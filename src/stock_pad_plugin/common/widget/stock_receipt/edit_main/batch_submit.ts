@@ -12,6 +12,7 @@ import { showPreCheck } from '../pre_check/show_pre_check';
 import { isSending, sendFrom, waitForAnswer } from '../sending';
 import type { OrderEditKind } from './order_edit_kind';
 import { OrderEditAction, type OrderEditState } from './order_edit_state';
+import { secondaryListOf } from './secondary_goods';
 import { takeOutLines, takeOutRefused } from './take_out_lines';
 
 /** The lists that show an order once it is saved. */
@@ -46,15 +47,16 @@ export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
     receipt.totalSku = state.goodsList.length;
     receipt.finish = !isDraft;
   });
-  const lines = [...state.goodsList];
+  const linesOf = (order: typeof state) => [...order.goodsList, ...secondaryListOf(kind, order)];
+  const lines = linesOf(state);
   try {
     const done = await sendFrom(context, () => kind.createCommitRequest(state, isDraft));
     StockReceiptSubmitTracker.success();
-    const { detail, goodsList } = context.state;
+    const now = linesOf(context.state);
     const isAsSent =
-      detail === state.detail &&
-      goodsList.length === lines.length &&
-      goodsList.every((line, at) => line === lines[at]);
+      context.state.detail === state.detail &&
+      now.length === lines.length &&
+      now.every((line, at) => line === lines[at]);
     // By the host: the page is about to close.
     if (isAsSent) KQToast.showSuccess(null, done);
     else KQToast.showError(null, `${done ?? '已提交'}，但提交后的修改未保存`);
@@ -65,7 +67,7 @@ export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
     StockReceiptSubmitTracker.fail({ errorMsg: error.message });
     const refused = error.errorDataInfo?.errorItems ?? [];
     if (refused.length === 0) throw error;
-    await takeOutRefused(context, refused, lines, kind.removal);
+    await takeOutRefused(context, refused, lines, kind);
   }
 }
 

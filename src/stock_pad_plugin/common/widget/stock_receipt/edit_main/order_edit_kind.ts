@@ -4,6 +4,7 @@ import type { StockAbilityCode } from '@/stock_common_plugin/common/definition/s
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import type { GoodsSpuRequestModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_request_model';
+import type { Id } from '@/toolkit/model';
 import type { Anchor, PageArguments } from '@/toolkit/page_container';
 import type { Action } from '@/toolkit/page_store';
 import type { ChangeDetail, StockReceiptCreateState } from '../create/stock_receipt_create_state';
@@ -11,6 +12,7 @@ import type { BottomBarState } from '../edit/bottom_bar_state';
 import type { LineStock } from '../line_stock';
 import type { LineModel } from '../sku_select/sku_lines';
 import type { OrderEditState, OrderOpening, ScanPresenter } from './order_edit_state';
+import type { GoodsHeading, SecondaryGoods } from './secondary_goods';
 
 /** A label and its value in the header of an order. */
 export interface StockReceiptEditBasicInfo {
@@ -71,6 +73,8 @@ interface OrderKind<Detail, Line extends OrderGoods, Shop> {
   editActions?(order: OrderEditState<Detail, Line, Shop>): OrderEditLink[];
   /** Asked again only when header, shop or the list itself has changed: other columns draw all lines anew. */
   initGoodsSegment(order: OrderEditState<Detail, Line, Shop>): GoodsColumn<Line>[];
+  /** Headings for the lines and for a second table below them, whose goods follow from the lines. */
+  sections?: { primary: GoodsHeading; secondary: SecondaryGoods<Line> };
   /** The sum, and the buttons. Also asked for the sum of that panel. */
   bottomBar(order: OrderEditState<Detail, Line, Shop>): BottomBarState;
 
@@ -85,6 +89,8 @@ interface OrderKind<Detail, Line extends OrderGoods, Shop> {
   checkGoods?(order: OrderEditState<Detail, Line, Shop>, isDraft: boolean): string | null;
   /** Default: any line can be taken out. */
   removal?: Removal;
+  /** Whether a line is taken out, too, when this SKU is refused, as a product is with its material. */
+  needs?(line: Line, skuId: Id): boolean;
   /** Sends the order, and answers with what to tell the clerk; null when he knows already. The page then closes. */
   createCommitRequest(order: OrderEditState<Detail, Line, Shop>, isDraft: boolean): Promise<string | null>;
 }
@@ -100,10 +106,14 @@ export interface Removal {
 
 /**
  * What an order starts with. Its lines count as saved where `editType` is that of a saved order, unless
- * `originalItems` says which do. `bizBillNo` is that of a draft that is gone on with.
+ * `originalItems` says which do. `secondaryList` are the goods of the second table as saved; others follow from the
+ * lines. `bizBillNo` is that of a draft that is gone on with.
  */
 export type StartingOrder<Detail, Line extends OrderGoods> = Partial<
-  Pick<OrderEditState<Detail, Line>, 'detail' | 'goodsList' | 'originalItems' | 'editType' | 'bizBillNo'>
+  Pick<
+    OrderEditState<Detail, Line>,
+    'detail' | 'goodsList' | 'secondaryList' | 'originalItems' | 'editType' | 'bizBillNo'
+  >
 >;
 
 /** What a kind says besides when its goods are picked beside the order. */
@@ -117,11 +127,17 @@ export interface GoodsPicking<Detail, Line extends OrderGoods, Shop>
   showSelectPage?(order: OrderEditState<Detail, Line, Shop>): boolean;
   /** Why a goods cannot be picked, where the server doesn't say so. */
   unavailableText?(order: OrderEditState<Detail, Line, Shop>, spu: GoodsSpuModel): string | null;
+  /** Adds to new lines what the panel of kinds shows of them besides stock and prices. */
+  describeLines?(order: OrderEditState<Detail, Line, Shop>, lines: readonly Line[]): Promise<void>;
+  /** Adds what lines need before they come in, by a tap or from that panel. When it fails they stay out. */
+  completeLines?(order: OrderEditState<Detail, Line, Shop>, lines: readonly Line[]): Promise<void>;
   /** Asks for a page of goods to pick from. Default: all that the shop has. */
   createGoodsRequest?(
     order: OrderEditState<Detail, Line, Shop>,
     request: GoodsSpuRequestModel,
   ): Promise<{ items: GoodsSpuModel[] | null }>;
+  /** Whether these can be filtered. Default: always. */
+  hasFilters?(order: OrderEditState<Detail, Line, Shop>): boolean;
   /** How much of a goods taps can count up to, in thousandths. */
   getMaxValue(order: OrderEditState<Detail, Line, Shop>, line: Line): number;
   /** After a tap on a goods: goods with lots ask for them at once. `row` changes its line, as a cell does. */
@@ -137,6 +153,8 @@ export interface GoodsPicking<Detail, Line extends OrderGoods, Shop>
   skuSubText?(line: Line): string;
   /** The sum that stands there. `lines` are those of the panel; the order has them, too. Default: that of these alone. */
   skuDesc?(order: OrderEditState<Detail, Line, Shop>, lines: Line[]): string;
+  /** Whether a line that the clerk has changed there comes in. Default: always. */
+  isChosen?(line: Line): boolean;
   /** Why the lines of that panel cannot go into the order yet. */
   checkSkus?(lines: Line[]): string | null;
 }

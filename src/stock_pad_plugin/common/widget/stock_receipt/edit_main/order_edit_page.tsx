@@ -1,4 +1,5 @@
 import { loads } from '@/common_plugin/load';
+import { GoodsComponent } from '@/common_plugin/widget/goods_grid';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import {
   copyWith,
@@ -15,6 +16,7 @@ import type { OrderEditKind } from './order_edit_kind';
 import { OrderEditAction, OrderEditState, orderEditReducers, type ScanPresenter } from './order_edit_state';
 import { orderGoods } from './order_goods';
 import { orderTable } from './order_table';
+import { secondaryTable } from './secondary_goods';
 import { selectGoodsEffects } from './select_goods_effect';
 import { StockReceiptEditWidget } from './stock_receipt_edit_widget';
 import { withSavedLines } from './with_saved_lines';
@@ -49,6 +51,9 @@ export function orderEditPage<Detail, Line extends OrderGoods, Shop>(
       kind.abilityCode ? selectGoodsEffects(kind) : effectTable(),
       effects,
     ),
-    slots: { goods: slot(orderTable(kind), orderGoods(kind.removal?.last)) },
+    slots: {
+      goods: slot(orderTable(kind), orderGoods(kind.removal?.last)),
+      secondaryGoods: slot(secondaryTable(kind), GoodsComponent),
+    },
   });
 }

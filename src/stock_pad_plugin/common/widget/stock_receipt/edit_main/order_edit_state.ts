@@ -38,6 +38,10 @@ export class OrderEditState<Detail = unknown, Line extends OrderGoods = OrderGoo
   goods = new GoodsState<Line>([]);
   /** What its columns were made for. */
   columnsFor: readonly unknown[] = [];
+  /** A second table, for kinds that have one: `secondaryListOf` reads its lines as they follow from the others. */
+  secondaryGoods = new GoodsState<Line>([]);
+  /** What these were made for; null for saved ones, which belong to the lines that come with them. */
+  secondaryFor?: string | null;
 
   /** Whether all that the order starts with is there. */
   declare start: Loaded<unknown, true>;
@@ -71,6 +75,14 @@ export class OrderEditState<Detail = unknown, Line extends OrderGoods = OrderGoo
   }
   set goodsList(items: Line[]) {
     this.goods = copyWith(this.goods, { items });
+  }
+
+  get secondaryList(): readonly Line[] {
+    return this.secondaryGoods.items;
+  }
+  set secondaryList(items: readonly Line[]) {
+    this.secondaryGoods = copyWith(this.secondaryGoods, { items: [...items] });
+    this.secondaryFor = null;
   }
 
   /** All lines of the order, also for a popup or panel that has only some of them: no serial number goes in twice. */

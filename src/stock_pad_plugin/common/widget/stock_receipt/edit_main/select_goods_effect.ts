@@ -22,7 +22,18 @@ export function selectGoodsEffects<Detail, Line extends OrderGoods, Shop>(
     const stock =
       tileStock.known(state, sku.skuId) ??
       (await KQLoading.reading(anchor, () => tileStock.of(state, sku.skuId)));
-    return stock && kind.lineModel.convertFromSpuModel(spu, sku, stock);
+    const line = stock && kind.lineModel.convertFromSpuModel(spu, sku, stock);
+    if (!line || !kind.completeLines) return line;
+    return KQLoading.reading(anchor, async () => {
+      await kind.completeLines?.(state, [line]);
+      return line;
+    });
+  }
+
+  async function queryLines({ state }: Context, spu: GoodsSpuModel) {
+    const found = await querySkuLines(state, kind.lineModel, spu);
+    await kind.describeLines?.(state, found.lines);
+    return found;
   }
 
   async function addOne(context: Context, spu: GoodsSpuModel) {
@@ -48,18 +59,21 @@ export function selectGoodsEffects<Detail, Line extends OrderGoods, Shop>(
     return kind.skuDesc(copyWith(order, { goodsList }), lines);
   }
 
-  async function chooseKinds({ anchor, state, dispatch }: Context, spuModel: GoodsSpuModel) {
+  async function chooseKinds(context: Context, spuModel: GoodsSpuModel) {
+    const { anchor, state, dispatch } = context;
     const goodsList = await StockReceiptSkuSelect.show(anchor, {
       spuModel,
       goodsList: state.goodsList,
-      load: () => querySkuLines(state, kind.lineModel, spuModel),
+      load: () => queryLines(context, spuModel),
       convertSkuHeaderItem: (spu, lines) => {
         const amongOthers = () => withCopies(state.goodsList, lines());
         return kind.convertSkuHeaderItem(copyWith(state, { amongOthers }), spu);
       },
       subOf: kind.skuSubText,
       desc: (lines) => skuDesc(state, lines),
+      isChosen: kind.isChosen,
       checkGoods: kind.checkSkus,
+      completeLines: kind.completeLines?.bind(kind, state),
     });
     if (goodsList) dispatch(OrderEditAction.insertOrUpdateList({ goodsList }));
   }

@@ -23,6 +23,7 @@ export const SelectPane = ({ kind, state, dispatch }: Props) => (
     abilityCode={kind.abilityCode}
     goodsList={state.goodsList}
     unavailableText={(spu) => kind.unavailableText?.(state as never, spu) ?? null}
+    hideFilters={kind.hasFilters?.(state as never) === false}
     createGoodsRequest={async (asked) => {
       const start = Date.now();
       const warehouseIds = warehousesOf(state)?.filter((id) => id !== null);

@@ -7,10 +7,11 @@ import { GoodsSection } from '../edit/goods_section';
 import style from './edit_main.module.css';
 import type { OrderEditKind, OrderEditLink } from './order_edit_kind';
 import { OrderEditAction, type OrderEditState } from './order_edit_state';
+import { secondaryListOf } from './secondary_goods';
 import { SelectPane } from './select_pane';
 import { StockReceiptEditHeader } from './stock_receipt_edit_header';
 
-interface Props extends ViewProps<OrderEditState, 'goods'> {
+interface Props extends ViewProps<OrderEditState, 'goods' | 'secondaryGoods'> {
   kind: OrderEditKind<unknown, never, unknown>;
 }
 
@@ -45,7 +46,17 @@ function Order({ kind, state, dispatch, slots }: Props) {
       <div className={style.panes}>
         <div className={style.edit}>
           <div className={style.area}>
-            <GoodsSection isEmpty={state.goodsList.length === 0}>{slots.goods}</GoodsSection>
+            <GoodsSection {...kind.sections?.primary} isEmpty={state.goodsList.length === 0}>
+              {slots.goods}
+            </GoodsSection>
+            {kind.sections && (
+              <GoodsSection
+                {...kind.sections.secondary}
+                isEmpty={secondaryListOf(kind, state as never).length === 0}
+              >
+                {slots.secondaryGoods}
+              </GoodsSection>
+            )}
           </div>
           <BottomBar {...kind.bottomBar(order)} dispatch={dispatch} />
         </div>

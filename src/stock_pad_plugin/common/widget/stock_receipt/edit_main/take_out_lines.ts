@@ -4,7 +4,7 @@ import type { ErrorItems } from '@/stock_common_plugin/feature/stock/model/order
 import type { EffectContext } from '@/toolkit/page_store';
 import { showOrderErrorGoodsList } from '../edit/order_error_goods_list/show_order_error_goods_list';
 import { confirmRemoval } from '../pre_check/confirm_removal';
-import type { Removal } from './order_edit_kind';
+import type { OrderEditKind } from './order_edit_kind';
 import { OrderEditAction, type OrderEditState } from './order_edit_state';
 
 type Context<Detail, Line extends OrderGoods, Shop> = EffectContext<OrderEditState<Detail, Line, Shop>>;
@@ -21,7 +21,7 @@ export async function takeOutRefused<Detail, Line extends OrderGoods, Shop>(
   context: Context<Detail, Line, Shop>,
   refused: ErrorItems[],
   sent: readonly Line[],
-  removal: Removal = {},
+  { removal = {}, needs }: Pick<OrderEditKind<Detail, Line, Shop>, 'removal' | 'needs'>,
 ) {
   const { anchor } = context;
   for (const item of refused) {
@@ -36,7 +36,8 @@ export async function takeOutRefused<Detail, Line extends OrderGoods, Shop>(
       : { buttonTitle: '移除商品', confirm: confirmRemoval },
   );
   if (!isToGo || removal.hint) return;
-  const isRefused = ({ skuId }: Line) => refused.some((item) => item.skuId === skuId);
+  const isRefused = (line: Line) =>
+    refused.some(({ skuId }) => skuId === line.skuId || (skuId !== null && needs?.(line, skuId)));
   if (removal.last && context.state.goodsList.every(isRefused)) KQToast.showError(anchor, removal.last);
   else takeOutLines(context, isRefused);
 }

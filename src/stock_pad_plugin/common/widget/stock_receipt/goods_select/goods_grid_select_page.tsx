@@ -10,7 +10,7 @@ import { GoodsSelectAction, type GoodsSelectState, goods } from './goods_select_
 
 export function GoodsGridSelectPage({ state, dispatch }: ViewProps<GoodsSelectState>) {
   const { isSearchMode, categories } = state;
-  const { searchHintText = '输入商品名称或条码', hideCategories } = state.props.current;
+  const { searchHintText = '输入商品名称或条码', hideFilters } = state.props.current;
   const { category, availableStatus } = state.goods.asked;
   return (
     <div className={style.page}>
@@ -25,12 +25,14 @@ export function GoodsGridSelectPage({ state, dispatch }: ViewProps<GoodsSelectSt
             clickCancel={() => dispatch(GoodsSelectAction.cancelSearch())}
           />
         </div>
-        <GoodsFilterWidget
-          selected={availableStatus}
-          onSelect={(status) => dispatch(GoodsSelectAction.filter({ availableStatus: status }))}
-        />
+        {!hideFilters && (
+          <GoodsFilterWidget
+            selected={availableStatus}
+            onSelect={(status) => dispatch(GoodsSelectAction.filter({ availableStatus: status }))}
+          />
+        )}
       </div>
-      {!isSearchMode && !hideCategories && (
+      {!isSearchMode && !hideFilters && (
         <GoodsCategoryFilter
           categories={categories}
           selected={category}

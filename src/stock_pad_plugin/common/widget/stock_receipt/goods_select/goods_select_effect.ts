@@ -11,7 +11,7 @@ const categoryListCache = new ShopLevelCache<GoodsCategory[]>();
 
 /** Those of the last time stand there until the server has answered. */
 async function queryGoodsCategory({ anchor, dispatch, state }: EffectContext<GoodsSelectState>) {
-  if (state.props.current.hideCategories) return;
+  if (state.props.current.hideFilters) return;
   try {
     const shopId = await RetailAccount.getLpnId();
     const known = categoryListCache.get(shopId);

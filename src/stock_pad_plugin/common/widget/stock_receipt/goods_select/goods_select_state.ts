@@ -23,8 +23,8 @@ export interface GoodsSelectProps {
   /** Asks for a page of goods. Default: the whole library. */
   createGoodsRequest?(request: GoodsSpuRequestModel): Promise<{ items: GoodsSpuModel[] | null }>;
   searchHintText?: string;
-  /** Without the rows of categories. */
-  hideCategories?: boolean;
+  /** Without categories, and without the choice whether all goods are shown. */
+  hideFilters?: boolean;
 }
 
 export interface GoodsFilter {

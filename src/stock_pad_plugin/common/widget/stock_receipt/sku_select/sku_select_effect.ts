@@ -1,13 +1,19 @@
-import { KQToast } from '@/qelkitplugins_ui';
+import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
 import { effectTable } from '@/toolkit/page_store';
 import { choice, SkuSelectAction, type SkuSelectState } from './sku_select_state';
 
 export const skuSelectEffects = effectTable<SkuSelectState>(choice.effects).on(
   SkuSelectAction.onGoodsSave,
-  ({ anchor, state }) => {
-    const problem = state.options.checkGoods?.(state.chosenLines);
-    if (problem) KQToast.showError(anchor, problem);
-    else closePage(anchor, state.chosenLines);
+  async ({ anchor, state }) => {
+    const { chosenLines, options } = state;
+    const problem = options.checkGoods?.(chosenLines);
+    if (problem) return KQToast.showError(anchor, problem);
+    const { completeLines } = options;
+    const complete = async () => {
+      await completeLines?.(chosenLines);
+      return true;
+    };
+    if (!completeLines || (await KQLoading.reading(anchor, complete))) closePage(anchor, chosenLines);
   },
 );

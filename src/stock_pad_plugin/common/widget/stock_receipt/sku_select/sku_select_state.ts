@@ -34,8 +34,12 @@ export interface SkuSelectOptions<Line extends SkuLine> {
   subOf?(line: Line): string;
   /** The sum of the chosen lines. */
   desc(lines: Line[]): string;
+  /** Whether a line that the clerk has changed is chosen by that. Default: always. */
+  isChosen?(line: Line): boolean;
   /** Why the chosen lines cannot go into the order yet. */
   checkGoods?(lines: Line[]): string | null;
+  /** Adds what these need in the order. When it fails the panel stays open. */
+  completeLines?(lines: Line[]): Promise<void>;
 }
 
 type Options = SkuSelectOptions<SkuLine>;
@@ -75,7 +79,8 @@ export class SkuSelectState {
     return this.tags.flatMap(({ goods }) => goods.items);
   }
   get chosenLines(): SkuLine[] {
-    return this.lines.filter((line) => !this.untouched.has(line));
+    const { isChosen } = this.options;
+    return this.lines.filter((line) => !this.untouched.has(line) && isChosen?.(line) !== false);
   }
 }
 

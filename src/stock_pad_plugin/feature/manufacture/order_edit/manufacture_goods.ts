@@ -1,0 +1,67 @@
+import type { ManufactureOrderDetail } from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_detail';
+import { ManufactureOrderGoods } from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_goods';
+import { ManufactureService } from '@/stock_common_plugin/feature/manufacture/service/manufacture_service';
+import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
+import type { GoodsSpuRequestModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_request_model';
+import {
+  GoodsSource,
+  GoodsSpuService,
+} from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
+import type { Id } from '@/toolkit/model';
+import type { ManufactureOrder, ManufactureShop } from './manufacture_shop';
+
+export const NO_RECIPE = '暂无配方，无法加工';
+
+/** The group whose products the order makes, and no others; null for an order of any products. */
+export const groupOf = ({ manufactureGroupId }: ManufactureOrderDetail): Id | null =>
+  (manufactureGroupId ?? 0) > 0 ? manufactureGroupId : null;
+
+/** Finds out how goods without specifications are made. The others ask when their panel opens. */
+async function learnRecipes(
+  { recipes }: ManufactureShop,
+  found: readonly GoodsSpuModel[],
+  ofGroup?: Map<Id, string | null>,
+) {
+  const plain = found.flatMap((spu) =>
+    spu.isNonSpec && spu.skus?.[0] ? [{ spu, skuId: spu.skus[0].skuId }] : [],
+  );
+  const products = plain.map(({ skuId }) => new ManufactureOrderGoods({ skuId }));
+  await ManufactureService.addRecipes(products);
+  for (const [at, { spu, skuId }] of plain.entries()) {
+    const { productBoms = null, appProductBom = null } = products[at] ?? {};
+    const own = productBoms?.find(({ bomNo }) => bomNo === ofGroup?.get(skuId));
+    recipes.set(skuId, { productBoms, appProductBom: own ?? appProductBom });
+    if (!appProductBom) spu.unavailableTag ||= NO_RECIPE;
+  }
+}
+
+/** The products of a group come all at once. */
+async function queryManufacturGroupGoods(
+  shop: ManufactureShop,
+  groupId: Id,
+  { pageNo, nameOrCode }: GoodsSpuRequestModel,
+) {
+  if (pageNo > 1) return { items: [] };
+  const found = await ManufactureService.searchManufacturGroupsDetail(groupId, nameOrCode ?? '');
+  const items = found.map(({ toGoodsSpuModel }) => toGoodsSpuModel);
+  await learnRecipes(shop, items, new Map(found.map(({ skuId, bomNo }) => [skuId, bomNo])));
+  return { items };
+}
+
+/** A page of goods to choose from: those of the order's group, or of the whole shop. */
+export async function queryGoodsList({ detail, shop }: ManufactureOrder, request: GoodsSpuRequestModel) {
+  const groupId = groupOf(detail);
+  if (groupId !== null) return queryManufacturGroupGoods(shop, groupId, request);
+  const found = await GoodsSpuService.queryGoodsSpuList(GoodsSource.library, request);
+  await learnRecipes(shop, found.items ?? []);
+  return found;
+}
+
+/** Gives products a recipe and its materials. */
+export async function completeProducts(
+  { shop: { recipes } }: ManufactureOrder,
+  lines: readonly ManufactureOrderGoods[],
+) {
+  for (const line of lines) if (!line.productBoms) Object.assign(line, recipes.get(line.skuId));
+  await ManufactureService.addMaterials(lines);
+}

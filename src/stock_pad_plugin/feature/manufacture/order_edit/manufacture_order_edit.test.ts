@@ -1,0 +1,71 @@
+import { expect, it } from 'vitest';
+import { GoodsAction, type GoodsLine } from '@/common_plugin/widget/goods_grid';
+import { demoHost } from '@/counter/demo_host';
+import { goods, nameOf } from '@/counter/shop/stock/goods';
+import { stockOf } from '@/counter/shop/stock/stock_of';
+import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
+import { startPage } from '@/toolkit/page_store';
+import { BottomBarEffectAction } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
+import { OrderEditAction } from '../../../common/widget/stock_receipt/edit_main';
+import { secondaryListOf } from '../../../common/widget/stock_receipt/edit_main/secondary_goods';
+import { ManufactureConvert } from './manufacture_convert';
+import { ManufactureOrderEditMainPage } from './manufacture_order_edit_main_page';
+
+const HERE = 41001;
+const APPLES = 800001;
+const CREATE = 'korvex.retail.stock.create.manufactureorder/1.0.1';
+const RECIPE = 'korvex.retail.stock.query.bompage/1.0.0';
+const platter = () => goods.rows.find((good) => nameOf(good) === '水果拼盘') ?? expect.fail('no platter');
+
+async function open(args: object = {}) {
+  const counter = demoHost();
+  const page = startPage(ManufactureOrderEditMainPage, { ...args });
+  await page.state.ready;
+  const tiles = async (nameOrCode = '') => {
+    const { items } =
+      (await ManufactureConvert.createGoodsRequest?.(page.state, { pageNo: 1, nameOrCode })) ?? {};
+    return items ?? [];
+  };
+  const tap = (spu: GoodsSpuModel | undefined) =>
+    page.dispatch(OrderEditAction.onSpuSelect(spu ?? expect.fail('no such goods')));
+  const change = (line: GoodsLine | undefined, changes: object) =>
+    page.dispatch(
+      GoodsAction.updateItem({ uniqueId: line?.uniqueId ?? '', edit: (now) => Object.assign(now, changes) }),
+    );
+  const materials = () => secondaryListOf(ManufactureConvert, page.state);
+  const used = () => materials().map(({ skuId, actualOutStock }) => [skuId, actualOutStock]);
+  return { counter, page, tiles, tap, change, materials, used };
+}
+
+it('makes plates of apples, once, and keeps what was typed until the products change', async () => {
+  const { counter, page, tiles, tap, change, materials, used } = await open();
+  const [plate] = await tiles('水果拼盘');
+  await tap(plate);
+  await tap(plate);
+  expect(used()).toEqual([[APPLES, 400]]);
+  change(page.state.goodsList[0], { appManufactureAmount: 10_000 });
+  change(materials()[0], { actualOutStock: 2500 });
+  page.dispatch(OrderEditAction.update({ bizBillNo: null }));
+  expect(used()).toEqual([[APPLES, 2500]]);
+  change(page.state.goodsList[0], { appManufactureAmount: 11_000 });
+  expect(used()).toEqual([[APPLES, 2200]]);
+  change(page.state.goodsList[0], { appManufactureAmount: 10_000 });
+  change(materials()[0], { actualOutStock: 2500 });
+
+  await counter.lose(CREATE);
+  await expect(page.dispatch(BottomBarEffectAction.onCommit())).rejects.toThrow('网络');
+  await page.dispatch(BottomBarEffectAction.onCommit());
+  expect([stockOf(HERE, APPLES), stockOf(HERE, platter().id)]).toEqual([40_000, 15_000]);
+});
+
+it('offers only what has a recipe, and takes nothing in whose materials are not known', async () => {
+  const { counter, page, tiles, tap } = await open();
+  const [crackers] = await tiles(goods.get(800020).skuNo);
+  expect(crackers?.unavailableTag).toBe('暂无配方，无法加工');
+  const [plate] = await tiles('水果拼盘');
+  await counter.fail(RECIPE);
+  await expect(tap(plate)).rejects.toThrow('查询配方明细失败，请重试');
+  expect(page.state.goodsList).toEqual([]);
+  await tap(plate);
+  expect(page.state.goodsList).toMatchObject([{ appManufactureAmount: 1000 }]);
+});
