@@ -55,9 +55,13 @@ test('labels print for chosen orders, by a template of the shop or of the system
 
   void counter.open('//device/tag_print_rule_add', { ruleId: 7041 });
   await choose(app, '打印模板', '【默认】价签（30 * 40）');
+  await choose(app, '取货方式', '堂食');
   await button(app, '保存').click();
   await expect(button(app, '保存')).toBeHidden();
-  expect(await counter.sent(UPDATE)).toMatchObject([{ print_templates: ['shopping_tag_price'] }]);
+  // The page doesn't know the second kind of pick-up.
+  expect(await counter.sent(UPDATE)).toMatchObject([
+    { print_templates: ['shopping_tag_price'], config: { pick_up_types: [3, 2] } },
+  ]);
 });
 
 test('sub-tickets print for goods of the shop’s channels, single goods among them', async ({

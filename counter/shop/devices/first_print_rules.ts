@@ -76,7 +76,7 @@ export const firstPrintRules = (): PrintRule[] => [
     scene: 'shopping-tag',
     printerIds: [3003],
     printTemplates: ['shopping_tag_40_30'],
-    config: { autoPrint: true, printTime: 2, printSources: [5, 1], pickUpTypes: [3, 1] },
+    config: { autoPrint: true, printTime: 2, printSources: [5, 1], pickUpTypes: [3, 1, 2] },
     dataRelList: [{ type: 1, dataId: 600203, subDataId: 0, dataType: 0 }],
   }),
 ];

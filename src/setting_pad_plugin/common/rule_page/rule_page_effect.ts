@@ -22,6 +22,7 @@ const importance = ({ title }: RuleCellModel<EditedRule>) =>
 
 /** Why the rule cannot be saved yet. */
 function verify(state: AnyRuleState): string | null {
+  if (state.unsupported) return state.unsupported;
   if (!state.ruleModel || state.printers.isLoading) return '数据加载中请稍后重试';
   const cells = state.definition.convertToCellModel(state) as RuleCellModel<EditedRule>[];
   const [empty] = cells

@@ -1,5 +1,4 @@
 import { loads } from '@/common_plugin/load';
-import { ServiceError } from '@/qel_net_plugin';
 import { PrintPurpose } from '@/setting_common_plugin/common/definition/printer_definitions';
 import { type Id, id, model } from '@/toolkit/model';
 import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
@@ -16,13 +15,11 @@ const Arguments = model('RulePage', {
 });
 
 export const form = loads('form', async ({ state }: RuleContext, ruleId: Id) => {
-  const { load, service, kind, isSupportedRule } = state.definition;
+  const { load, service, kind } = state.definition;
   const [source, rule] = await Promise.all([
     load(),
     ruleId > 0 ? service.queryRule({ id: ruleId, type: kind.type }) : null,
   ]);
-  const message = rule && isSupportedRule?.(rule);
-  if (message) throw new ServiceError({ message });
   return { source, rule };
 });
 
@@ -72,6 +69,12 @@ export class RulePageState<Rule extends EditedRule, Source> extends Arguments {
 
   get source() {
     return this.form.value?.source as Source;
+  }
+
+  /** Why this page cannot edit the rule. */
+  get unsupported(): string | null {
+    const rule = this.form.value?.rule as Rule | undefined;
+    return (rule && this.definition.isSupportedRule?.(rule)) ?? null;
   }
 
   get title(): string {

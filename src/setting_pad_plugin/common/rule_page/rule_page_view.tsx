@@ -1,5 +1,5 @@
 import { LoadedView } from '@/common_plugin/load';
-import { DialogButtonStyle, KQDialog, usePress } from '@/qelkitplugins_ui';
+import { DialogButtonStyle, KQDialog, KQEmptyView, usePress } from '@/qelkitplugins_ui';
 import type { Dispatch, ViewProps } from '@/toolkit/page_store';
 import { FormView } from '../widget/form/form_view';
 import { SettingPage } from '../widget/setting_page';
@@ -17,6 +17,20 @@ const askToDelete = (dispatch: Dispatch) =>
     },
   ]);
 
+const RuleForm = ({ state, dispatch }: Pick<ViewProps<AnyRuleState>, 'state' | 'dispatch'>) => {
+  if (state.unsupported) return <KQEmptyView assetType="data" title={state.unsupported} />;
+  if (!state.ruleModel) return null;
+  return (
+    <FormView
+      cells={state.definition.convertToCellModel(state)}
+      onChanged={(changes) => dispatch(RulePageAction.updatePrintRule(changes))}
+      onChoose={(cell) => dispatch(RulePageAction.choose(cell))}
+    >
+      {state.ruleModel.id !== null && <DeleteButton onPressed={() => askToDelete(dispatch)} />}
+    </FormView>
+  );
+};
+
 export const RulePageView = ({ state, dispatch }: ViewProps<AnyRuleState>) => (
   <SettingPage
     title={state.title}
@@ -24,17 +38,7 @@ export const RulePageView = ({ state, dispatch }: ViewProps<AnyRuleState>) => (
   >
     {/* Another try asks for what the dialogs offer, too. */}
     <LoadedView of={state.form} dispatch={() => dispatch(RulePageAction.load())}>
-      {() =>
-        state.ruleModel && (
-          <FormView
-            cells={state.definition.convertToCellModel(state)}
-            onChanged={(changes) => dispatch(RulePageAction.updatePrintRule(changes))}
-            onChoose={(cell) => dispatch(RulePageAction.choose(cell))}
-          >
-            {state.ruleModel.id !== null && <DeleteButton onPressed={() => askToDelete(dispatch)} />}
-          </FormView>
-        )
-      }
+      {() => <RuleForm state={state} dispatch={dispatch} />}
     </LoadedView>
   </SettingPage>
 );

@@ -1,8 +1,10 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { startPage } from '@/toolkit/page_store';
+import { RulePageAction } from '../../common/rule_page/rule_page_state';
 import { SubTicketPrintRuleAddPage } from './sub_ticket_print_rule_add_page';
 
+const UPDATE = 'korvex.retail.peripheral.update.printrule/1.0.0';
 const RULE = 'korvex.retail.peripheral.printrule/2.0.0/queryone';
 
 it.each([
@@ -12,6 +14,8 @@ it.each([
   const counter = demoHost();
   counter.answer(RULE, { id: 7031, scene });
   const page = startPage(SubTicketPrintRuleAddPage, { ruleId: 7031 });
-  await vi.waitFor(() => expect(page.state.form.error?.message).toBe(message));
-  expect(page.state.ruleModel).toBeNull();
+  await vi.waitFor(() => expect(page.state.unsupported).toBe(message));
+  await page.dispatch(RulePageAction.save());
+  expect(JSON.stringify(await counter.sent('qelkitplugins_ui/showToast'))).toContain(message);
+  expect(await counter.sent(UPDATE)).toEqual([]);
 });

@@ -85,6 +85,5 @@ it('edits no sub-ticket rule, and says why', async () => {
   const counter = demoHost();
   counter.answer(RULE, { id: 7021, scene: '' });
   const page = startPage(TransferTableTicketPrintRuleAddPage, { ruleId: 7021 });
-  await vi.waitFor(() => expect(page.state.form.error?.message).toBe('暂不支持编辑小票规则，请去PC操作'));
-  expect(page.state.ruleModel).toBeNull();
+  await vi.waitFor(() => expect(page.state.unsupported).toBe('暂不支持编辑小票规则，请去PC操作'));
 });

@@ -40,28 +40,30 @@ export function FormRow<Change, Context>({ cell, onChanged, onChoose }: RowProps
   }
 }
 
-interface TitleProps {
-  cell: { title: string; isRequired?: boolean };
-  color?: string;
-  /** Nothing stands beside it: a long one takes several lines. */
-  isAlone?: boolean;
-}
-
-const Title = ({ cell, color, isAlone }: TitleProps) => (
-  <span className={style.title} style={{ color }} data-alone={isAlone || undefined}>
+const Title = ({ cell, color }: { cell: { title: string; isRequired?: boolean }; color?: string }) => (
+  <span className={style.title} style={{ color }}>
     {cell.isRequired && <i className={style.required}>*</i>}
     {cell.title}
   </span>
 );
 
-const Tappable = (props: { onTap: (row: Element) => unknown; isChecked?: boolean; children: ReactNode }) => (
+interface TappableProps {
+  onTap: (row: Element) => unknown;
+  isChecked?: boolean;
+  /** Nothing stands beside the title: a long one takes several lines. */
+  isTitleAlone?: boolean;
+  children: ReactNode;
+}
+
+const Tappable = ({ onTap, isChecked, isTitleAlone, children }: TappableProps) => (
   <button
     type="button"
     className={style.row}
-    aria-pressed={props.isChecked}
-    {...usePress((event) => props.onTap(event.currentTarget))}
+    aria-pressed={isChecked}
+    data-title-alone={isTitleAlone || undefined}
+    {...usePress((event) => onTap(event.currentTarget))}
   >
-    {props.children}
+    {children}
   </button>
 );
 
@@ -100,8 +102,8 @@ interface ArrowProps<Change, Context> {
 const FormArrow = <Change, Context>({ cell, onTap }: ArrowProps<Change, Context>) => {
   const value = cell.value || cell.placeholder;
   return (
-    <Tappable onTap={onTap}>
-      <Title cell={cell} color={cell.titleColor} isAlone={!value} />
+    <Tappable onTap={onTap} isTitleAlone={!value}>
+      <Title cell={cell} color={cell.titleColor} />
       {value && <span className={style.value}>{value}</span>}
       <KQIcon icon={KQIcons.right} size={16} />
     </Tappable>
