@@ -9,6 +9,7 @@ export const stockRouters: RouteTable = {
   '//stock/other_in_order_display': lazyPage(async () => pageOf((await import('./feature/other_in_display/other_in_display_page')).StockOtherInDisplayPage)),
   '//stock/out/order_list': lazyPage(async () => pageOf((await import('./feature/stock_out_display/stock_out_order_list_page')).StockOutOrderListPage)),
   '//stock/purchase_in_order_edit': lazyPage(async () => pageOf((await import('./feature/purchase_in/purchase_in_edit_main_page')).PurchaseInEditMainPage)),
+  '//stock/purchase_enter_main': lazyPage(async () => pageOf((await import('./feature/purchase_in/purchase_in_display_page')).PurchaseInDisplayPage)),
   '//stock/stock_flow': lazyPage(async () => pageOf((await import('./feature/stock_flow/stock_flow_page')).StockFlowPage)),
   '//stock/loss_statistic': lazyPage(async () => pageOf((await import('./feature/loss_statistic/stock_loss_statistic_page')).StockLossStatisticPage)),
   '//stock/shotcut/loss_out_order_create': lazyPage(async () => pageOf((await import('./feature/stock_loss_shotcut/stock_loss_shot_cut_create_page')).StockLossShotCutCreatePage)),

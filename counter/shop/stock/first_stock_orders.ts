@@ -6,6 +6,7 @@ import { otherOrders } from './first_other_orders';
 import { firstTransfers, TRANSFER_STATUS } from './first_transfers';
 import { type Good, goods } from './goods';
 import type { StockOrder } from './stock_orders';
+import { vendors } from './vendors';
 
 type Made = Omit<StockOrder, 'id' | 'billNo' | 'warehouseId'> & Partial<Pick<StockOrder, 'warehouseId'>>;
 
@@ -42,7 +43,10 @@ function drafts(): Made[] {
     sourceOrderNo,
     lines: [lineOf(good, 2000)],
   });
-  return [draft(BUSINESS.returnIn, 'TH0001', apples), draft(BUSINESS.purchaseIn, 'CG0001', bananas)];
+  return [
+    draft(BUSINESS.returnIn, 'TH0001', apples),
+    { ...draft(BUSINESS.purchaseIn, 'CG0001', bananas), vendorId: vendors.rows[1]?.id ?? null },
+  ];
 }
 
 /** What the transfers of the first day have moved. */

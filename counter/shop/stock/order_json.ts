@@ -4,6 +4,7 @@ import { signedIn } from '../staff/staff';
 import { BUSINESS, BUSINESS_NAMES } from './business';
 import { type Good, goods } from './goods';
 import { skuJson } from './goods_json';
+import { lastCostOf } from './last_cost';
 import { holdsOf, totalOf } from './order_lines';
 import { reasons } from './reasons';
 import { costText } from './settings';
@@ -123,6 +124,8 @@ export function orderItem(order: StockOrder, lines: readonly StockOrderLine[]) {
   const quantity = totalOf(lines);
   const cost = costOfLine(line);
   const sku = skuJson(good, order.warehouseId);
+  const holds = holdsOf(good, line.orderUnit);
+  const lastCost = lastCostOf(good);
   return MapExt.camelToSnakeCase({
     ...sku,
     ...unitsOf(good, quantity, line.orderUnit ?? null, cost),
@@ -139,7 +142,9 @@ export function orderItem(order: StockOrder, lines: readonly StockOrderLine[]) {
     customFieldMap: {
       salePriceStr: priceText(good.price),
       salePriceAmountStr: priceText((good.price * quantity) / 1000),
-      lastWithTaxCostStr: costText(good.cost),
+      orderUnitSalePriceStr: priceText((good.price * holds) / 1000),
+      lastWithTaxCostStr: costText(lastCost),
+      orderUnitLastWithTaxCostStr: costText((lastCost * holds) / 1000),
     },
   });
 }

@@ -5,12 +5,11 @@ import { type Id, idsOf, moment, type Params, serverApis } from '../shop';
 import { BUSINESS } from './business';
 import { type Good, goods, specText } from './goods';
 import { photoText } from './goods_json';
+import { lastCostOf } from './last_cost';
 import { type Move, moves } from './moves';
-import { costOfLine } from './order_json';
 import { costText } from './settings';
 import { spus } from './spus';
 import { lotsOf, stockOf } from './stock_of';
-import { ORDER_STATUS, stockOrders } from './stock_orders';
 import { amountText, dayText, priceText } from './texts';
 
 /** The ledger's sales of one store, by SKU. */
@@ -92,21 +91,12 @@ const pricePart = ({ price }: Good) => ({
   retail_price_str: priceText(price),
 });
 
-/** What the latest purchases have paid, by SKU. */
-function lastCosts() {
-  const bought = stockOrders.rows.filter(
-    ({ business, status }) => business === BUSINESS.purchaseIn && status === ORDER_STATUS.finished,
-  );
-  return new Map(bought.flatMap(({ lines }) => lines.map((line) => [String(line.skuId), costOfLine(line)])));
-}
-
 /** What there is to know of each SKU, as far as "para_select" asks for it. */
 function stockInfo({ sku_ids, from_lpn_id, to_lpn_id, para_select }: Params) {
   const from = from_lpn_id ?? currentStore().id;
   const to = to_lpn_id ?? currentStore().id;
   const asked = new Set(idsOf(para_select).map(Number));
   const sales = salesOf(to);
-  const costs = lastCosts();
   return idsOf(sku_ids)
     .flatMap((id) => goods.find(id) ?? [])
     .map((good) => ({
@@ -116,7 +106,7 @@ function stockInfo({ sku_ids, from_lpn_id, to_lpn_id, para_select }: Params) {
       ...(asked.has(3) && {
         ...sidePart('in', to, good),
         ...averagesOf(sales.get(String(good.id)) ?? []),
-        in_last_with_tax_cost_str: costText(costs.get(String(good.id)) ?? good.cost),
+        in_last_with_tax_cost_str: costText(lastCostOf(good)),
       }),
       ...(asked.has(31) && {
         ...deliveryPart(good),

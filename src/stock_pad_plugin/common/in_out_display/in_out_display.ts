@@ -5,6 +5,7 @@ import type { StockInOutOrderItem } from '@/stock_common_plugin/feature/inout/mo
 import type { Anchor } from '@/toolkit/page_container';
 import type { Dispatch } from '@/toolkit/page_store';
 import type { BasicItemContent } from '../widget/stock_receipt/detail/basic';
+import type { ListRequest } from '../widget/stock_receipt/display_main/order_display_kind';
 import type { ListFilter } from '../widget/stock_receipt/list/list_filter';
 
 export type Order = StockInOutOrderDetailModel;
@@ -39,7 +40,9 @@ export interface InOutDisplay {
   isStockIn: boolean;
   emptyText: string;
   /** Which orders the server is asked for. */
-  request: Readonly<Record<string, unknown>>;
+  request?: Readonly<Record<string, unknown>>;
+  /** Asks for a page of the list, where the server has another way for them. */
+  requestList?(asked: ListRequest): Promise<{ items: readonly StockInOutOrderItem[] | null }>;
   /** The rights by their names; without a name nobody has it. */
   permissions: Partial<Record<keyof StockInOutOrderDetailPermission, string>>;
   filters(shop: InOutDisplayShop): readonly ListFilter[];

@@ -56,7 +56,9 @@ export const inOutDisplay = (
     };
   },
 
-  async requestList({ page, nameOrNo, params }) {
+  async requestList(asked) {
+    if (display.requestList) return display.requestList(asked);
+    const { page, nameOrNo, params } = asked;
     const reply = await StockInOutOrderService.queryInOutOrder({
       page_no: page,
       page_size: PAGE_SIZE,

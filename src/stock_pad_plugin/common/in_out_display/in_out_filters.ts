@@ -26,6 +26,13 @@ export const timeFilter = (isStockIn: boolean, mode = TimeRangeFilterMode.last7D
     params: ({ start, end }) => ({ start_time: textOf(start), end_time: textOf(end) }),
   });
 
+/** For lists whose requests take times by these names. */
+export const periodFilter = (title: string) =>
+  timeListFilter(new TimeRangeFilter(), {
+    title,
+    params: ({ start, end }) => ({ startTime: textOf(start), endTime: textOf(end) }),
+  });
+
 const { all, preSubmit, preReview, inOut0, rejected, discard } = InOutOrderStatus;
 export const allStatuses = [all, preSubmit, preReview, inOut0, rejected, discard];
 
@@ -37,11 +44,16 @@ interface StatusItem extends StatusFilterItem {
   status: InOutOrderStatus;
 }
 
-export function statusFilter(statuses: readonly InOutOrderStatus[], isStockIn: boolean) {
+/** `params` is how the list asks for a status. */
+export function statusFilter(
+  statuses: readonly InOutOrderStatus[],
+  isStockIn: boolean,
+  params: (status: InOutOrderStatus) => object = statusParams,
+) {
   const items = statuses.map((status): StatusItem => ({ status, title: statusText(status, isStockIn) }));
   return statusListFilter(new StatusFilter({ filterItems: items, selectedFilterItem: items[0] }), {
     titleOf: ({ status, title }) => (status === InOutOrderStatus.all ? '全部状态' : title),
-    params: ({ status }) => statusParams(status),
+    params: ({ status }) => params(status),
   });
 }
 

@@ -1,0 +1,14 @@
+import { KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { StockDataPermissionUtils } from '@/stock_common_plugin/common/utils/stock_data_permission_utils';
+import type { Anchor } from '@/toolkit/page_container';
+import { beginOrder } from '../../common/widget/stock_receipt/create/begin_order';
+import { PurchaseInConvert } from './convert';
+
+/** Only who may see what goods cost can buy some. */
+export async function createPurchaseIn(anchor: Anchor) {
+  const { updatePurchasePriceDataPermission } = StockDataPermissionUtils;
+  if (!(await KQLoading.reading(anchor, updatePurchasePriceDataPermission))) return;
+  if (StockDataPermissionUtils.hasPurchasePricePermission)
+    await beginOrder(anchor, PurchaseInConvert, '//stock/purchase_in_order_edit');
+  else KQToast.show(anchor, '缺少采购价数据权限，请联系管理员开通');
+}
