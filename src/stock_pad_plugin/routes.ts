@@ -17,4 +17,5 @@ export const stockRouters: RouteTable = {
   '//stock/allot_order_display': lazyPage(async () => pageOf((await import('./feature/stock_allot/order_display/stock_allot_order_display_convert')).StockAllotOrderDisplayPage)),
   '//stock/check_order_display': lazyPage(async () => pageOf((await import('./feature/stock_check_display/stock_check_order_display_page')).StockCheckOrderDisplayPage)),
   '//stock/manufacture_order_edit': lazyPage(async () => pageOf((await import('./feature/manufacture/order_edit/manufacture_order_edit_main_page')).ManufactureOrderEditMainPage)),
+  '//stock/allot_order_edit': lazyPage(async () => pageOf((await import('./feature/stock_allot/apply/stock_allot_order_edit_convert')).StockAllotOrderEditMainPage)),
 };

@@ -12,6 +12,7 @@ export interface AllotVariant {
   orderType: AllotOrderType;
   listTitle: string;
   newTitle: string;
+  editTitle: string;
   detailTitle: string;
   /** Whether somebody says when the goods should be there. */
   hasArrival: boolean;
@@ -25,6 +26,7 @@ export const allotVariants = {
     orderType: 'apply',
     listTitle: '库存调拨',
     newTitle: '新建库存调拨',
+    editTitle: '编辑库存调拨',
     detailTitle: '调拨单详情',
     hasArrival: true,
     editRoute: '//stock/allot_order_edit',

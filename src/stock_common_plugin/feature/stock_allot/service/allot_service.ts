@@ -1,6 +1,11 @@
-import { callServer } from '@/qel_net_plugin';
+import { askUntilDone } from '@/common_plugin/utils/ask_until_done';
+import { callServer, ServiceError } from '@/qel_net_plugin';
 import { eitherKeys, listOf, model, snakeKeys, toBool } from '@/toolkit/model';
-import type { AllotOrderType } from '../model/allot_enum';
+import { postOrder } from '../../../common/service/post_order';
+import { BatchQueryUtil } from '../../../common/utils/batch/batch_query_util';
+import { AllotApplyGoods } from '../model/allot_apply_goods';
+import type { AllotCreateRequest } from '../model/allot_create_request';
+import { type AllotOrderType, StockAllotStatus } from '../model/allot_enum';
 import { AllotOrder, AllotOrderPage, checkConfigOf } from '../model/allot_order';
 import { AllotOrderGoods } from '../model/allot_order_goods';
 
@@ -9,7 +14,14 @@ const CheckSwitches = model(
   eitherKeys(snakeKeys({ allotCheckSwitch: toBool, allotGroupCheckSwitch: toBool })),
 );
 
-class Lines extends model('AllotOrderLines', { items: listOf(() => AllotOrderGoods).required }) {}
+const Lines = model('AllotOrderLines', { items: listOf(() => AllotOrderGoods).required });
+const EditedLines = model('AllotOrderLines', { items: listOf(() => AllotApplyGoods).required });
+
+/** A new order would be made once more if a reply without its number counted as an answer. */
+function orderNo(result: unknown): string {
+  if (typeof result === 'string' && result) return result;
+  throw new ServiceError({ message: '未收到单号，请重试' });
+}
 
 const search: Record<AllotOrderType, string> = {
   apply: 'korvex.retail.search.biz.stockallot.api/1.0.0/search',
@@ -44,4 +56,37 @@ export const AllotService = {
       { biz_bill_no, page_no, page_size },
       (result) => Lines.fromJson(result).items.map((line) => line.setUpAllotDefaultMultiUnitFromOrder()),
     ),
+
+  /** All lines of a transfer, to be edited. */
+  loopQueryAllotOrderGoods: (biz_bill_no: string): Promise<AllotApplyGoods[]> =>
+    BatchQueryUtil.batchQueryList(
+      (page_no, page_size) =>
+        callServer(
+          'korvex.retail.purchase.allot.item.page.query/1.0.0',
+          { biz_bill_no, page_no, page_size },
+          (result) => EditedLines.fromJson(result).items.map((line) => line.setUpAllotEditDefaultUnits()),
+        ),
+      100,
+    ),
+
+  /** Gives the number of the transfer. */
+  createOrUpdateAllotOrder: (request: ReturnType<typeof AllotCreateRequest>): Promise<string> =>
+    postOrder(
+      request.biz_bill_no
+        ? 'korvex.retail.stock.biz.stockallot.api.update/1.1.0'
+        : 'korvex.retail.stock.biz.stockallot.api.create/1.1.0',
+      request,
+      orderNo,
+    ),
+
+  /** Whether the server has booked a quick transfer. It is asked for a while. */
+  queryInnerAllotCreateStatus: (billNo: string): Promise<boolean> =>
+    askUntilDone<true>(
+      async () => {
+        // One question that fails says nothing about the goods.
+        const order = await AllotService.allotOrderDetail(billNo).catch(() => null);
+        return order?.status === StockAllotStatus.finished || undefined;
+      },
+      { times: 10, pause: 1000 },
+    ).catch(() => false),
 };

@@ -10,6 +10,7 @@ import { actionTypes, type EffectContext, effectTable, payload } from '@/toolkit
 import { OrderDisplayAction } from '../../../common/definition/order_display_action';
 import type { OrderDisplayState } from '../../../common/widget/stock_receipt/display_main/order_display_state';
 import type { AllotVariant, StockAllotOrderPermissions } from '../allot_variants';
+import { createTransfer } from '../apply/create_transfer';
 import type { AllotDisplayShop } from './allot_display_shop';
 
 type Context = EffectContext<OrderDisplayState<AllotOrderPageItem, AllotOrder, AllotDisplayShop>>;
@@ -62,10 +63,14 @@ const reject = (context: Context) => {
 };
 
 /** What can be done with transfers in their list. */
-export function allotDisplayEffects({ editRoute }: AllotVariant) {
+export function allotDisplayEffects(variant: AllotVariant) {
   const edit = (orderRenew: boolean) => (context: Context) =>
-    openPage(context.anchor, editRoute, { bizBillNo: billNoOf(context), orderRenew });
+    openPage(context.anchor, variant.editRoute, { bizBillNo: billNoOf(context), orderRenew });
   return effectTable<Context['state']>()
+    .on(
+      OrderDisplayAction.createOrder,
+      allowed('newOrder', ({ anchor }) => createTransfer(anchor, variant)),
+    )
     .on(OrderDisplayAction.onOrderCancel, allowed('closeOrder', close))
     .on(OrderDisplayAction.onOrderAccept, allowed('checkOrder', accept))
     .on(OrderDisplayAction.onOrderReject, allowed('checkOrder', reject))

@@ -33,7 +33,12 @@ export const stockAllotOrderDisplayConvert = (
   hears: 'transfer',
   searchesScans: true,
   init: () => allotDisplayShop(variant),
-  list: () => ({ emptyText: '暂无调拨单', filters: allotFilters() }),
+  list: ({ permissions: { newOrder } }) => ({
+    emptyText: '暂无调拨单',
+    filters: allotFilters(),
+    startsNew: newOrder,
+    bottomBar: { title: variant.newTitle, enabled: newOrder },
+  }),
 
   async requestList({ page, nameOrNo, params }) {
     const { data } = await AllotService.allotOrderSearch(variant.orderType, {

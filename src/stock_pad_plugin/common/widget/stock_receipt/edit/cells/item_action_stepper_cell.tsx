@@ -7,6 +7,8 @@ interface Props {
   onChanged: (value: string) => void;
   allowEmpty?: boolean;
   maxValue?: number;
+  /** Default: 3. */
+  decimalRange?: number;
   enable?: boolean;
   hintText?: string | null;
   errorText?: string | null;
@@ -24,7 +26,7 @@ export const ItemActionStepperCell = (props: Props) => (
       allowEmpty={props.allowEmpty}
       minValue="0"
       maxValue={String(props.maxValue ?? 999999.999)}
-      decimalRange={3}
+      decimalRange={props.decimalRange ?? 3}
       isEnable={props.enable}
       minInputWidth={props.minInputWidth ?? 40}
       adjustsFontSizeToFitWidth

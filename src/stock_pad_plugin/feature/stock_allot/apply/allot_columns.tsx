@@ -1,0 +1,147 @@
+import type { GoodsColumn, GoodsRow } from '@/common_plugin/widget/goods_grid';
+import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
+import { showUnitPopover } from '@/stock_common_plugin/common/widget/goods_unit_list/show_unit_popover';
+import type { StockInfo } from '@/stock_common_plugin/feature/stock/model/stock_info';
+import type { AllotApplyGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_apply_goods';
+import {
+  GoodsBasicItem,
+  ItemActionInputMoreCell,
+  ItemActionStepperCell,
+  ItemActionTransPriceCell,
+  ItemMoreAction,
+} from '../../../common/widget/stock_receipt/edit/cells';
+import { type AllotEditOrder, hasOwnPrices, isInReview, MAX_AMOUNT } from './allot_edit_order';
+
+type Line = AllotApplyGoods;
+type Column = GoodsColumn<Line>;
+
+const { toAmountStr, toAmountSixStr, toPriceStr, toStockAmount } = StockNumberConvert;
+
+const change = (row: GoodsRow<Line>, edit: (line: Line) => void) =>
+  row.change((line) => {
+    edit(line);
+    return line;
+  });
+
+export const salePriceText = (line: Line) =>
+  `零售价：${toPriceStr(line.orderUnitSalePrice, { fractionDigits: 4 })}元`;
+
+const goods: Column = {
+  title: '商品',
+  fixed: 'left',
+  cell: (line) => (
+    <GoodsBasicItem
+      title={line.productName ?? line.name}
+      texts={[line.specifications, line.skuNo, `库存单位：${line.unit ?? ''}`, salePriceText(line)]}
+    />
+  ),
+};
+
+/** "2箱=48瓶" */
+const conversionText = ({ unitName, unit, applyNum, stockAmount }: Line) =>
+  unitName === unit ? null : `${toAmountStr(applyNum)}${unitName}=${toAmountStr(stockAmount)}${unit}`;
+
+/** `canEdit`: whether there is any of it to be asked for. */
+const amount = (width: number, canEdit: (line: Line) => boolean = () => true): Column => ({
+  title: '调拨数量',
+  width,
+  cell: (line, row) => (
+    <ItemActionStepperCell
+      value={toAmountStr(line.applyNum)}
+      maxValue={MAX_AMOUNT / 1000}
+      enable={canEdit(line)}
+      hintText={conversionText(line)}
+      errorText={row.showError && line.applyNum <= 0 ? '请输入数量' : null}
+      onChanged={(units) =>
+        change(row, (now) => {
+          now.applyNum = toStockAmount(units);
+        })
+      }
+    />
+  ),
+});
+
+const unit = (width: number, canChange: boolean): Column => ({
+  title: '调拨单位',
+  width,
+  cell(line, row) {
+    if (!canChange || line.units.length === 0) return line.unitName;
+    const choose = async (cell: Element) => {
+      const chosen = await showUnitPopover(cell, line.appCurrentOrderUnit, line.units);
+      if (chosen) change(row, (now) => now.changeUnit(chosen));
+    };
+    return <ItemActionInputMoreCell text={line.unitName} onPressed={choose} />;
+  },
+});
+
+/** Where lines are mended, nobody sees prices of their own. */
+const isHidden = (order: AllotEditOrder, row: GoodsRow<Line>) => !order.shop.hasPermission || row.showError;
+
+const price = (order: AllotEditOrder): Column => ({
+  title: '配销价',
+  width: 210,
+  cell(line, row) {
+    if (!hasOwnPrices(order)) return '-';
+    if (isHidden(order, row)) return '***';
+    return (
+      <ItemActionTransPriceCell
+        value={line.deliveryPriceStr ?? '0'}
+        unitName={line.unitName}
+        decimalRange={6}
+        onChanged={(yuan) =>
+          change(row, (now) => {
+            now.deliveryPriceStr = yuan;
+          })
+        }
+      />
+    );
+  },
+});
+
+const total = (order: AllotEditOrder): Column => ({
+  title: '配销小计',
+  width: 120,
+  cell(line, row) {
+    if (!hasOwnPrices(order)) return '-';
+    return isHidden(order, row) ? '***' : toAmountSixStr(line.deliveryAmount * 1_000_000);
+  },
+});
+
+const stock = (title: string, of: (info: StockInfo) => string | null): Column => ({
+  title,
+  width: 120,
+  cell: ({ appStockInfo }) => (appStockInfo && of(appStockInfo)) ?? '-',
+});
+
+const stocks = [
+  stock('调出方可用库存', ({ outSaleStockStr }) => outSaleStockStr),
+  stock('调入方剩余库存', ({ inRemainStockStr }) => inRemainStockStr),
+  stock('调入方日均销量', ({ inAverageSaleNumStr }) => inAverageSaleNumStr),
+];
+
+const removal: Column = {
+  title: '操作',
+  fixed: 'right',
+  width: 60,
+  cell: (_, row) => <ItemMoreAction title="移除" onPressed={() => row.change(() => null)} />,
+};
+
+/** The columns of the order. */
+export const allotColumns = (order: AllotEditOrder): Column[] => [
+  goods,
+  amount(240),
+  unit(120, !isInReview(order)),
+  price(order),
+  total(order),
+  ...stocks,
+  removal,
+];
+
+/** Those of the panel in which the kinds of one goods are counted. */
+export const allotSkuColumns = (order: AllotEditOrder): Column[] => [
+  amount(152, ({ appStockInfo }) => order.shop.canAllotNoStock || !!appStockInfo?.outSaleStock),
+  unit(80, false),
+  price(order),
+  total(order),
+  ...stocks,
+];

@@ -1,0 +1,169 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { goods } from '@/counter/shop/stock/goods';
+import { stockOf } from '@/counter/shop/stock/stock_of';
+import { transfers } from '@/counter/shop/stock/transfers';
+import {
+  GoodsSource,
+  GoodsSpuService,
+} from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
+import type { AllotApplyGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_apply_goods';
+import { AllotPriceType, StockAllotType } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
+import { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
+import { startPage } from '@/toolkit/page_store';
+import { BottomBarEffectAction } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
+import { OrderEditAction } from '../../../common/widget/stock_receipt/edit_main';
+import { StockReceiptEditAction } from '../../../common/widget/stock_receipt/scan/scan_effects';
+import { allotVariants } from '../allot_variants';
+import { descText } from './allot_edit_order';
+import { StockAllotOrderEditMainPage, stockAllotOrderEditConvert } from './stock_allot_order_edit_convert';
+
+const [HERE, THERE] = [41001, 41002];
+const [WATER, CRACKERS, CHOCOLATE] = [800015, 800020, 800021];
+const CREATE = 'korvex.retail.stock.biz.stockallot.api.create/1.1.0';
+const UPDATE = 'korvex.retail.stock.biz.stockallot.api.update/1.1.0';
+
+const toThere = { fromLpnId: HERE, toLpnId: THERE };
+const toHere = { fromLpnId: THERE, toLpnId: HERE };
+
+const header = (values: Partial<AllotOrder>) =>
+  new AllotOrder({
+    businessType: StockAllotType.between,
+    priceType: AllotPriceType.transferPrice,
+    estimatedArrivalTime: '2026-05-01',
+    ...values,
+  });
+
+async function open(args: Record<string, unknown>) {
+  const page = startPage(StockAllotOrderEditMainPage, args);
+  await vi.waitFor(() => expect(page.state.start.value).toBe(true));
+  const scan = (code: string) => page.dispatch(StockReceiptEditAction.onScanGunResult(code));
+  const tap = async (skuId: number) => {
+    const nameOrCode = goods.get(skuId).barcode;
+    const found = await GoodsSpuService.queryGoodsSpuList(GoodsSource.library, { pageNo: 1, nameOrCode });
+    const [spu] = found.items ?? [];
+    if (spu) await page.dispatch(OrderEditAction.onSpuSelect(spu));
+  };
+  const edit = (skuId: number, change: (line: AllotApplyGoods) => void) => {
+    const line = page.state.goodsList.find((one) => one.skuId === skuId)?.copy();
+    if (!line) return expect.fail(`${skuId} is not on the order`);
+    change(line);
+    page.dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [line] }));
+  };
+  const commit = () => page.dispatch(BottomBarEffectAction.onCommit());
+  const draft = () => page.dispatch(BottomBarEffectAction.onDraft());
+  return { page, scan, tap, edit, commit, draft };
+}
+
+const use = (unit: string) => (line: AllotApplyGoods) => {
+  const chosen = line.units.find(({ name }) => name === unit);
+  if (chosen) line.changeUnit(chosen);
+};
+
+let counter: ReturnType<typeof demoHost>;
+beforeEach(() => {
+  counter = demoHost();
+});
+
+const lastSent = async (path: string) => (await counter.sent(path)).at(-1) as Record<string, unknown>;
+
+it('sends what is shown: amounts in both units, and the price as it was typed', async () => {
+  const { page, tap, edit, draft } = await open({ orderDetail: header(toThere) });
+  await tap(WATER);
+  edit(WATER, use('箱'));
+  expect(page.state.goodsList[0]?.deliveryPriceStr).toBe('22.8');
+  edit(WATER, (line) => {
+    line.applyNum = 2000;
+  });
+  expect(descText(page.state)).toBe('共 1 种，总数 48，合计零售金额 96.00 元，合计预配金额 45.6 元');
+  await tap(CHOCOLATE);
+  edit(CHOCOLATE, (line) => {
+    line.deliveryPriceStr = '8.2';
+  });
+  await draft();
+  expect(await lastSent(CREATE)).toMatchObject({
+    ...{ commit_status: 0, price_type: 2, need_check_out_num: true, pending_check_edit: false },
+    business_order_items: [
+      {
+        ...{ apply_num_str: '48', order_unit: '箱', order_unit_apply_num_str: '2' },
+        delivery_price_str: '0.95',
+      },
+      { sku_id: CHOCOLATE, apply_num_str: '1', delivery_price_str: '8.2' },
+    ],
+  });
+
+  const again = await open({ bizBillNo: transfers.rows.at(-1)?.billNo });
+  const saved = again.page.state.goodsList;
+  expect(saved.map((line) => [line.applyNum, line.unitName, line.deliveryPriceStr])).toEqual([
+    [2000, '箱', '22.8'],
+    [1000, '块', '8.2'],
+  ]);
+});
+
+it('neither shows nor sends prices to those who may not see them, and the old ones stay', async () => {
+  await counter.set('deliveryPriceRight', false);
+  const transfer = transfers.rows.find(({ status }) => status === 11);
+  const { page, draft } = await open({ bizBillNo: transfer?.billNo });
+  expect(descText(page.state)).toContain('合计预配金额 *** 元');
+  await draft();
+  const { business_order_items: lines } = await lastSent(UPDATE);
+  expect(lines).toHaveLength(2);
+  expect(JSON.stringify(lines)).not.toContain('delivery_price_str');
+  expect(transfer?.lines.map(({ price }) => price)).toEqual([95, 520]);
+});
+
+it('counts scans as far as the sender has the goods, in the unit that they come in', async () => {
+  const { page, scan } = await open({ orderDetail: header(toHere) });
+  const amounts = () => page.state.goodsList.map(({ skuId, applyNum }) => [skuId, Math.round(applyNum)]);
+  // Their barcode is also the serial number of something else.
+  const { barcode } = goods.get(CRACKERS);
+  await Promise.all([scan(barcode), scan(barcode)]);
+  for (const _ of [1, 2, 3]) await scan(goods.get(WATER).barcode);
+  expect(amounts()).toEqual([
+    [WATER, 1958],
+    [CRACKERS, 2000],
+  ]);
+  const [water] = page.state.goodsList;
+  expect([water?.stockAmount, water?.deliveryPriceStr]).toEqual([47_000, '22.8']);
+  const sounds = (await counter.calls('retail_scanner_channel')).map(({ method }) => method);
+  expect(sounds.filter((sound) => sound === 'playVoiceError')).toHaveLength(1);
+
+  const toothpaste = goods.rows.find(({ id }) => stockOf(THERE, id) === 0 && stockOf(HERE, id) > 0);
+  await scan(toothpaste?.barcode ?? '');
+  expect(amounts()).toHaveLength(2);
+  await expect(scan('SH-0001')).rejects.toThrow('仅支持sku码/spu码');
+});
+
+it('waits for a quick transfer, and makes no second one when it is not booked', async () => {
+  await counter.set('taskQuestions', 1);
+  const quick = header({ ...toHere, businessType: StockAllotType.inner });
+  const { tap, edit, commit } = await open({ orderDetail: quick });
+  await tap(WATER);
+  edit(WATER, use('箱'));
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const sent = commit();
+  await vi.runAllTimersAsync();
+  await sent;
+  vi.useRealTimers();
+  expect([stockOf(THERE, WATER), stockOf(HERE, WATER)]).toEqual([23_000, 312_000]);
+});
+
+it('copies a finished transfer whole, at the prices of today', async () => {
+  const long = transfers.rows.find(({ lines }) => lines.length === 120);
+  const { page, commit } = await open({ bizBillNo: long?.billNo, orderRenew: true });
+  expect(page.state.goodsList).toHaveLength(120);
+  await counter.lose(CREATE);
+  await expect(commit()).rejects.toThrow('网络');
+  const count = transfers.rows.length;
+  await commit();
+  expect(transfers.rows).toHaveLength(count);
+  expect(await lastSent(CREATE)).not.toHaveProperty('biz_bill_no');
+});
+
+it('lets a draft that was a quick transfer become an ordinary one once those are off', async () => {
+  await counter.set('SUPPLY/stock_inner_allot_config', false);
+  const { page } = await open({ orderDetail: header({ ...toThere, businessType: StockAllotType.inner }) });
+  const { onModifyBasic } = stockAllotOrderEditConvert(allotVariants.apply);
+  const changes = await onModifyBasic?.(page.state, page.state.detail, null);
+  expect(changes?.detail?.businessType).toBe(StockAllotType.between);
+});

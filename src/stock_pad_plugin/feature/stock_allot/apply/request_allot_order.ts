@@ -1,0 +1,54 @@
+import { KQToast } from '@/qelkitplugins_ui';
+import { ParaSelect, StockInfoService } from '@/stock_common_plugin/feature/stock/service/stock_info_service';
+import type { AllotApplyGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_apply_goods';
+import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
+import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
+import { WarehouseServiceImpl } from '@/stock_common_plugin/feature/warehouse/service/warehouse_service_impl';
+import type { Id } from '@/toolkit/model';
+import { type Anchor, closePage } from '@/toolkit/page_container';
+import { copyWith } from '@/toolkit/page_store';
+import { StockReceiptOrderEditType } from '../../../common/definition/stock_receipt_order_edit_type';
+import type { StartingOrder } from '../../../common/widget/stock_receipt/edit_main';
+import type { AllotEditOrder } from './allot_edit_order';
+import { isRefusedPrice } from './allot_header';
+
+const { goods, outStock, inStock, allotSalePrice } = ParaSelect;
+
+/** Stock in both stores, and delivery prices. */
+export const queryAllotStock = ({ fromLpnId, toLpnId }: AllotOrder, skuIds: readonly Id[]) =>
+  StockInfoService.queryGoodsInStockInfoMap(skuIds, {
+    fromLpnId,
+    toLpnId,
+    paras: [goods, outStock, inStock, allotSalePrice],
+  });
+
+/** The server says in another place how the receiver is run. */
+async function queryHeader(billNo: string): Promise<AllotOrder> {
+  const order = await AllotService.allotOrderDetail(billNo);
+  const [receiver] = order.toLpnId ? await WarehouseServiceImpl.queryVelmorList([order.toLpnId]) : [];
+  return copyWith(order, { inWareHouseJoinType: receiver?.joinType ?? null });
+}
+
+/** A saved transfer with all its lines; copied, it is a new one at today's prices. */
+export async function requestAllotOrder(
+  { bizBillNo, editType }: AllotEditOrder,
+  anchor: Anchor,
+): Promise<StartingOrder<AllotOrder, AllotApplyGoods>> {
+  if (!bizBillNo) return {};
+  const [order, goodsList] = await Promise.all([
+    queryHeader(bizBillNo),
+    AllotService.loopQueryAllotOrderGoods(bizBillNo),
+  ]);
+  const isCopy = editType === StockReceiptOrderEditType.copy;
+  if (isCopy && isRefusedPrice(order, order.priceType)) {
+    // By the host: the page is about to close.
+    KQToast.showError(null, '不支持加盟门店按成本价调拨');
+    closePage(anchor);
+    return {};
+  }
+  const skuIds = goodsList.map(({ skuId }) => skuId);
+  const stock = await queryAllotStock(order, skuIds);
+  for (const line of goodsList) line.startWith(stock.get(line.skuId) ?? null, { keepsPrice: !isCopy });
+  const detail = isCopy ? copyWith(order, { bizBillNo: null, status: null }) : order;
+  return { detail, goodsList };
+}
