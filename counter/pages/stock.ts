@@ -1,10 +1,17 @@
+import { TRANSFER_STATUS } from '../shop/stock/first_transfers';
 import { goods, nameOf, specText } from '../shop/stock/goods';
+import { transfers } from '../shop/stock/transfers';
 import { menuGroup } from './pages';
 
 /** What the host says of the goods whose page it opens. */
 const ofFirstGood = () => {
   const [good] = goods.rows;
   return good ? { skuNo: good.skuNo, name: nameOf(good), specifications: specText(good) } : {};
+};
+
+const ofDraftTransfer = () => {
+  const draft = transfers.rows.find(({ status }) => status === TRANSFER_STATUS.draft);
+  return draft ? { bizBillNo: draft.billNo } : {};
 };
 
 export default menuGroup({
@@ -16,7 +23,7 @@ export default menuGroup({
     '//stock/purchase_enter_main': '采购入库',
     '//stock/purchase_in_order_edit': '编辑采购入库单',
     '//stock/allot_order_display': '调拨单',
-    '//stock/allot_order_edit': '编辑调拨申请',
+    '//stock/allot_order_edit': { title: '编辑调拨申请', args: ofDraftTransfer },
     '//stock/allot_receive_order_display': '待收货调拨单',
     '//stock/allot_accept_order_edit': '编辑要货调拨',
     '//stock/allot_order_in': '调拨入库',

@@ -1,5 +1,6 @@
 import { stores } from '../organisation/stores';
 import { dateText, type Id, moment } from '../shop';
+import { firstGoods } from './first_goods';
 import { goods } from './goods';
 
 /** How far a transfer is, as the server numbers it. */
@@ -72,7 +73,10 @@ export function firstTransfers(): Transfer[] {
   const toHere = { fromId: west, toId: here };
   const boxes = (count: number, more: Partial<TransferLine> = {}) =>
     line(WATER, count * 24_000, { orderUnit: '箱', ...more });
-  const long = goods.rows.slice(20).filter(({ kept, isLocked }) => kept === 'plain' && !isLocked);
+  const isThere = firstGoods().map(({ stock }) => stock >= 3000);
+  const long = goods.rows.filter(
+    ({ kept, isLocked }, place) => place >= 20 && kept === 'plain' && !isLocked && isThere[place],
+  );
   const made: Partial<Transfer>[] = [
     {
       status: toSend,

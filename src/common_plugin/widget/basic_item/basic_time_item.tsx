@@ -1,4 +1,4 @@
-import { useState } from 'preact/compat';
+import { useEffect, useRef, useState } from 'preact/compat';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import {
   QelDateTimeCombine,
@@ -20,6 +20,11 @@ interface Props extends Omit<QelDateTimeCombineProps, 'initialDateTime' | 'onDat
 export function BasicTimeItem(props: Props) {
   const { title, value, placeholder = '请选择', isGray, onChanged, mode = 'dateAndTime', ...limits } = props;
   const [expanded, setExpanded] = useState(false);
+  const picker = useRef<HTMLDivElement>(null);
+  // In a long form the wheels would open below its end, where nobody sees them.
+  useEffect(() => {
+    if (expanded) picker.current?.scrollIntoView({ block: 'nearest' });
+  }, [expanded]);
   const textOf = mode === 'date' ? DateFormatUtils.toDate : DateFormatUtils.toDateAndTime;
   return (
     <div className={style.item} data-gray={isGray || undefined}>
@@ -36,7 +41,7 @@ export function BasicTimeItem(props: Props) {
         <KQIcon icon={KQIcons.right} size={20} className={style.arrow} />
       </button>
       {expanded && (
-        <div className={style.picker}>
+        <div ref={picker} className={style.picker}>
           <QelDateTimeCombine
             {...limits}
             mode={mode}

@@ -50,6 +50,7 @@ const amount = (width: number, canEdit: (line: Line) => boolean = () => true): C
       value={toAmountStr(line.applyNum)}
       maxValue={MAX_AMOUNT / 1000}
       enable={canEdit(line)}
+      minInputWidth={width > 200 ? 96 : undefined}
       hintText={conversionText(line)}
       errorText={row.showError && line.applyNum <= 0 ? '请输入数量' : null}
       onChanged={(units) =>
@@ -139,8 +140,8 @@ export const allotColumns = (order: AllotEditOrder): Column[] => [
 
 /** Those of the panel in which the kinds of one goods are counted. */
 export const allotSkuColumns = (order: AllotEditOrder): Column[] => [
-  amount(152, ({ appStockInfo }) => order.shop.canAllotNoStock || !!appStockInfo?.outSaleStock),
-  unit(80, false),
+  amount(168, ({ appStockInfo }) => order.shop.canAllotNoStock || !!appStockInfo?.outSaleStock),
+  unit(96, false),
   price(order),
   total(order),
   ...stocks,

@@ -2,6 +2,10 @@ import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_ut
 import { AllotPriceType, StockAllotType } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
 import { WarehouseJoinType } from '@/stock_common_plugin/feature/warehouse/model/warehouse_model';
+import {
+  type StockReceiptEditBasicInfo,
+  StockReceiptEditBasicInfoBuilder,
+} from '../../../common/widget/stock_receipt/edit_main';
 import type { AllotShop, StockAllotWay } from './allot_shop';
 
 export const allotWayOf = ({ fromLpnId }: AllotOrder, { lpnId }: Pick<AllotShop, 'lpnId'>): StockAllotWay =>
@@ -35,11 +39,10 @@ export function missingOf(order: AllotOrder): string | null {
   return order.estimatedArrivalTime || StockPermUtils.isNewSupplyChain ? null : '请选择期望送达时间';
 }
 
-export const buildBasicInfo = (order: AllotOrder, shop: AllotShop) =>
-  [
-    `调拨类型：${order.businessType === StockAllotType.inner ? '快速调拨' : '店间调拨'}`,
-    `调拨方式：${allotWayOf(order, shop) === 'allotIn' ? '申请调入' : '申请调出'}`,
-    `仓库/门店：${order.fromLpnName ?? ''} 调拨到 ${order.toLpnName ?? ''}`,
-    `期望送达时间：${order.estimatedArrivalTime ?? '-'}`,
-    `备注：${order.remark || '-'} `,
-  ].join('    ');
+export const buildBasicInfo = (order: AllotOrder, shop: AllotShop): StockReceiptEditBasicInfo[] => [
+  { label: '调拨类型', value: order.businessType === StockAllotType.inner ? '快速调拨' : '店间调拨' },
+  { label: '调拨方式', value: allotWayOf(order, shop) === 'allotIn' ? '申请调入' : '申请调出' },
+  { label: '仓库/门店', value: `${order.fromLpnName ?? '-'} 调拨到 ${order.toLpnName ?? '-'}` },
+  { label: '期望送达时间', value: order.estimatedArrivalTime ?? '-' },
+  StockReceiptEditBasicInfoBuilder.remark(order.remark),
+];
