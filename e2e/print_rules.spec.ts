@@ -97,6 +97,9 @@ test('sub-tickets print for goods of the shop’s channels, single goods among t
   await app.getByRole('checkbox', { name: '汇总打印' }).click();
   await app.getByRole('radio', { name: '多份拆分' }).click();
   await button(app, '完成').click();
+  await row(app, '预约设置').click();
+  await app.getByRole('checkbox', { name: '到店自提' }).click();
+  await button(app, '完成').click();
   await button(app, '保存').click();
   await expect(button(app, '保存')).toBeHidden();
   const single = { type: 2, sub_data_id: 0, data_type: 3 };
@@ -105,7 +108,7 @@ test('sub-tickets print for goods of the shop’s channels, single goods among t
       type: 2,
       scene: '',
       print_templates: ['separate-sub-receipt-v2', 'separate-total-receipt-v2'],
-      config: { split_print_type: 2 },
+      config: { split_print_type: 2, self_take_before_print_time: 15 },
       data_rel_list: [
         { type: 0, data_id: 0, data_type: 0 },
         { type: 0, data_id: 0, data_type: 3 },
