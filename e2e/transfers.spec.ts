@@ -1,9 +1,10 @@
 import type { FrameLocator } from '@playwright/test';
 import { answer, button, expect, test } from './counter';
-import { find, rows, tile } from './orders';
+import { find, rows, showOrders, tile } from './orders';
 
 const LIST = '//stock/allot_order_display';
 const CREATE = 'korvex.retail.stock.biz.stockallot.api.create/1.1.0';
+const UPDATE = 'korvex.retail.stock.biz.stockallot.api.update/1.1.0';
 
 const side = (app: FrameLocator, way: '出' | '入') => app.getByRole('button', { name: `调${way}仓库/门店` });
 const radio = (app: FrameLocator, name: string) => app.getByRole('button', { name: new RegExp(`^${name}`) });
@@ -43,11 +44,80 @@ test('a transfer is asked for between two stores, and reviewed by the one that s
   await expect(rows(app).first()).toContainText('待审核');
   await expect(rows(app).nth(1)).toContainText('DB0002');
 
-  await counter.set('store', 41002);
-  void counter.open(LIST, {});
-  await button(app, '关闭').click();
+  const openAs = async (store: number) => {
+    await counter.set('store', store);
+    await counter.back();
+    await showOrders(counter, app, LIST);
+  };
+  await openAs(41002);
+  await button(app, '编辑').click();
+  await expect(button(app, '保存')).toBeVisible();
+  await expect(button(app, '箱')).toHaveCount(0);
+  await button(app, '保存').click();
   await button(app, '审核驳回').click();
   await page.getByRole('dialog').getByRole('textbox').fill('周末再说');
   await answer(page, '确定');
-  await expect(app.getByText('驳回原因：周末再说').last()).toBeVisible();
+  await expect(rows(app).first()).toContainText('已驳回');
+
+  await openAs(41001);
+  await expect(app.getByText('驳回原因：周末再说')).toBeVisible();
+  await button(app, '编辑').click();
+  await button(app, '提交').click();
+  await expect(rows(app).first()).toContainText('待审核');
+
+  await openAs(41002);
+  await button(app, '审核通过').click();
+  await expect(rows(app).first()).toContainText('待调出');
+  expect(await counter.sent(UPDATE)).toMatchObject([
+    { commit_status: 0, pending_check_edit: true },
+    { commit_status: 1, pending_check_edit: false },
+  ]);
+});
+
+test('goods of several kinds come from the sender that the clerk has chosen last', async ({
+  page,
+  counter,
+  app,
+}) => {
+  void counter.open(LIST, {});
+  await radio(app, '申请调出').click();
+  await radio(app, '自定义配销价').click();
+  await chooseStore(app, '入', '城西店');
+  await app.getByRole('button', { name: '期望送达时间' }).click();
+  await button(app, '下一步').click();
+  const sum = (text: string) => app.getByText(text).last();
+  await find(app, '棉袜');
+  await tile(app, '棉袜').click();
+  // Each kind has an amount and a price.
+  const more = (kind: number) =>
+    app
+      .getByRole('dialog')
+      .getByRole('button', { name: '增加' })
+      .nth(2 * kind);
+  await more(0).click();
+  await more(1).click();
+  await button(app, '确定').click();
+  await expect(sum('共 2 种，总数 2，')).toBeVisible();
+  await counter.scan('QH700158');
+  await more(2).click();
+  await button(app, '确定').click();
+  await expect(sum('共 3 种，总数 3，')).toBeVisible();
+
+  await button(app, '修改单据信息').click();
+  await radio(app, '申请调入').click();
+  await chooseStore(app, '出', '城西店');
+  await radio(app, '自定义配销价').click();
+  await button(app, '完成').click();
+  await answer(page, '取消');
+  await button(app, '完成').click();
+  await answer(page, '切换');
+  await expect(app.getByText('请添加商品')).toBeVisible();
+  await find(app, '矿泉水');
+  await expect(tile(app, '矿泉水')).toContainText('库存：47 瓶');
+  await button(app, '返回').click();
+  await button(app, '确定').click();
+
+  // As the last one began.
+  await button(app, '新建库存调拨').click();
+  await expect(side(app, '出')).toContainText('湖滨店');
 });

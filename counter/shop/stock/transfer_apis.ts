@@ -97,7 +97,7 @@ function save(transfer: Transfer, params: Params) {
   checkSides(transfer);
   checkLines(transfer, params.need_check_out_num === true);
   const isQuick = transfer.type === TRANSFER_TYPE.quick;
-  if (isQuick && !readDeclared('SUPPLY/stock_inner_allot_config')) refuse(QUICK_IS_OFF, '快速调拨设置已关闭');
+  if (isQuick && !readDeclared('SUPPLY/stock_inner_allot_config')) refuse(QUICK_IS_OFF, '调拨类型已停用');
   if (isReview) return transfer.billNo;
   transfer.review = review.value;
   if (params.commit_status !== 1) transfer.status = draft;

@@ -50,7 +50,7 @@ const amount = (width: number, canEdit: (line: Line) => boolean = () => true): C
       value={toAmountStr(line.applyNum)}
       maxValue={MAX_AMOUNT / 1000}
       enable={canEdit(line)}
-      minInputWidth={width > 200 ? 96 : undefined}
+      minInputWidth={width - 124}
       hintText={conversionText(line)}
       errorText={row.showError && line.applyNum <= 0 ? '请输入数量' : null}
       onChanged={(units) =>
@@ -130,8 +130,8 @@ const removal: Column = {
 /** The columns of the order. */
 export const allotColumns = (order: AllotEditOrder): Column[] => [
   goods,
-  amount(240),
-  unit(120, !isInReview(order)),
+  amount(200),
+  unit(100, !isInReview(order)),
   price(order),
   total(order),
   ...stocks,

@@ -19,9 +19,10 @@ import { descText } from './allot_edit_order';
 import { StockAllotOrderEditMainPage, stockAllotOrderEditConvert } from './stock_allot_order_edit_convert';
 
 const [HERE, THERE] = [41001, 41002];
-const [WATER, CRACKERS, CHOCOLATE] = [800015, 800020, 800021];
+const [WATER, CRACKERS, CHOCOLATE, HEADPHONES] = [800015, 800020, 800021, 800026];
 const CREATE = 'korvex.retail.stock.biz.stockallot.api.create/1.1.0';
 const UPDATE = 'korvex.retail.stock.biz.stockallot.api.update/1.1.0';
+const LINES = 'korvex.retail.purchase.allot.item.page.query/1.0.0';
 
 const toThere = { fromLpnId: HERE, toLpnId: THERE };
 const toHere = { fromLpnId: THERE, toLpnId: HERE };
@@ -80,6 +81,8 @@ it('sends what is shown: amounts in both units, and the price as it was typed', 
   edit(CHOCOLATE, (line) => {
     line.deliveryPriceStr = '8.2';
   });
+  // Which ones go is up to who sends them.
+  await tap(HEADPHONES);
   await draft();
   expect(await lastSent(CREATE)).toMatchObject({
     ...{ commit_status: 0, price_type: 2, need_check_out_num: true, pending_check_edit: false },
@@ -89,6 +92,7 @@ it('sends what is shown: amounts in both units, and the price as it was typed', 
         delivery_price_str: '0.95',
       },
       { sku_id: CHOCOLATE, apply_num_str: '1', delivery_price_str: '8.2' },
+      { sku_id: HEADPHONES, apply_num_str: '1', delivery_price_str: '128' },
     ],
   });
 
@@ -97,6 +101,7 @@ it('sends what is shown: amounts in both units, and the price as it was typed', 
   expect(saved.map((line) => [line.applyNum, line.unitName, line.deliveryPriceStr])).toEqual([
     [2000, '箱', '22.8'],
     [1000, '块', '8.2'],
+    [1000, '副', '128'],
   ]);
 });
 
@@ -134,8 +139,11 @@ it('counts scans as far as the sender has the goods, in the unit that they come 
   await expect(scan('SH-0001')).rejects.toThrow('仅支持sku码/spu码');
 });
 
-it('waits for a quick transfer, and makes no second one when it is not booked', async () => {
-  await counter.set('taskQuestions', 1);
+it.each([
+  ['booked at the third question', 2, [23_000, 312_000], '提交成功'],
+  ['never booked', 99, [47_000, 288_000], '调拨单出库失败，请手动确认出库'],
+])('a quick transfer that is %s is made once', async (_, questions, stocks, message) => {
+  await counter.set('taskQuestions', questions);
   const quick = header({ ...toHere, businessType: StockAllotType.inner });
   const { tap, edit, commit } = await open({ orderDetail: quick });
   await tap(WATER);
@@ -145,7 +153,9 @@ it('waits for a quick transfer, and makes no second one when it is not booked', 
   await vi.runAllTimersAsync();
   await sent;
   vi.useRealTimers();
-  expect([stockOf(THERE, WATER), stockOf(HERE, WATER)]).toEqual([23_000, 312_000]);
+  expect([stockOf(THERE, WATER), stockOf(HERE, WATER)]).toEqual(stocks);
+  expect(await counter.sent('qelkitplugins_ui/showToast')).toMatchObject([{ message }]);
+  expect(await counter.sent(CREATE)).toHaveLength(1);
 });
 
 it('copies a finished transfer whole, at the prices of today', async () => {
@@ -162,8 +172,22 @@ it('copies a finished transfer whole, at the prices of today', async () => {
 
 it('lets a draft that was a quick transfer become an ordinary one once those are off', async () => {
   await counter.set('SUPPLY/stock_inner_allot_config', false);
-  const { page } = await open({ orderDetail: header({ ...toThere, businessType: StockAllotType.inner }) });
+  const quick = header({ ...toThere, businessType: StockAllotType.inner });
+  const { page, tap, draft } = await open({ orderDetail: quick });
+  await tap(WATER);
+  await expect(draft()).rejects.toThrow('快速调拨设置已关闭');
   const { onModifyBasic } = stockAllotOrderEditConvert(allotVariants.apply);
   const changes = await onModifyBasic?.(page.state, page.state.detail, null);
   expect(changes?.detail?.businessType).toBe(StockAllotType.between);
+});
+
+it('opens with all lines of a draft, or says why not', async () => {
+  const long = transfers.rows.find(({ lines }) => lines.length === 120);
+  if (long) long.status = 11;
+  await counter.delay(LINES, 50);
+  const page = startPage(StockAllotOrderEditMainPage, { bizBillNo: long?.billNo });
+  await vi.waitFor(async () => expect(await counter.sent(LINES)).toHaveLength(1));
+  await counter.refuse(LINES, { code: 500, message: '系统繁忙' });
+  await vi.waitFor(() => expect(page.state.start.error?.message).toBe('系统繁忙'));
+  expect(page.state.goodsList).toEqual([]);
 });

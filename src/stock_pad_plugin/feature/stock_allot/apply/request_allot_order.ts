@@ -10,7 +10,7 @@ import { copyWith } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../../common/definition/stock_receipt_order_edit_type';
 import type { StartingOrder } from '../../../common/widget/stock_receipt/edit_main';
 import type { AllotEditOrder } from './allot_edit_order';
-import { isRefusedPrice } from './allot_header';
+import { isRefusedPrice, newAllotOrder } from './allot_header';
 
 const { goods, outStock, inStock, allotSalePrice } = ParaSelect;
 
@@ -31,10 +31,11 @@ async function queryHeader(billNo: string): Promise<AllotOrder> {
 
 /** A saved transfer with all its lines; copied, it is a new one at today's prices. */
 export async function requestAllotOrder(
-  { bizBillNo, editType }: AllotEditOrder,
+  { bizBillNo, editType, detail: begun, shop }: AllotEditOrder,
   anchor: Anchor,
 ): Promise<StartingOrder<AllotOrder, AllotApplyGoods>> {
-  if (!bizBillNo) return {};
+  // One that the host opens has nobody asked about it yet.
+  if (!bizBillNo) return begun.fromLpnId || begun.toLpnId ? {} : { detail: newAllotOrder(shop) };
   const [order, goodsList] = await Promise.all([
     queryHeader(bizBillNo),
     AllotService.loopQueryAllotOrderGoods(bizBillNo),

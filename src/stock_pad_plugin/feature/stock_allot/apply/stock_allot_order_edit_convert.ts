@@ -78,10 +78,12 @@ async function onModifyBasic({ detail: before, shop }: AllotEditOrder, detail: A
   return isConfirmed ? { detail: shown, goodsList: [] } : null;
 }
 
-function checkGoods({ detail, goodsList }: AllotEditOrder) {
+function checkGoods({ detail, goodsList, editType }: AllotEditOrder) {
   if (goodsList.length === 0) return '单据明细不能为空';
   if (goodsList.length > MAX_LINES) return `单据提交最多${MAX_LINES}个sku`;
-  return missingOf(detail) ?? checkStockTotalConstraint(goodsList);
+  // What a saved one lacks may be locked by now.
+  const missing = editType === StockReceiptOrderEditType.create ? missingOf(detail) : null;
+  return missing ?? checkStockTotalConstraint(goodsList);
 }
 
 /** Makes the kind of a page on which a transfer is applied for. */

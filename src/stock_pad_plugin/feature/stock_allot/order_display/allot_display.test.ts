@@ -1,0 +1,47 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { transfers } from '@/counter/shop/stock/transfers';
+import { startPage } from '@/toolkit/page_store';
+import { OrderDisplayAction } from '../../../common/definition/order_display_action';
+import { OrderListAction } from '../../../common/widget/stock_receipt/display_main/order_display_state';
+import { getAllotPriceAmountTotalGoodsStr } from './allot_amounts';
+import { allotBottomBar } from './allot_bottom_bar';
+import { StockAllotOrderDisplayPage } from './stock_allot_order_display_convert';
+
+async function open() {
+  const page = startPage(StockAllotOrderDisplayPage, {});
+  await vi.waitFor(() => expect(page.state.order.value).not.toBeNull());
+  return page;
+}
+
+it('sums up prices once all lines of a long transfer are there', async () => {
+  const counter = demoHost();
+  await counter.set('PERM_STOCK_ALLOT_EDIT', false);
+  const long = transfers.rows.find(({ lines }) => lines.length === 120);
+  Object.assign(long ?? {}, { priceType: 2, createdAt: Date.now() });
+  const page = await open();
+  const total = () => page.state.order.value && getAllotPriceAmountTotalGoodsStr(page.state.order.value);
+  expect(total()).toBe('-');
+  await page.dispatch(OrderListAction.loadMoreLines());
+  await page.dispatch(OrderListAction.loadMoreLines());
+  expect(page.state.order.value?.businessOrderItems).toHaveLength(120);
+  expect(total()).toMatch(/^[\d.]+ 元$/);
+});
+
+it('lets only those review a transfer who are asked to, and have the right', async () => {
+  const counter = demoHost();
+  await counter.set('PERM_STOCK_ALLOT_EDIT', false);
+  await counter.set('PERM_STOCK_ALLOT_CHECK', false);
+  const buttons = ({ state }: Awaited<ReturnType<typeof open>>) => {
+    const { order, shop } = state;
+    const items = order.value && shop.value ? allotBottomBar(order.value, shop.value) : [];
+    return items.filter(({ visible }) => visible !== false).map(({ title }) => title);
+  };
+  const sender = await open();
+  expect(buttons(sender)).toEqual(['作废', '编辑', '审核驳回', '审核通过']);
+  await sender.dispatch(OrderDisplayAction.onOrderAccept());
+  expect(sender.state.order.value?.status).toBe(1);
+  expect(await counter.sent('korvex.retail.stock.biz.stockallot.api/1.0.0/check')).toEqual([]);
+  await counter.set('store', 41002);
+  expect(buttons(await open())).toEqual(['作废']);
+});
