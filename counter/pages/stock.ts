@@ -1,5 +1,7 @@
+import { BUSINESS } from '../shop/stock/business';
 import { TRANSFER_STATUS } from '../shop/stock/first_transfers';
 import { goods, nameOf, specText } from '../shop/stock/goods';
+import { type NotifyOrder, notifyOrders, receiptOf } from '../shop/stock/notify_orders';
 import { transfers } from '../shop/stock/transfers';
 import { menuGroup } from './pages';
 
@@ -12,6 +14,12 @@ const ofFirstGood = () => {
 const ofDraftTransfer = () => {
   const draft = transfers.rows.find(({ status }) => status === TRANSFER_STATUS.draft);
   return draft ? { bizBillNo: draft.billNo } : {};
+};
+
+/** What a customer has brought back, and nobody has begun to receive. */
+const ofFirstReturn = () => {
+  const isNew = (order: NotifyOrder) => order.business === BUSINESS.returnIn && !receiptOf(order);
+  return { returnOrderNo: notifyOrders.rows.find(isNew)?.billNo };
 };
 
 export default menuGroup({
@@ -50,6 +58,6 @@ export default menuGroup({
     '//stock/other_out_order_edit': '编辑其他出库',
     '//stock/out/order_list': '选择出库单',
     '//stock/sale_return_in_order_display': '销售退货入库单',
-    '//stock/sale_return_in_order_edit': '编辑退货入库',
+    '//stock/sale_return_in_order_edit': { title: '编辑退货入库', args: ofFirstReturn },
   },
 });

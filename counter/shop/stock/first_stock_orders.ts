@@ -61,6 +61,18 @@ function moved(): Made[] {
   });
 }
 
+/** What customers have brought back: one receipt waits for the manager, and one is finished. */
+const returns = (): Made[] =>
+  [
+    { sourceOrderNo: 'TH0007', status: 7, good: goods.rows[4] },
+    { sourceOrderNo: 'TH0008', status: 0, good: goods.rows[5] },
+  ].map(({ good, ...order }) => ({
+    ...order,
+    business: BUSINESS.returnIn,
+    createdAt: moment(-1, '17:00'),
+    lines: [lineOf(good, 6000)],
+  }));
+
 export const firstStockOrders = (): StockOrder[] => {
   // New ones stand behind all others, so that these keep their numbers.
   const [first, ...more] = moved();
@@ -71,6 +83,7 @@ export const firstStockOrders = (): StockOrder[] => {
     ...otherOrders(),
     ...more,
     ...firstChecks(),
+    ...returns(),
   ];
   return made.map((order, index) => ({
     id: index + 1,

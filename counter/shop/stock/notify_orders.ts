@@ -58,6 +58,17 @@ export const notifyOrders = records<NotifyOrder>('notify_orders', () => {
         six(plain.slice(index, index + 3)),
       ),
     ),
+    order(50, 'TH0005', BUSINESS.returnIn, [
+      { skuId: crackers, quantity: 5000 },
+      { skuId: milk, lotCode: 'NN2401', quantity: 3000 },
+      { skuId: milk, lotCode: 'NN2402', quantity: 1000 },
+    ]),
+    order(51, 'TH0006', BUSINESS.returnIn, [
+      ...six(plain.slice(0, 119)),
+      { skuId: headphones, serialNo: 'EJ2398', quantity: 1000 },
+    ]),
+    order(52, 'TH0007', BUSINESS.returnIn, six(goods.rows.slice(4, 5))),
+    order(53, 'TH0008', BUSINESS.returnIn, six(goods.rows.slice(5, 6))),
   ];
 });
 

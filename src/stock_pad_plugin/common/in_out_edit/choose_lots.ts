@@ -1,7 +1,9 @@
 import { KQLoading } from '@/qelkitplugins_ui';
 import { LotCodeService } from '@/stock_common_plugin/common/service/lot_code/lot_code_service';
-import { type InOutLotCode, toInOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
+import { toInOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
+import type { StockLotCodeInfo } from '@/stock_common_plugin/feature/product/model/lot_code';
 import type { Anchor } from '@/toolkit/page_container';
+import type { StockCodeAddState } from '../widget/stock_receipt/code_select/add_code';
 import {
   type StockCodeItem,
   StockCodeSelectPage,
@@ -9,16 +11,34 @@ import {
 import type { ChoosingFor, InOutLine, InOutRules } from './in_out_rules';
 
 /** A lot to choose, with how much there is of it. */
-export const lotItem = (
-  lot: InOutLotCode,
+export const lotItem = <Lot extends StockLotCodeInfo>(
+  lot: Lot,
   stockText: string,
   isSelected: boolean,
-): StockCodeItem<InOutLotCode> => ({
+): StockCodeItem<Lot> => ({
   code: lot.lotCode ?? '',
   content: `可用库存：${stockText}`,
   info: lot,
   isSelected,
 });
+
+interface LotsToTick<Lot> {
+  /** Those of the line: they are ticked already. */
+  own: readonly Lot[];
+  all: readonly Lot[];
+  stockTextOf(lot: Lot): string;
+  addCodeState?: StockCodeAddState<Lot>;
+}
+
+/** Lets the clerk tick the lots of a line; null when he closes the popup. */
+export function tickLots<Lot extends StockLotCodeInfo>(anchor: Anchor, lots: LotsToTick<Lot>) {
+  const { all, stockTextOf, addCodeState } = lots;
+  const own = lots.own.filter(({ lotCode }) => lotCode);
+  const ownCodes = new Set(own.map(({ lotCode }) => lotCode));
+  const others = all.filter(({ lotCode }) => !ownCodes.has(lotCode));
+  const items = [...own, ...others].map((lot) => lotItem(lot, stockTextOf(lot), ownCodes.has(lot.lotCode)));
+  return StockCodeSelectPage.showModalPopup(anchor, items, { addCodeState });
+}
 
 async function queryAllLots({ line, warehouseId }: ChoosingFor<InOutLine>) {
   const lots = await LotCodeService.queryAllLotCode(line.skuId, warehouseId);
@@ -35,13 +55,10 @@ export async function chooseLots<Line extends InOutLine>(
   const { queryLots = queryAllLots } = rules;
   const all = await KQLoading.reading(anchor, () => queryLots(choosing));
   if (!all) return null;
-  const own = line.appLotCodes.filter(({ lotCode }) => lotCode);
-  const ownCodes = new Set(own.map(({ lotCode }) => lotCode));
-  const others = all.filter(({ lotCode }) => !ownCodes.has(lotCode));
-  const items = [...own, ...others].map((lot) =>
-    lotItem(lot, rules.lotStockText(lot.surplusNumStr ?? '-', line.unit ?? ''), ownCodes.has(lot.lotCode)),
-  );
-  const chosen = await StockCodeSelectPage.showModalPopup(anchor, items, {
+  const chosen = await tickLots(anchor, {
+    own: line.appLotCodes,
+    all,
+    stockTextOf: (lot) => rules.lotStockText(lot.surplusNumStr ?? '-', line.unit ?? ''),
     addCodeState: rules.addLot?.(choosing),
   });
   return (

@@ -63,6 +63,7 @@ export function purchaseInReceipt(
   return {
     title: `${isSaved ? '编辑' : '新建'}采购入库单`,
     button: isBegun ? '完成' : '下一步',
+    closedBizType: 'purchaseOrder',
     missing: isSaved ? null : missingIn(detail, isRelated),
     rows: (
       <>

@@ -38,11 +38,15 @@ export const VoucherItem = ({
   />
 );
 
+interface RemarkProps extends Props<'remark'> {
+  placeholder?: string;
+}
+
 /** The row with the remark of an order. */
-export const RemarkItem = ({ detail, change }: Props<'remark'>) => (
+export const RemarkItem = ({ detail, change, placeholder = '200个字以内(选填)' }: RemarkProps) => (
   <BasicInputItem
     title="备注"
-    placeholder="200个字以内(选填)"
+    placeholder={placeholder}
     maxLines={3}
     lengthLimit={200}
     content={detail.remark}

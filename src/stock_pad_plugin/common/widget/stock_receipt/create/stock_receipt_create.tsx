@@ -58,11 +58,11 @@ function StockReceiptCreateWidget({ kind, order: before, popup, accept }: Props)
   const change: ChangeDetail<object> = (fields) => {
     if (fields) setOrder((now) => copyWith(now, { detail: copyWith(now.detail as object, fields) }));
   };
-  const { title, rows, button, missing } = kind.initReceiptView(order as never, change);
+  const { title, rows, button, missing, closedBizType } = kind.initReceiptView(order as never, change);
   const close = () => {
     void EventTracker.trackEvent('close_receipt_create_page', {
       eventName: '关闭新建单据页面',
-      eventParam: { bizType: kind.bizType },
+      eventParam: { bizType: closedBizType ?? kind.bizType },
       type: 'custom',
     });
     popup.close();

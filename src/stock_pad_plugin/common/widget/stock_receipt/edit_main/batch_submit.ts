@@ -85,5 +85,6 @@ function mend<Detail, Line extends OrderGoods, Shop>(
     update: (goodsList) => dispatch(OrderEditAction.insertOrUpdateList({ goodsList })),
     remove: kind.removal?.hint ? undefined : remove,
     hintMessage: kind.removal?.hint?.(failedItems.length),
+    updatesAll: kind.updatesAll,
   });
 }

@@ -91,6 +91,8 @@ interface OrderKind<Detail, Line extends OrderGoods, Shop> {
   removal?: Removal;
   /** Whether a line is taken out, too, when this SKU is refused, as a product is with its material. */
   needs?(line: Line, skuId: Id): boolean;
+  /** Whether "更新" takes over all lines that are to be mended, and closes their popup, also if some still are. */
+  updatesAll?: boolean;
   /** Sends the order, and answers with what to tell the clerk; null when he knows already. The page then closes. */
   createCommitRequest(order: OrderEditState<Detail, Line, Shop>, isDraft: boolean): Promise<string | null>;
 }

@@ -24,6 +24,8 @@ export interface PreCheckOptions<Line> {
   /** Takes lines out of the order; left out where they must stay. */
   remove?(lines: Line[]): void;
   hintMessage?: string;
+  /** Whether "更新" takes over all lines and closes, also if some still cannot be sent. */
+  updatesAll?: boolean;
 }
 
 /**
@@ -52,7 +54,7 @@ export function showPreCheck<Detail, Line extends OrderGoods, Shop>(
 
 const preCheckEffects = <Detail, Line extends OrderGoods, Shop>(
   kind: OrderEditKind<Detail, Line, Shop>,
-  { update, remove }: PreCheckOptions<Line>,
+  { update, remove, updatesAll }: PreCheckOptions<Line>,
 ) =>
   effectTable<OrderEditState<Detail, Line, Shop>>()
     .on(GoodsAction.updateItem, async (context) => {
@@ -70,7 +72,7 @@ const preCheckEffects = <Detail, Line extends OrderGoods, Shop>(
       closePage(anchor);
     })
     .on(PreCheckAction.onUpdate, ({ anchor, state, dispatch }) => {
-      const canBeSent = (line: Line) => kind.orderItemIsMatchCheck(state, line);
+      const canBeSent = (line: Line) => updatesAll || kind.orderItemIsMatchCheck(state, line);
       update(state.goodsList.filter((line) => line.appAmount > 0 || canBeSent(line)));
       const goodsList = state.goodsList.filter((line) => !canBeSent(line));
       if (goodsList.length === 0) closePage(anchor);

@@ -1,0 +1,37 @@
+import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
+import { thousandthsOf } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
+import type { SaleReturnInOrderItemModel } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_detail';
+import { SaleReturnInOrderGoods } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_goods';
+
+/** A line of what a customer has brought back. It counts as good where nothing else has to be said. */
+export function transformToGoods(item: SaleReturnInOrderItemModel): SaleReturnInOrderGoods {
+  const { skuId, skuNo, productName, specifications, unit, pictureUrl, returnNumStr } = item;
+  const { isSerialItem, isLotCodeItem } = item;
+  return new SaleReturnInOrderGoods({
+    ...{ skuId, skuNo, productName, specifications, unit, pictureUrl, isSerialItem, isLotCodeItem },
+    estimateNumStr: returnNumStr,
+    goodAmountStr: isSerialItem || isLotCodeItem ? '0' : (returnNumStr ?? '0'),
+  });
+}
+
+/** The lines as they are edited: one for each SKU, which knows the lots that the server has. */
+export function preprocessGoods(lines: readonly SaleReturnInOrderGoods[]): SaleReturnInOrderGoods[] {
+  const bySku = new Map<unknown, SaleReturnInOrderGoods>();
+  for (const line of lines) {
+    const first = bySku.get(line.skuId);
+    if (first) addTo(first, line);
+    else bySku.set(line.skuId, Object.assign(line.copy(), { origLotCodeInfos: line.lotCodeInfos }));
+  }
+  return [...bySku.values()];
+}
+
+function addTo(
+  first: SaleReturnInOrderGoods,
+  { estimateNumStr, goodAmount, lossAmount }: SaleReturnInOrderGoods,
+) {
+  first.estimateNumStr = StockNumberConvert.toAmountStr(
+    thousandthsOf(first.estimateNumStr) + thousandthsOf(estimateNumStr),
+  );
+  first.goodAmount += goodAmount;
+  first.lossAmount += lossAmount;
+}

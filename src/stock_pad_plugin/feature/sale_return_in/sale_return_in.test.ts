@@ -1,0 +1,62 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import {
+  ReturnedLotCode,
+  SaleReturnInOrderGoods,
+} from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_goods';
+import { startPage } from '@/toolkit/page_store';
+import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
+import { preprocessGoods } from './preprocess_goods';
+import { updateGoodInAmount, updateLossInAmount } from './return_amounts';
+import { SaleReturnInOrderEditPage } from './sale_return_in_order_edit_page';
+
+const DIALOG = 'qelkitplugins_ui/showNormalDialogView';
+
+const lot = (stockNumStr: string, goodStockNumStr: string, lossStockNumStr: string | null) =>
+  new ReturnedLotCode({ lotCode: 'A', stockNumStr, goodStockNumStr, lossStockNumStr });
+
+const updates = { good: updateGoodInAmount, loss: updateLossInAmount };
+
+it.each([
+  ['good', lot('10', '6', '0'), '7', ['7', '0']],
+  ['loss', lot('10', '6', '0'), '7', ['3', '7']],
+  ['good', lot('10', '3', '7'), '10', ['10', '0']],
+  ['good', lot('10', '0', '8'), '4', ['4', '6']],
+  ['good', lot('2.5', '0', null), '1', ['1', '0']],
+  // Less can come back than was saved.
+  ['good', lot('2', '3', '1'), '3', ['3', '0']],
+] as const)('%s in a lot of %j: %s', (kind, of, units, [good, loss]) => {
+  updates[kind](of, units);
+  expect(of).toMatchObject({ goodStockNumStr: good, lossStockNumStr: loss });
+});
+
+it('what is not good of a line is damaged', () => {
+  const [line] = preprocessGoods([
+    new SaleReturnInOrderGoods({ skuId: 1, estimateNumStr: '1.5', goodAmountStr: '1.5' }),
+    new SaleReturnInOrderGoods({ skuId: 1, estimateNumStr: '2', goodAmountStr: '2' }),
+  ]);
+  if (!line) expect.fail('no line');
+  expect(line).toMatchObject({ estimateNumStr: '3.5', goodAmountStr: '3.5', lossAmountStr: '0' });
+  updateGoodInAmount(line, '3');
+  expect(line.lossAmountStr).toBe('0.5');
+});
+
+it('opened by the number of a return, it asks about the receipt that has been begun', async () => {
+  const counter = demoHost();
+  await counter.answer(DIALOG, { clickedButtonTitle: '继续入库' });
+  const page = startPage(SaleReturnInOrderEditPage, { returnOrderNo: 'TH0001' });
+  await vi.waitFor(() => expect(page.state.start.value).toBe(true));
+  expect(page.state).toMatchObject({
+    editType: StockReceiptOrderEditType.edit,
+    detail: { isReceivingOrder: true, sourceOrderNo: 'TH0001' },
+    goodsList: [{ estimateNumStr: '2' }],
+  });
+});
+
+it('says that a return is unknown', async () => {
+  const counter = demoHost();
+  startPage(SaleReturnInOrderEditPage, { returnOrderNo: 'TH9999' });
+  await vi.waitFor(async () =>
+    expect(await counter.sent('qelkitplugins_ui/showToast')).toMatchObject([{ message: '该店铺无此退货单' }]),
+  );
+});
