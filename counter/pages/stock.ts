@@ -51,7 +51,7 @@ export default menuGroup({
     '//stock/shotcut/manufacture_order_create': '快捷新建加工',
     '//stock/demand_apply_order_display': '要货申请单',
     '//stock/demand_apply_order_edit': '编辑要货申请',
-    '//stock/demand_apply_edit_template': '要货模板',
+    '//stock/demand_apply_edit_template': '自定义列设置',
     '//stock/other_in_order_display': '其他入库单',
     '//stock/other_in_order_edit': '编辑其他入库',
     '//stock/other_out_order_display': '其他出库单',

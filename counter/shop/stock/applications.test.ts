@@ -1,20 +1,15 @@
 import { expect, it } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
-import { callServer } from '@/qel_net_plugin';
-import { DemandApplyOrderDetail } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_detail';
 import {
   DemandApplyOrderPaymentStatus,
   DemandApplyOrderStatus,
 } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_status';
+import { DemandApplyOrderDetailRequest } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_request';
+import { DemandApplyService } from '@/stock_common_plugin/feature/demand_apply/service/demand_apply_service';
 import { DemandApplySimpleService } from '@/stock_common_plugin/feature/demand_apply/service/demand_apply_simple_service';
 import { moves } from './moves';
 
-const open = (biz_bill_no: string) =>
-  callServer(
-    'korvex.retail.stock.biz.goodsapply.api.page/1.0.0/detail',
-    { biz_bill_no, show_item: true, page_no: 1, page_size: 50 },
-    (result) => DemandApplyOrderDetail.fromJson(result),
-  );
+const open = (billNo: string) => DemandApplyService.queryOrderDetail(DemandApplyOrderDetailRequest(billNo));
 
 it('two boxes that were asked for are 48 bottles, and voiding moves no stock', async () => {
   demoHost();
@@ -35,4 +30,17 @@ it('two boxes that were asked for are 48 bottles, and voiding moves no stock', a
   await expect(DemandApplySimpleService.closeOrder('YH0001')).rejects.toThrow('请刷新后重试');
   expect(await DemandApplySimpleService.queryDeliveryContractStatus()).toMatchObject({ status: 'SIGNED' });
   expect(moves.rows).toHaveLength(booked);
+});
+
+it('gives all lines of a long application to an editor, in their units and with prices', async () => {
+  const counter = demoHost();
+  const { businessOrderItems, itemsNum } = await DemandApplyService.queryOrderDetailInOrderEdit('YH0009');
+  expect([itemsNum, businessOrderItems?.length]).toEqual([121, 121]);
+  expect(businessOrderItems?.filter(({ isCanUse }) => !isCanUse)).toHaveLength(1);
+  expect(businessOrderItems?.[0]).toMatchObject({
+    ...{ appDemandApplyAmountStr: '1', transformToMainUnitAmount: 24_000 },
+    appCurrentOrderUnit: { name: '箱', deliveryPriceStr: '22.8' },
+  });
+  const pages = await counter.sent('korvex.retail.stock.inter.biz.order.item.api/1.0.0/page');
+  expect(pages).toMatchObject([{ page_no: 1 }, { page_no: 2 }, { page_no: 3 }]);
 });

@@ -1,138 +1,106 @@
-import { MapExt } from '@/common_plugin/utils/map_ext';
-import { CENTRAL_WAREHOUSE } from '../organisation/warehouses';
-import { type Id, moment, type Params, pageOf, records, refuse, serverApis } from '../shop';
-import { signedIn } from '../staff/staff';
+import { dateText, type Id, moment, records, refuse } from '../shop';
 import { goods } from './goods';
-import { skuJson } from './goods_json';
-import { holdsOf, totalOf } from './order_lines';
-import { isBetween, isNamed } from './search_words';
-import { amountText, priceText } from './texts';
 
 /** How far an application is, as the server numbers it. */
-const STATUS = { waiting: 1, closed: 5, saved: 11 };
-const PAYMENT = { unpaid: 0, paying: 1 };
+export const APPLICATION_STATUS = {
+  /** By the partner who runs the store. */
+  inReview: 1,
+  toSend: 2,
+  closed: 5,
+  finished: 6,
+  saved: 11,
+  onTheWay: 14,
+  reviewed: 15,
+  inCentralReview: 20,
+  waiting: 22,
+} as const;
+
+export const PAYMENT = { unpaid: 0, paying: 1, paid: 2, failed: 3 } as const;
+
+export interface ApplicationLine {
+  skuId: Id;
+  /** In thousandths of the stock unit. */
+  quantity: number;
+  orderUnit?: string | null;
+  remark?: string | null;
+}
 
 /** What this store has asked its supplier for. It moves no stock: what is delivered does. */
-interface Application {
+export interface Application {
   id: number;
   billNo: string;
   status: number;
   paymentStatus: number;
   createdAt: number;
+  businessTime: number;
+  /** The day on which the store wants its goods. */
+  arrival: string | null;
+  /** 1 is the cost price, 2 one that is set for the application. */
+  priceType: number;
+  templateNo: string | null;
   remark: string | null;
-  /** In thousandths of the stock unit. */
-  lines: { skuId: Id; quantity: number; orderUnit: string | null }[];
+  refusedReason?: string | null;
+  lines: ApplicationLine[];
 }
 
-export const applications = records<Application>('applications', () => {
-  const [apples, water] = [0, 14].map((place) => goods.rows[place]?.id ?? 0) as [Id, Id];
-  const application = (id: number, status: number, lines: Application['lines']): Application => ({
-    id,
-    billNo: `YH000${id}`,
+export const applicationNoOf = (id: number) => `YH${String(id).padStart(4, '0')}`;
+
+const DAY = 86_400_000;
+
+function firstApplications(): Partial<Application>[] {
+  const { inReview, toSend, closed, finished, saved, onTheWay, reviewed, inCentralReview, waiting } =
+    APPLICATION_STATUS;
+  const [apples, water, beer] = [0, 14, 17].map((place) => goods.rows[place]?.id ?? 0) as [Id, Id, Id];
+  const boxes = (count: number) => ({ skuId: water, quantity: count * 24_000, orderUnit: '箱' });
+  const some = [boxes(1), { skuId: beer, quantity: 12_000, orderUnit: null }];
+  const plain = goods.rows.filter(({ kept, isDeleted }) => kept === 'plain' && !isDeleted);
+  const gone = goods.rows.filter(({ isDeleted }) => isDeleted);
+  const ago = (days: number, status: number, more: Partial<Application> = {}) => ({
     status,
-    paymentStatus: PAYMENT.unpaid,
-    remark: null,
-    lines,
-    createdAt: moment(-1, '09:00'),
+    createdAt: moment(-days, '09:00'),
+    lines: some,
+    ...more,
   });
   return [
-    application(1, STATUS.waiting, [
-      { skuId: water, quantity: 48_000, orderUnit: '箱' },
-      { skuId: apples, quantity: 5000, orderUnit: null },
-    ]),
-    application(2, STATUS.saved, [{ skuId: water, quantity: 24_000, orderUnit: '箱' }]),
-  ];
-});
-
-const applicationOf = (billNo: string) =>
-  applications.rows.find((one) => one.billNo === billNo) ?? refuse(404, `没有找到申请单 ${billNo}`);
-
-const worthOf = (lines: Application['lines']) =>
-  lines.reduce((sum, { skuId, quantity }) => sum + (goods.get(skuId).cost * quantity) / 1000, 0);
-
-const headerJson = (order: Application) => ({
-  bizBillNo: order.billNo,
-  status: order.status,
-  paymentStatus: order.paymentStatus,
-  createdAt: order.createdAt,
-  businessTime: order.createdAt,
-  remark: order.remark,
-  itemsNum: order.lines.length,
-  operatorName: signedIn().name,
-  settlementWay: 2,
-  priceType: 2,
-  toLpnId: CENTRAL_WAREHOUSE,
-  toLpnName: '总部仓库',
-});
-
-function lineJson({ skuId, quantity, orderUnit }: Application['lines'][number]) {
-  const good = goods.get(skuId);
-  const holds = holdsOf(good, orderUnit);
-  const ordered = amountText((quantity * 1000) / holds);
-  const sku = skuJson(good);
-  return MapExt.camelToSnakeCase({
-    ...sku,
-    productName: sku.name,
-    isCanUse: true,
-    orderUnit: orderUnit ?? good.unit,
-    unitTransformTimes: holds,
-    applyNumStr: amountText(quantity),
-    orderUnitApplyNumStr: ordered,
-    goodsApplyNumStr: ordered,
-    goodApplyUnit: orderUnit ?? good.unit,
-    allocatedNumStr: '0',
-    waitAllocateNumStr: amountText(quantity),
-    withTaxDeliveryPriceStr: priceText(good.cost),
-    withTaxRealDeliveryPriceStr: priceText((good.cost * holds) / 1000),
-    applyAmountStr: priceText((good.cost * quantity) / 1000),
-  });
-}
-
-function detail(params: Params) {
-  const order = applicationOf(params.biz_bill_no);
-  return {
-    ...MapExt.camelToSnakeCase({
-      ...headerJson(order),
-      itemsCountStr: amountText(totalOf(order.lines)),
-      totalApplyAmountStr: priceText(worthOf(order.lines)),
-      withTaxTotalPriceStr: priceText(worthOf(order.lines)),
-      allotPriceType: 'transferPrice',
+    ago(1, inReview, { lines: [boxes(2), { skuId: apples, quantity: 5000, orderUnit: null }] }),
+    ago(1, saved, { lines: [boxes(1)] }),
+    ago(2, reviewed),
+    ago(3, inCentralReview),
+    ago(4, waiting, { paymentStatus: PAYMENT.paid }),
+    ago(5, toSend, { paymentStatus: PAYMENT.paid }),
+    ago(6, onTheWay, { paymentStatus: PAYMENT.failed }),
+    ago(7, closed, { priceType: 1, refusedReason: '本周已送过货' }),
+    ago(30, finished, {
+      remark: '上月备货',
+      templateNo: 'YHMB005',
+      lines: [
+        boxes(1),
+        ...[...plain.slice(18, 137), ...gone].map(({ id }) => ({
+          skuId: id,
+          quantity: 6000,
+          orderUnit: null,
+        })),
+      ],
     }),
-    business_order_items: params.show_item ? pageOf(order.lines, params, lineJson).items : [],
-  };
+  ];
 }
 
-function search(params: Params) {
-  const found = applications.rows
-    .filter(({ status }) => String(params.order_status ?? status) === String(status))
-    .filter((order) => isBetween(order.createdAt, params) && isNamed(order, params.name_or_no ?? ''))
-    .reverse();
-  return MapExt.camelToSnakeCase(
-    pageOf(found, params, (order) => ({
-      ...headerJson(order),
-      totalWithTaxAmountStr: priceText(worthOf(order.lines)),
-      totalApplyNumStr: amountText(totalOf(order.lines)),
-    })),
-  );
-}
+export const applications = records<Application>('applications', () =>
+  firstApplications().map(
+    (application, index) =>
+      ({
+        id: index + 1,
+        billNo: applicationNoOf(index + 1),
+        paymentStatus: PAYMENT.unpaid,
+        businessTime: application.createdAt,
+        arrival: dateText((application.createdAt ?? 0) + 2 * DAY),
+        priceType: 2,
+        templateNo: null,
+        remark: null,
+        ...application,
+      }) as Application,
+  ),
+);
 
-export default serverApis({
-  'korvex.retail.search.biz.goodsapply.api.searchgoodsapplyorder/1.1.1': search,
-  'korvex.retail.stock.biz.goodsapply.api.page/1.0.0/detail': detail,
-
-  'korvex.retail.stock.goodsapply.payment/1.0.0/create': ({ biz_bill_no }) => {
-    const order = applicationOf(biz_bill_no);
-    if (order.paymentStatus !== PAYMENT.unpaid) refuse(400, '该申请单已发起付款');
-    order.paymentStatus = PAYMENT.paying;
-    return true;
-  },
-
-  'korvex.retail.stock.biz.goodsapply.api/1.0.0/close': ({ biz_bill_no }) => {
-    const order = applicationOf(biz_bill_no);
-    if (order.status === STATUS.closed) refuse(400, '该申请单已作废，请刷新后重试');
-    order.status = STATUS.closed;
-    return true;
-  },
-
-  'korvex.retail.stock.config.delivery.contract.status/1.0.0/query': () => ({ status: 'SIGNED' }),
-});
+export const applicationOf = (billNo: string) =>
+  applications.rows.find((one) => one.billNo === billNo) ?? refuse(404, `没有找到申请单 ${billNo}`);

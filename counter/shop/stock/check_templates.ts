@@ -29,7 +29,7 @@ export const checkTemplates = records<CheckTemplate>('check_templates', () => {
   const shelves = Array.from({ length: 22 }, (_, index) => index + 1);
   return [
     template(1, '每周抽盘', [here], mixed),
-    template(2, '全店盘点', [], goods.rows),
+    template(2, '全店盘点', [], listedGoods()),
     template(3, '城西店月盘', [there], goods.rows.slice(0, 5)),
     ...shelves.map((shelf, index) =>
       template(4 + index, `${shelf}号货架`, [here, there], goods.rows.slice(index * 6, index * 6 + 6)),

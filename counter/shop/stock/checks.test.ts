@@ -7,7 +7,7 @@ import { CheckOrderSearchRequest } from '@/stock_common_plugin/feature/stock_che
 import { StockCheckBatchCreateOrderProcessionDataInterface } from '@/stock_common_plugin/feature/stock_check/service/check_batch_interface';
 import { CheckService } from '@/stock_common_plugin/feature/stock_check/service/check_service';
 import { StockCheckShotCutEffect } from '@/stock_common_plugin/feature/stock_check/widget/shot_cut/stock_check_shot_cut_effect';
-import { goods } from './goods';
+import { goods, listedGoods } from './goods';
 import { moves } from './moves';
 import { stockOf } from './stock_of';
 
@@ -97,7 +97,7 @@ it('what was counted is there when the check is opened again, and in the books w
   expect(flow.find(({ skuId }) => skuId === CRACKERS)).toMatchObject({ before: 33_000, after: 30_000 });
   const finished = await CheckService.queryAllCheckOrderGoods(billNo);
   expect(finished.find(({ skuId }) => skuId === CRACKERS)).toMatchObject({ checkDiffNumStr: '-3' });
-  expect(await CheckService.queryAllCheckTemplateGoods('PDMB0002')).toHaveLength(goods.rows.length);
+  expect(await CheckService.queryAllCheckTemplateGoods('PDMB0002')).toHaveLength(listedGoods().length);
 });
 
 it('a template comes whole, in pages as small as the server likes', async () => {

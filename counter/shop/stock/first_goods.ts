@@ -1,5 +1,5 @@
 import { dice } from '../shop';
-import { FAMILIES, MADE, NEW, SERIES, SHELVES } from './goods_table';
+import { FAMILIES, GONE, MADE, NEW, SERIES, SHELVES } from './goods_table';
 
 /** One SKU of the untouched shop, with what the current store has of it. */
 export interface FirstGood {
@@ -17,6 +17,7 @@ export interface FirstGood {
   shelfLifeDays?: number;
   serialNos?: readonly string[];
   skuId?: bigint;
+  isDeleted?: boolean;
 }
 
 function* fromShelves(shelves: typeof SHELVES): Generator<FirstGood> {
@@ -56,4 +57,8 @@ function combinations([first, ...others]: [name: string, values: string][]): Spe
 export const knownGoods = (): FirstGood[] => [...fromShelves(SHELVES), ...fromSeries(), ...fromShelves(MADE)];
 
 /** New goods stand behind all others, so that these keep their numbers, and the sales of the first days. */
-export const firstGoods = (): FirstGood[] => [...knownGoods(), ...fromShelves(NEW)];
+export const firstGoods = (): FirstGood[] => [
+  ...knownGoods(),
+  ...fromShelves(NEW),
+  ...[...fromShelves(GONE)].map((good) => ({ ...good, isDeleted: true })),
+];

@@ -57,7 +57,7 @@ export const goods = records<Good>('goods', () => {
     price: first.price,
     cost: first.cost,
     isLocked: LOCKED.includes(first.family),
-    isDeleted: false,
+    isDeleted: first.isDeleted ?? false,
   }));
 });
 

@@ -13,7 +13,8 @@ const UNIT_TYPE = { order: 0, stock: 2 };
 export const photoText = ({ pictures }: Spu) =>
   pictures.length > 0 ? JSON.stringify(pictures.map((url) => ({ url }))) : null;
 
-const unitSettings = ({ unit, orderUnits, isWeighed }: Good) =>
+/** The stock unit first. */
+export const unitSettings = ({ unit, orderUnits, isWeighed }: Good) =>
   [{ id: 1, name: unit, holds: 1000 }, ...orderUnits].map(({ id, name, holds }) => ({
     unitId: id,
     name,

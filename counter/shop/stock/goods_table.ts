@@ -72,6 +72,9 @@ export const NEW: Record<string, readonly ShelfLine[]> = {
   粮油: [['现烤吐司', '袋', 1290, 680, 12000, { shelfLifeDays: 5 }]],
 };
 
+/** What is no longer sold: only old orders name it. */
+export const GONE: Record<string, readonly ShelfLine[]> = { 零食: [['绿豆糕 200g', '盒', 1590, 980, 0]] };
+
 /** Goods that come in many kinds, so that lists of goods have several pages. */
 export const SERIES: Record<string, readonly [name: string, unit: string, price: number, kinds: string][]> = {
   粮油: [

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { GoodsUnit, GoodsUnitType } from '../../multi_unit/model/goods_unit';
-import { StockInfo } from '../../stock/model/stock_info';
+import { GoodsApplyUnit, StockInfo } from '../../stock/model/stock_info';
 import { DemandApplyOrderGoods } from './demand_apply_order_goods';
 
 const read = (json: object) => DemandApplyOrderGoods.fromJson({ sku_id: 7, ...json });
@@ -48,3 +48,30 @@ it.each([
   const more = { unitSettings: [box, unit('瓶', 1000, GoodsUnitType.stock)], appCurrentOrderUnit: box };
   expect(Object.assign(line, { isMultiUnit: true, ...more }).grossProfitRateStr).toBe(rate);
 });
+
+it('keeps the unit that a line is in, and the stock unit by which it counts, where they are no longer offered', () => {
+  const ordered = { is_multi_unit: 1, order_unit: '箱', unit_transform_times: 24_000, unit: '瓶' };
+  const line = read({ ...ordered, order_unit_apply_num_str: '2' });
+  const pack = new GoodsUnit({ name: '提', conversionRule: 6000, unitType: GoodsUnitType.order });
+  line.setupUnits([pack]);
+  expect(line.unitSettings?.map(({ name }) => name)).toEqual(['提', '瓶', '箱']);
+  expect(line).toMatchObject({ appCurrentOrderUnit: { name: '箱' }, transformToMainUnitAmount: 48_000 });
+});
+
+it.each([
+  ['0.95', ['5.5', '22.8', '0.95']],
+  ['***', ['5.5', '***', '***']],
+  [null, ['5.5', null, null]],
+])(
+  'at %s for one, a unit without a price of its own costs what it holds',
+  (withTaxDeliveryPriceStr, prices) => {
+    const line = read({ is_multi_unit: 1, order_unit: '箱', unit_transform_times: 24_000, unit: '瓶' });
+    const pack = new GoodsUnit({ name: '提', conversionRule: 6000, unitType: GoodsUnitType.order });
+    line.setupUnits([pack, ...(line.unitSettings ?? [])]);
+    const own = new GoodsApplyUnit({ name: '提', withTaxDeliveryPriceStr: '5.5' });
+    line.stockInfo = new StockInfo({ withTaxDeliveryPriceStr, goodApplyUnits: [own] });
+    const priceOf = (name: string) =>
+      line.unitSettings?.find((unit) => unit.name === name)?.deliveryPriceStr ?? null;
+    expect(['提', '箱', '瓶'].map(priceOf)).toEqual(prices);
+  },
+);

@@ -13,9 +13,29 @@ import { convertFromSpuModel, unitsOfPicked } from '../../product/model/picked_g
 import type { GoodsSpuModel, Skus } from '../../select_goods/model/goods_spu_model';
 import type { StockInfo } from '../../stock/model/stock_info';
 
-const { decimalText, toAmountStr, toPriceStr, toStockAmount, stockPrice, valueOrZero } = StockNumberConvert;
+const { decimalText, toAmountStr, toPriceStr, toStockAmount, stockPrice, totalPriceStrForShow, valueOrZero } =
+  StockNumberConvert;
 
 const holdsOf = (unit: GoodsUnit | null | undefined) => unit?.conversionRule || 1000;
+
+/**
+ * The server may leave out the stock unit, by which all others count, and one that is no longer offered, but that the
+ * line is in.
+ */
+function withOwnUnits(line: Goods, units: readonly GoodsUnit[]): GoodsUnit[] {
+  const [ordered, stock] = MultiUnit.innerUnitSettins(line) as [GoodsUnit, GoodsUnit];
+  const hasStockUnit = units.some(({ unitType }) => unitType === GoodsUnitType.stock);
+  const all = hasStockUnit ? [...units] : [...units, stock];
+  return !ordered.name || all.some(({ name }) => name === ordered.name) ? all : [...all, ordered];
+}
+
+/** What one of a unit costs the shop. One without a price of its own costs what the stock units in it do. */
+function deliveryPriceOf({ name }: GoodsUnit, info: StockInfo | null, times: number): string | null {
+  const own = info?.goodApplyUnits?.find((unit) => unit.name === name);
+  if (own) return own.withTaxDeliveryPriceStr;
+  const price = info?.withTaxDeliveryPriceStr;
+  return price ? totalPriceStrForShow(price, String(times)) : null;
+}
 
 /** A line of goods that a shop asks its supplier for. What ends in `Str` is a text in units or yuan. */
 export class DemandApplyOrderGoods
@@ -56,8 +76,17 @@ export class DemandApplyOrderGoods
   readonly uniqueId = newLineId();
   readonly appLotCodes: OrderLotCode[] = [];
   readonly appSerialNos: string[] = [];
-  /** Stock and prices of the SKU. */
-  stockInfo: StockInfo | null = null;
+  private _stockInfo: StockInfo | null = null;
+
+  /** Stock and prices of the SKU. With them come the prices of its units. */
+  get stockInfo(): StockInfo | null {
+    return this._stockInfo;
+  }
+  set stockInfo(info: StockInfo | null) {
+    this._stockInfo = info;
+    for (const unit of this.unitSettings ?? [])
+      unit.deliveryPriceStr = deliveryPriceOf(unit, info, holdsOf(unit) / holdsOf(this.mainUnit));
+  }
 
   get appAmount(): number {
     return this.appDemandApplyAmount ?? 0;
@@ -106,6 +135,12 @@ export class DemandApplyOrderGoods
     this.stockContentType = BusinessEditOrderType.demandGoods;
     this.setupDefaultDemandApplyAmountValue();
     this.setupDemandApplyPriceDefaultValue();
+    this.setupUnits(this.unitSettings);
+  }
+
+  /** Takes over the units in which the SKU can be asked for now. */
+  setupUnits(units: readonly GoodsUnit[] | null) {
+    this.unitSettings = this.isMultiUnit ? withOwnUnits(this, units ?? []) : units && [...units];
     MultiUnit.setupDefaultMultiUnitValue(this);
   }
 

@@ -52,7 +52,7 @@ export interface OrderDisplayKind<Row, Order, Shop> {
   searchesScans?: boolean;
   requestList(asked: ListRequest, shop: Shop): Promise<{ items: readonly Row[] | null }>;
   keyOf(row: Row): string;
-  convertToPageItem(row: Row): PageItem;
+  convertToPageItem(row: Row, shop: Shop): PageItem;
   /** The row of an order that has been changed on this page, such as approved. */
   refreshedRow?(row: Row, order: Order): Row;
 

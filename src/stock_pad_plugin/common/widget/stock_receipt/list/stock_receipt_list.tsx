@@ -84,7 +84,7 @@ function Orders<Row, Order, Shop>(props: Props<Row, Order, Shop> & { emptyText: 
           rowHeight={190}
           rows={rowsOf(rows, kind.keyOf, (row) => (
             <PageItemView
-              item={kind.convertToPageItem(row)}
+              item={kind.convertToPageItem(row, state.shop.value as Shop)}
               isSelected={loaders.list.isSame(row, state.order.asked)}
               onSelect={() => dispatch({ type: loaders.order.load, payload: row })}
             />

@@ -1,0 +1,119 @@
+import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
+import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import type {
+  DemandApplyOrderDetail,
+  DemandApplyOrderItem,
+} from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_detail';
+import { DemandApplySimpleService } from '@/stock_common_plugin/feature/demand_apply/service/demand_apply_simple_service';
+import { openPage } from '@/toolkit/page_container';
+import { actionTypes, type EffectContext, effectTable, payload } from '@/toolkit/page_store';
+import { OrderDisplayAction } from '../../../common/definition/order_display_action';
+import type { OrderDisplayState } from '../../../common/widget/stock_receipt/display_main/order_display_state';
+import type { DemandApplyDisplayShop } from './demand_apply_display_shop';
+
+type State = OrderDisplayState<DemandApplyOrderItem, DemandApplyOrderDetail, DemandApplyDisplayShop>;
+type Context = EffectContext<State>;
+
+export const DemandApplyDisplayAction = actionTypes('DemandApplyDisplayAction', {
+  onOrderRenew: payload(),
+  onOrderPayApply: payload(),
+});
+
+const EDIT_ROUTE = '//stock/demand_apply_order_edit';
+const MOST_KINDS = 500;
+const NO_PERMISSION = '暂无此操作权限';
+
+type Permission = 'permDemandApplyOrderNew' | 'permDemandApplyOrderEdit' | 'permDemandApplyOrderClose';
+
+/** Says why the clerk can't do it; null when he can. */
+function refusalOf({ state }: Context, permission: Permission): string | null {
+  const shop = state.shop.value;
+  if (!shop?.[permission]) return NO_PERMISSION;
+  return shop.isSupplied ? null : '请联系总部配置配送仓库';
+}
+
+function newOrder(context: Context) {
+  const refusal = refusalOf(context, 'permDemandApplyOrderNew');
+  if (refusal) return KQToast.showError(context.anchor, refusal);
+  void EventTracker.trackEvent('click_create_receipt', {
+    eventName: '点击新建单据',
+    eventParam: { bizType: 'demandApply' },
+  });
+  return openPage(context.anchor, EDIT_ROUTE, {});
+}
+
+/** For what opens the editor with the open order. */
+const withOrder =
+  (permission: Permission, open: (context: Context, order: DemandApplyOrderDetail) => unknown) =>
+  (context: Context) => {
+    const order = context.state.order.value;
+    if (!order) return;
+    const refusal = refusalOf(context, permission);
+    if (refusal) return KQToast.showError(context.anchor, refusal);
+    if ((order.itemsNum ?? 0) > MOST_KINDS)
+      return KQToast.show(context.anchor, '该单据sku个数已超过500，请前往pc端操作');
+    return open(context, order);
+  };
+
+interface Question {
+  permission: Permission;
+  title: string;
+  content: string;
+  button: string;
+  done: string;
+  send(bizBillNo: string): Promise<unknown>;
+}
+
+/** Asks, does it to the open order, and shows that as it is then, also in the list. */
+const asked = (question: Question) => (context: Context) => {
+  const { anchor, state, dispatch } = context;
+  if (!state.shop.value?.[question.permission]) return KQToast.showError(anchor, NO_PERMISSION);
+  // Another one may be open once the clerk has answered.
+  const row = state.order.asked;
+  const send = async () => {
+    await KQLoading.during(anchor, () => question.send(row?.bizBillNo ?? ''));
+    KQToast.showSuccess(anchor, question.done);
+    await dispatch(OrderDisplayAction.onOrderRefresh(row));
+  };
+  return KQDialog.showNormalDialog(question.title, question.content, [
+    { title: '取消' },
+    { title: question.button, style: DialogButtonStyle.main, onPressed: send },
+  ]);
+};
+
+export const demandApplyEffects = effectTable<State>()
+  .on(OrderDisplayAction.createOrder, newOrder)
+  .on(
+    OrderDisplayAction.onOrderEdit,
+    withOrder('permDemandApplyOrderEdit', ({ anchor }, { bizBillNo }) =>
+      openPage(anchor, EDIT_ROUTE, { bizBillNo }),
+    ),
+  )
+  .on(
+    DemandApplyDisplayAction.onOrderRenew,
+    withOrder('permDemandApplyOrderNew', ({ anchor }, orderData) =>
+      openPage(anchor, EDIT_ROUTE, { orderData }),
+    ),
+  )
+  .on(
+    DemandApplyDisplayAction.onOrderPayApply,
+    asked({
+      permission: 'permDemandApplyOrderEdit',
+      title: '付款申请',
+      content: '确认提交付款申请吗',
+      button: '提交',
+      done: '提交成功，请等待财务付款',
+      send: DemandApplySimpleService.payForMoney,
+    }),
+  )
+  .on(
+    OrderDisplayAction.onOrderCancel,
+    asked({
+      permission: 'permDemandApplyOrderClose',
+      title: '作废申请单',
+      content: '确认作废吗',
+      button: '作废',
+      done: '作废成功',
+      send: DemandApplySimpleService.closeOrder,
+    }),
+  );

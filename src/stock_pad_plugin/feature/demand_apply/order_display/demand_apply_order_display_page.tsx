@@ -1,0 +1,115 @@
+import type {
+  DemandApplyOrderDetail,
+  DemandApplyOrderItem,
+} from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_detail';
+import {
+  DemandApplyOrderPaymentStatus,
+  DemandApplyOrderStatus,
+} from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_status';
+import {
+  DemandApplyOrderDetailRequest,
+  DemandApplyOrderSearchRequest,
+} from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_request';
+import { DemandApplyService } from '@/stock_common_plugin/feature/demand_apply/service/demand_apply_service';
+import { copyWith } from '@/toolkit/page_store';
+import { OrderDisplayAction } from '../../../common/definition/order_display_action';
+import { periodFilter } from '../../../common/in_out_display/in_out_filters';
+import { createdAt } from '../../../common/in_out_display/in_out_texts';
+import type { BottomBarItem } from '../../../common/widget/stock_receipt/detail/bottom_bar';
+import type { OrderDisplayKind } from '../../../common/widget/stock_receipt/display_main/order_display_kind';
+import { orderDisplayPage } from '../../../common/widget/stock_receipt/display_main/order_display_page';
+import { DemandApplyDetail } from './demand_apply_detail';
+import { type DemandApplyDisplayShop, queryDemandApplyDisplayShop } from './demand_apply_display_shop';
+import { DemandApplyDisplayAction, demandApplyEffects } from './demand_apply_effect';
+import { demandApplyOrderStatusFilter, paymentOf, statusOf } from './demand_apply_order_status_filter';
+
+type Order = DemandApplyOrderDetail;
+
+const { closed, done, deliverying, reviewed, submit } = DemandApplyOrderStatus;
+
+async function withMoreLines(order: Order): Promise<Order> {
+  const lines = order.businessOrderItems ?? [];
+  const request = DemandApplyOrderDetailRequest(order.bizBillNo ?? '');
+  if (lines.length % request.page_size > 0) return order;
+  const page_no = lines.length / request.page_size + 1;
+  const { businessOrderItems } = await DemandApplyService.queryOrderDetail({ ...request, page_no });
+  if (!businessOrderItems?.length) return order;
+  return copyWith(order, { businessOrderItems: [...lines, ...businessOrderItems] });
+}
+
+/** What can be done with an application, as far as it is. */
+function bottomBarOf(order: Order, shop: DemandApplyDisplayShop): BottomBarItem[] {
+  const { status, paymentStatus } = order;
+  const canEdit = shop.permDemandApplyOrderEdit;
+  const isOver = status === done || status === closed || status === deliverying;
+  return [
+    { title: '作废', action: OrderDisplayAction.onOrderCancel(), visible: !isOver, enabled: canEdit },
+    {
+      title: '编辑',
+      action: OrderDisplayAction.onOrderEdit(),
+      style: 'major',
+      visible: status === submit,
+      enabled: canEdit,
+    },
+    {
+      title: '付款申请',
+      action: DemandApplyDisplayAction.onOrderPayApply(),
+      style: 'major',
+      visible:
+        shop.isJoinShop && status === reviewed && paymentStatus === DemandApplyOrderPaymentStatus.waitPay,
+      enabled: canEdit,
+    },
+    {
+      title: '再次要货',
+      action: DemandApplyDisplayAction.onOrderRenew(),
+      visible: isOver,
+      enabled: shop.permDemandApplyOrderNew,
+    },
+  ];
+}
+
+const DemandApplyOrderDisplayConvert: OrderDisplayKind<DemandApplyOrderItem, Order, DemandApplyDisplayShop> =
+  {
+    title: '要货申请单',
+    hears: 'demandApply',
+    init: queryDemandApplyDisplayShop,
+    list({ permDemandApplyOrderNew, isSupplied }) {
+      const enabled = permDemandApplyOrderNew && isSupplied;
+      return {
+        emptyText: '暂无要货单',
+        filters: [periodFilter('要货时间'), demandApplyOrderStatusFilter()],
+        bottomBar: { title: '新建要货申请', enabled },
+      };
+    },
+
+    requestList: ({ page, nameOrNo, params }) =>
+      DemandApplyService.applyOrderSearch(DemandApplyOrderSearchRequest(page, { nameOrNo, ...params })),
+    keyOf: ({ bizBillNo }) => bizBillNo ?? '',
+    convertToPageItem: (row, { isJoinShop }) => ({
+      bizBillNo: row.bizBillNo ?? '',
+      tag: isJoinShop ? paymentOf(row) : null,
+      status: statusOf(row.status),
+      contents: [
+        { title: '期望送达时间', content: row.estimatedArrivalTime },
+        { title: '制单人', content: row.operatorName },
+        createdAt(row.createdAt),
+      ],
+      description: [
+        { label: '共', value: row.itemsNum, unit: '种' },
+        { label: '申请合计', value: row.priceType === 1 ? '-' : row.totalWithTaxAmountStr, unit: '元' },
+      ],
+    }),
+    refreshedRow: (row, { status, paymentStatus }) => copyWith(row, { status, paymentStatus }),
+
+    requestOrderDetail: ({ bizBillNo }) =>
+      DemandApplyService.queryOrderDetail(DemandApplyOrderDetailRequest(bizBillNo ?? '')),
+    onOrderLoadMore: withMoreLines,
+    detailTitle: () => '要货单详情',
+    convertDetail: (open) => <DemandApplyDetail {...open} />,
+    bottomBar: bottomBarOf,
+  };
+
+export const DemandApplyOrderDisplayPage = orderDisplayPage(
+  DemandApplyOrderDisplayConvert,
+  demandApplyEffects,
+);
