@@ -1,5 +1,6 @@
 import { clearAddress } from './host/address';
 import { reloadApp } from './host/app_frame';
+import { sendEvent } from './host/app_link';
 import { showToCamera } from './host/camera';
 import { arm, disarm, type RefusalOf } from './host/faults';
 import {
@@ -25,6 +26,9 @@ export const counterCalls = {
   open: async (route: string, args?: Record<string, unknown> | null) => openPage(route, args),
   back: async () => goBack(),
   lifecycle: tellLifecycle,
+
+  /** Has the page on top show something else, such as another order. */
+  reload: async (args: Record<string, unknown>) => sendEvent('app_container_reload_key', args),
 
   scan: async (code: string | null) => scanCode(code),
   /** Puts a code in front of the camera; false when none is looking. */

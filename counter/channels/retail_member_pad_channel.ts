@@ -2,6 +2,7 @@ import { closePage } from '../host/pages';
 import { twin } from '../host/twin';
 import { regions } from '../shop/member/attributes';
 import { benefitCards } from '../shop/member/benefit_cards';
+import { relationPersons } from '../shop/member/relation_persons';
 import { staff } from '../shop/staff/staff';
 import { chooseOption, showDialog } from '../view/native_dialogs';
 
@@ -61,5 +62,11 @@ export default twin('retail_member_pad_channel', {
     if (!CLOSES_ITSELF.includes(member.scene)) await closePage(member);
   },
 
-  get_relation_template_list: () => JSON.stringify([{ relationName: '同行人' }, { relationName: '推荐人' }]),
+  get_relation_template_list: () =>
+    JSON.stringify(
+      relationPersons.map(({ relation_person_id, relation_appellation }) => ({
+        relationPersonId: relation_person_id,
+        relationAppellation: relation_appellation,
+      })),
+    ),
 });

@@ -2,15 +2,20 @@ import { writeJson } from '@/toolkit/host_link';
 import { paramsOf } from '@/trade_common_plugin/common/utils/order_event';
 import { callApp } from '../host/app_link';
 import { showNativeToast } from '../host/native_toast';
+import { openPage } from '../host/pages';
 import { print } from '../host/printer';
 import { readSetting, setting } from '../host/settings';
 import { type Args, twin } from '../host/twin';
+import { exchangeOf } from '../shop/order/exchanges';
+import { linesOf, type OrderPart, partByNo } from '../shop/order/fulfil_facts';
 import { offlineOrderJson, offlineOrders, uploadOfflineOrders } from '../shop/order/offline_orders';
 import { orderByNo, setStars } from '../shop/order/order_details';
 import { ORDER_STATE, payWayNames, stateOf } from '../shop/order/order_facts';
 import { yuan } from '../shop/order/order_template';
 import { type Order, orders } from '../shop/order/orders';
+import { sendPart } from '../shop/order/send_part';
 import { refuse, timeText } from '../shop/shop';
+import { amountText } from '../shop/stock/texts';
 
 const allTab = setting({ name: 'fulfillListAllTab', title: '发货单显示全部', domain: '订单', initial: true });
 
@@ -30,8 +35,22 @@ function printOrder(order: Order) {
   ]);
 }
 
+/** Its barcode is the number of the fulfilment. */
+function printPickTicket(of: OrderPart) {
+  print('拣货小票', [
+    ['发货单号', of.part.fulfillNo],
+    ...linesOf(of).map(({ name, quantity }) => [name, amountText(quantity)] as const),
+  ]);
+  of.part.printed = (of.part.printed ?? 0) + 1;
+}
+
+/** Nobody waits until it closes. */
+const show = (page: string, args: Args) => void openPage(`//trade/${page}`, args);
+
+type Operations<Of> = Partial<Record<string, (of: Of, params: URLSearchParams) => void>>;
+
 /** What the host does with a sale order, by the code of the event. */
-const OPERATIONS: Record<string, (order: Order, params: URLSearchParams) => void> = {
+const OF_ORDERS: Operations<Order> = {
   print_order: printOrder,
   add_star: ({ orderNo }, params) => {
     setStars(orderNo, Number(params.get('star')));
@@ -42,13 +61,45 @@ const OPERATIONS: Record<string, (order: Order, params: URLSearchParams) => void
     order.closedAt = Date.now();
     tellChanged();
   },
+  change_price: ({ orderNo }) => show('change_price_detail', { orderNo }),
+  view_delivery: ({ orderNo }) => show('delivery_history', { orderNo }),
+  exchange_record: ({ orderNo }) => show('new_exchange_goods_list', { order_no: orderNo }),
 };
 
-function handle({ orderNo, event }: Args) {
+/** What it does with a part of an order that is to be sent. */
+const OF_PARTS: Operations<OrderPart> = {
+  send: (of) => {
+    sendPart(of);
+    tellChanged();
+  },
+  print_picking_ticket: printPickTicket,
+  view_delivery: ({ order, part }) =>
+    show('delivery_history', { orderNo: order.orderNo, fulfillNo: part.fulfillNo }),
+  goods_processing: ({ order, part }, params) =>
+    show('goods_processing', {
+      orderNo: order.orderNo,
+      fulfillNo: part.fulfillNo,
+      orderItemId: params.get('order_item_id'),
+    }),
+};
+
+function handle({ biz, orderNo, fulfillNo, event }: Args) {
   const params = paramsOf(event);
-  const operation = OPERATIONS[params.get('code') ?? ''];
-  if (operation) operation(orderByNo(orderNo), params);
+  const code = params.get('code') ?? '';
+  if (biz === 'FULFILL_ORDER' && OF_PARTS[code]) OF_PARTS[code](partByNo(fulfillNo), params);
+  else if (biz === 'SALE_ORDER' && OF_ORDERS[code]) OF_ORDERS[code](orderByNo(orderNo), params);
   else showNativeToast({ message: `收银台处理：${event}`, kind: 'normal', alignment: 'center' });
+  return true;
+}
+
+function printExchange({ orderNo, exchangeNo }: Args) {
+  const { refundId, lines } = exchangeOf(orderByNo(orderNo), exchangeNo);
+  print('换货小票', [
+    ['换货编号', refundId],
+    ...lines.map(
+      ({ name, quantity, isBack }) => [name, `${isBack ? '退' : '换'} ${amountText(quantity)}`] as const,
+    ),
+  ]);
   return true;
 }
 
@@ -63,14 +114,24 @@ export default twin('retail_trade_channel', {
   },
   refresh_list_and_detail: () => true,
   refresh_trade_list: () => true,
-  /** A receipt's barcode is the number of its order. */
+  /** The barcode of a receipt is the number of its order, that of a pick ticket the number of the fulfilment. */
   get_barcode_2_billNo: ({ barcode }) =>
-    orders.rows.find(({ orderNo }) => orderNo === barcode)?.orderNo ?? null,
+    orders.rows.some(
+      ({ orderNo, fulfilments }) =>
+        orderNo === barcode || fulfilments.some(({ fulfillNo }) => fulfillNo === barcode),
+    )
+      ? barcode
+      : null,
   get_fulfill_list_all_tab_gray_status: () => allTab.value,
   sync_offline_order: () => {
     if (readSetting('offline', false)) return false;
     if (uploadOfflineOrders()) tellChanged();
     return true;
+  },
+  print_exchange_receipt: printExchange,
+  view_exchange_detail: (args) => {
+    show('new_exchange_goods_detail_v2', args);
+    return null;
   },
   get_offline_orders: (args) => writeJson(pageOf(args)),
   get_offline_order_info: ({ lxOrderNo }) => {

@@ -3,5 +3,6 @@ import { pageOf } from '@/toolkit/page_store';
 
 /** The order pages: the tables of the features, merged. */
 export const tradeRouters: RouteTable = {
+  '//trade/fulfill_order_detail': lazyPage(async () => pageOf((await import('./feature/fulfill_order/fulfill_order_detail_page')).FulfillOrderDetailPage)),
   '//trade/mini_home': lazyPage(async () => pageOf((await import('./feature/mini_home/mini_home_page')).KQTradeMiniPosOrderPage)),
 };

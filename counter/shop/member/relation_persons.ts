@@ -9,7 +9,7 @@ interface RelationPerson {
 }
 
 /** The people whose birthdays the shop remembers. */
-const templates = ['妈妈', '爸爸', '爱人', '孩子'].map((relation_appellation, index) => ({
+export const relationPersons = ['妈妈', '爸爸', '爱人', '孩子'].map((relation_appellation, index) => ({
   preset_relation_id: 601 + index,
   relation_person_id: 611 + index,
   relation_appellation,
@@ -38,7 +38,7 @@ const read = ({ relation_info }: Params) => ({
 
 export default serverApis({
   'korvex.retail.retailRelationAttributeConfigService.query.queryRelationInfoAndConfigInfo/1.0.0': () => ({
-    multi_relation_person_list: templates,
+    multi_relation_person_list: relationPersons,
     birthday_relation_shop_config_d_t_o: { relation_net_plugin_button: true },
   }),
 
@@ -46,7 +46,7 @@ export default serverApis({
     persons.rows
       .filter((person) => person.userId === user_id)
       .map(({ id, presetRelationId, birthday }) => ({
-        ...templates.find((template) => template.preset_relation_id === presetRelationId),
+        ...relationPersons.find((template) => template.preset_relation_id === presetRelationId),
         relation_user_id: id,
         lunar_birthday: birthday && lunar(birthday),
         attribute_value_infos: [{ attribute_id: BIRTHDAY, attribute_type: 1, value: birthday }],
@@ -54,7 +54,7 @@ export default serverApis({
 
   'korvex.scrm.relationPersonService.create.createRelationPersonInfo/1.0.0': (params) => {
     const person = read(params);
-    if (!templates.some(({ preset_relation_id }) => preset_relation_id === person.presetRelationId)) {
+    if (!relationPersons.some(({ preset_relation_id }) => preset_relation_id === person.presetRelationId)) {
       refuse(400, '请选择关系人');
     }
     persons.add({ userId: params.user_id, ...person });

@@ -7,6 +7,7 @@ import { knownGoods } from '../stock/first_goods';
 import { type Good, goods, nameOf } from '../stock/goods';
 import { type MadeOrder, numbered } from './numbered';
 import type { Order, OrderPayment } from './orders';
+import { ordersToSend } from './orders_to_send';
 
 type Way = OrderPayment['way'];
 
@@ -109,7 +110,7 @@ function atCounter(story: Story, shift: Shift, at: number, roll: Roll): MadeOrde
     ...(promotion && { promotion }),
     amount,
     payments,
-    fulfilments: isRecharge ? [] : [{ id: 1, way: 'counter', doneAt: at }],
+    fulfilments: isRecharge ? [] : [{ way: 'counter', doneAt: at }],
   };
 }
 
@@ -121,6 +122,12 @@ function ofShift(shift: Shift, roll: Roll): MadeOrder[] {
   return happened.map((story, index) =>
     atCounter(story, shift, Math.round(openedAt + step * (index + 1)), roll),
   );
+}
+
+/** Many goods go out in two pieces. */
+function partsOf({ length }: readonly unknown[]) {
+  const places = Array.from({ length }, (_, place) => place);
+  return length > 3 ? [places.slice(0, 2), places.slice(2)] : [places];
 }
 
 /** One a day, that of today still to be paid. */
@@ -138,7 +145,7 @@ function fromOnlineShop(day: number, roll: Roll): MadeOrder {
     lines,
     amount,
     payments: isDone ? [{ kind: 'sale', at, shiftId: null, way: 'wx', amount }] : [],
-    fulfilments: (lines.length > 3 ? [1, 2] : [1]).map((id) => ({ id, way, doneAt: isDone ? at : null })),
+    fulfilments: partsOf(lines).map((part) => ({ way, lines: part, doneAt: isDone ? at : null })),
   };
 }
 
@@ -163,7 +170,8 @@ export function firstOrders(): Order[] {
   const roll = dice('orders');
   const online = Array.from({ length: ONLINE_DAYS }, (_, index) => fromOnlineShop(-index, roll));
   const details = dice('order details');
-  return [...shifts.rows.flatMap((shift) => ofShift(shift, roll)), ...online]
+  const sold = [...shifts.rows.flatMap((shift) => ofShift(shift, roll)), ...online]
     .sort((a, b) => a.at - b.at)
-    .map((order, index) => numbered(withDetails(order, details), index + 1));
+    .map((order) => withDetails(order, details));
+  return [...sold, ...ordersToSend()].map((order, index) => numbered(order, index + 1));
 }

@@ -6,6 +6,7 @@ import { goods, nameOf, specText } from '../stock/goods';
 import { moveStock } from '../stock/move_stock';
 import { type MadeOrder, numbered } from './numbered';
 import { orders } from './orders';
+import { soldLine } from './sold_line';
 
 /** What the till has sold without network. */
 interface OfflineOrder extends MadeOrder {
@@ -14,20 +15,6 @@ interface OfflineOrder extends MadeOrder {
 }
 
 const MINUTE = 60_000;
-
-function lineOf(name: string, quantity: number, price: number | null = null) {
-  const good = goods.rows.find((one) => nameOf(one) === name);
-  if (!good) throw new Error(`The demo shop has no "${name}" to sell offline.`);
-  const paid = price ?? good.price;
-  return {
-    skuId: good.id,
-    name,
-    quantity,
-    price: paid,
-    ...(paid !== good.price && { formerPrice: good.price }),
-    amount: Math.round((paid * quantity) / 1000),
-  };
-}
 
 function soldOffline(
   minutesAgo: number,
@@ -45,7 +32,7 @@ function soldOffline(
     lines,
     amount,
     payments: [{ kind: 'sale', at, shiftId: shift?.id ?? null, way: 'cash', amount }],
-    fulfilments: [{ id: 1, way: 'counter', doneAt: at }],
+    fulfilments: [{ way: 'counter', doneAt: at }],
     ...more,
   };
 }
@@ -53,8 +40,10 @@ function soldOffline(
 /** The latest first. They stay with the host until it has uploaded them. */
 export const offlineOrders = records<OfflineOrder>('offline_orders', () =>
   [
-    soldOffline(5, [lineOf('黑巧克力 100g', 2000, 2064)]),
-    soldOffline(8, [lineOf('红富士苹果', 1500), lineOf('鲜牛奶 950ml', 1000)], { remark: '断网时收的现金' }),
+    soldOffline(5, [soldLine('黑巧克力 100g', 2000, 2064)]),
+    soldOffline(8, [soldLine('红富士苹果', 1500), soldLine('鲜牛奶 950ml', 1000)], {
+      remark: '断网时收的现金',
+    }),
   ].map((order, index) => ({
     id: index + 1,
     orderNo: `LX41001${String(index + 1).padStart(6, '0')}`,

@@ -4,7 +4,7 @@ import { buyerOf, buyWayOf, expressTypeOf, maskedName, maskedPhone, saleWayOf, s
 import { type Order, type OrderLine, orders } from './orders';
 import { privacyToken } from './privacy';
 
-const isNamed = (order: Order, word: string) =>
+export const isNamed = (order: Order, word: string) =>
   [
     order.orderNo,
     ...order.lines.map(({ name }) => name),

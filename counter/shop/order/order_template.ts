@@ -32,7 +32,7 @@ const masked = (key: string, title: string, content: string) => ({
   buttons: [eye],
 });
 
-function peopleOf(order: Order) {
+export function peopleOf(order: Order) {
   const [buyer, { address, remark }] = [buyerOf(order), order];
   return [
     buyer
@@ -51,7 +51,7 @@ function peopleOf(order: Order) {
   ];
 }
 
-function goodsOf({ id, skuId, name, price, formerPrice, quantity, amount, returned }: OrderLine) {
+export function goodsOf({ id, skuId, name, price, formerPrice, quantity, amount, returned }: OrderLine) {
   const good = goods.get(skuId);
   return {
     type: 'goodsInfo',
@@ -74,40 +74,55 @@ function goodsOf({ id, skuId, name, price, formerPrice, quantity, amount, return
   };
 }
 
+const price = (title: string, content: string, more: object = {}) => ({
+  type: 'orderPriceInfo',
+  title,
+  content,
+  ...more,
+});
+
+const signed = (fen: number) => (fen < 0 ? `-${yuan(-fen)}` : yuan(fen));
+
+/** What the total is made of. */
+function partsOf({ lines, promotion, postage, priceChange }: Order): [title: string, fen: number][] {
+  const changes = lines.reduce((sum, line) => sum + (line.priceChange ?? 0), priceChange ?? 0);
+  const parts: [string, number][] = [
+    ['商品总价', lines.reduce((sum, { amount }) => sum + amount, 0)],
+    [promotion?.name ?? '', -(promotion?.amount ?? 0)],
+    ['改价', changes],
+    ['运费', postage ?? 0],
+  ];
+  return parts.filter(([, fen], index) => index === 0 || fen !== 0);
+}
+
 function pricesOf(order: Order) {
-  const total = order.lines.reduce((sum, { amount }) => sum + amount, 0);
+  const parts = partsOf(order).map(([title, fen]) => ({ title, content: signed(fen) }));
+  const total = stateOf(order) === ORDER_STATE.toPay ? '应收金额' : '实收金额';
   const returned = order.payments.filter(({ kind }) => kind === 'refund');
-  const price = (title: string, content: string, more: object = {}) => ({
-    type: 'orderPriceInfo',
-    title,
-    content,
-    ...more,
-  });
   return [
-    price('商品总价', yuan(total)),
-    ...(order.promotion ? [price(order.promotion.name, `-${yuan(order.promotion.amount)}`)] : []),
-    price(stateOf(order) === ORDER_STATE.toPay ? '应收金额' : '实收金额', yuan(order.amount), {
+    ...parts.map(({ title, content }) => price(title, content)),
+    price(total, yuan(order.amount), {
       content_font_size: 'Big',
       need_highlight: true,
       sub_info: payWayNames(order).join('、') || null,
-      popover_data: breakdownOf(order),
+      popover_data: {
+        title: '金额明细',
+        detail_list: parts,
+        result: { title: total, content: yuan(order.amount) },
+      },
     }),
+    ...paymentsOf(order),
     ...returned.map(({ way, amount }) => price(`退款（${payWays[way].name}）`, `-${yuan(amount)}`)),
   ];
 }
 
-/** How an amount that was paid in several ways comes about. */
-function breakdownOf({ payments, amount }: Order) {
-  const sales = payments.filter(({ kind }) => kind === 'sale');
-  if (sales.length < 2) return null;
-  return {
-    title: '支付明细',
-    detail_list: sales.map(({ way, amount: paid }) => ({ title: payWays[way].name, content: yuan(paid) })),
-    result: { title: '合计', content: yuan(amount) },
-  };
-}
+/** Small devices leave them out. */
+const paymentsOf = ({ payments }: Order) =>
+  payments
+    .filter(({ kind }) => kind === 'sale')
+    .map(({ way, amount }) => ({ type: 'orderPayInfo', title: payWays[way].name, content: yuan(amount) }));
 
-function numbersOf({ orderNo, at, clerkId, payments: [first], closedAt }: Order) {
+export function numbersOf({ orderNo, at, clerkId, payments: [first], closedAt }: Order) {
   const lines = [
     ['订单编号', orderNo],
     ['收银员', clerkId === null ? null : staff.get(clerkId).name],

@@ -1,6 +1,7 @@
 import { type Id, records } from '../shop';
 import type { PayWay } from '../staff/pay_ways';
 import { firstOrders } from './first_orders';
+import type { Fulfilment } from './fulfilments';
 
 export interface OrderLine {
   /** 19 digits, as the server gives them. */
@@ -18,6 +19,8 @@ export interface OrderLine {
   formerPrice?: number;
   /** Fen for the whole line. */
   amount: number;
+  /** What the shop has put on it before it was paid, or taken off. */
+  priceChange?: number;
 }
 
 /** Money that was taken for an order, or given back. */
@@ -37,13 +40,6 @@ export interface OrderPayment {
   coupon?: { channel: string; faceValue: number };
 }
 
-/** How goods get to the customer; most orders go out in one piece. */
-export interface Fulfilment {
-  id: number;
-  way: 'counter' | 'pickup' | 'delivery';
-  doneAt: number | null;
-}
-
 /** Where a delivery goes. */
 export interface OrderAddress {
   name: string;
@@ -51,6 +47,24 @@ export interface OrderAddress {
   district: string;
   /** With the house. */
   street: string;
+}
+
+/** An earlier address of an order, and who has changed it. */
+export interface AddressChange extends OrderAddress {
+  at: number;
+  bySeller: boolean;
+}
+
+/** Goods that the customer has brought back for others. */
+export interface Exchange {
+  exchangeNo: string;
+  /** As customers know it. */
+  refundId: string;
+  at: number;
+  clerkId: number;
+  reason: string;
+  explanation: string;
+  lines: (Pick<OrderLine, 'skuId' | 'name' | 'quantity' | 'amount'> & { isBack: boolean })[];
 }
 
 /** Something that was ordered, at the counter or in the online shop; amounts in fen. */
@@ -68,6 +82,10 @@ export interface Order {
   lines: OrderLine[];
   /** What the order was reduced by. */
   promotion?: { name: string; amount: number };
+  /** For bringing it; part of the amount. */
+  postage?: number;
+  /** What the shop has put on the whole price before it was paid, or taken off. */
+  priceChange?: number;
   /** What there is to pay. */
   amount: number;
   /** None as long as it is unpaid. */
@@ -75,6 +93,9 @@ export interface Order {
   fulfilments: Fulfilment[];
   /** Of deliveries. */
   address?: OrderAddress;
+  /** Where it was to go before. */
+  addressChanges?: AddressChange[];
+  exchanges?: Exchange[];
   /** When it was given up without having been paid. */
   closedAt?: number;
   /** The clerk's mark, up to five. */

@@ -1,4 +1,5 @@
-import { orders } from '../order/orders';
+import type { Fulfilment } from '../order/fulfilments';
+import { type Order, orders } from '../order/orders';
 import { type Id, records } from '../shop';
 import { BUSINESS, CHECK_STATUS, directionOf } from './business';
 import { placeOf } from './holdings';
@@ -19,18 +20,28 @@ export interface Move {
 
 type Change = Omit<Move, 'id' | 'before' | 'after'> & { by: number };
 
-/** What the sales took out of the stores, and brought back. */
-function changesOfSales(): Change[] {
-  return orders.rows.flatMap(({ orderNo: billNo, storeId: warehouseId, clerkId, lines, fulfilments }) => {
-    const at = fulfilments[0]?.doneAt ?? null;
-    if (at === null) return [];
-    const business = clerkId === null ? BUSINESS.onlineSale : BUSINESS.sale;
-    return lines.flatMap(({ skuId, quantity, returned }): Change[] => {
-      const sold = { billNo, business, at, warehouseId, skuId, by: -quantity };
-      if (!returned) return [sold];
-      return [sold, { ...sold, business: BUSINESS.returnIn, at: returned.at, by: returned.quantity }];
-    });
-  });
+/** What the sales took out of the stores and warehouses, and brought back. */
+const changesOfSales = (): Change[] =>
+  orders.rows.flatMap((order) => order.fulfilments.flatMap((part) => changesOf(order, part)));
+
+function changesOf({ orderNo: billNo, clerkId, lines, exchanges = [] }: Order, part: Fulfilment): Change[] {
+  const { doneAt: at, warehouseId, lineIds } = part;
+  if (at === null) return [];
+  const bill = { billNo, business: clerkId === null ? BUSINESS.onlineSale : BUSINESS.sale, warehouseId };
+  const sent = lines.filter(({ id }) => lineIds.includes(id));
+  const given = exchanges.flatMap((exchange) => exchange.lines.map((line) => ({ ...line, at: exchange.at })));
+  return [
+    ...sent.flatMap(({ skuId, quantity, returned }): Change[] => [
+      { ...bill, at, skuId, by: -quantity },
+      ...(returned
+        ? [{ ...bill, business: BUSINESS.returnIn, at: returned.at, skuId, by: returned.quantity }]
+        : []),
+    ]),
+    // What comes back in an exchange is marked as returned in its line.
+    ...given
+      .filter(({ isBack }) => !isBack && part.id === 1)
+      .map(({ at, skuId, quantity }) => ({ ...bill, at, skuId, by: -quantity })),
+  ];
 }
 
 /** What the finished orders of the first day moved. */

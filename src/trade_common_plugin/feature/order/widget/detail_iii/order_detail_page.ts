@@ -9,6 +9,7 @@ import {
   type ViewProps,
 } from '@/toolkit/page_store';
 import type { OrderOfHost } from '../../../../module/channel/trade_channel';
+import { type PrivacyRight, privacyRight } from '../../../privacy/privacy_right';
 import type { OrderDetail } from '../../model/detail/order_detail';
 import { orderDetailEffects } from './order_detail_effect';
 import { OrderDetailState } from './order_detail_state';
@@ -29,6 +30,8 @@ export interface OrderDetailKind {
   order(order: OrderDetailState): OrderOfHost;
   /** By the code of the event. */
   operations: Readonly<Partial<Record<string, OrderOperation>>>;
+  /** The right to see the buyer's data, such as "PERM_VIEW_DELIVERY_PRIVACY_INFO". */
+  privacy?: string;
 }
 
 /**
@@ -42,12 +45,17 @@ export function orderDetailPage(
   kind: OrderDetailKind,
   effects: EffectTable<OrderDetailState> = effectTable(),
 ) {
-  const detail = orderDetailLoader(kind);
+  const [detail, privacy] = [orderDetailLoader(kind), privacyLoader(kind)];
   return page({
-    initState: ({ args }) => new OrderDetailState(args ?? {}, detail.initial()),
+    initState: ({ args }) => new OrderDetailState(args ?? {}, detail.initial(), privacy.initial()),
     view: kind.view,
-    reducers: reducerTable<OrderDetailState>(detail.reducers),
-    effects: effectTable<OrderDetailState>(detail.effects, orderDetailEffects(kind, detail), effects),
+    reducers: reducerTable<OrderDetailState>(detail.reducers, privacy.reducers),
+    effects: effectTable<OrderDetailState>(
+      detail.effects,
+      privacy.effects,
+      orderDetailEffects(kind, detail),
+      effects,
+    ),
   });
 }
 
@@ -56,5 +64,14 @@ const orderDetailLoader = ({ load }: OrderDetailKind) =>
     'detail',
     ({ state }: EffectContext<OrderDetailState>, _: undefined) => load(state) as Promise<OrderDetail>,
   );
+
+const NOTHING: PrivacyRight = { mayView: false, showsEye: false };
+
+const privacyLoader = ({ privacy }: OrderDetailKind) =>
+  loads('privacy', async ({ state }: EffectContext<OrderDetailState>, _: undefined) => {
+    const { showsPrivacyEye: showsEye } = state;
+    if (showsEye !== null) return { ...NOTHING, showsEye };
+    return privacy ? privacyRight(privacy) : NOTHING;
+  });
 
 export type OrderDetailLoader = ReturnType<typeof orderDetailLoader>;

@@ -1,5 +1,6 @@
 import type { Loaded } from '@/common_plugin/load';
 import { bool, model, rule, text } from '@/toolkit/model';
+import type { PrivacyRight } from '../../../privacy/privacy_right';
 import type { OrderDetail } from '../../model/detail/order_detail';
 
 /** What the opener may say: one of the numbers names the order. */
@@ -9,6 +10,8 @@ const Arguments = model('OrderDetailPage', {
   fulfillNo: text.or(''),
   /** The host keeps the order until there is network again. */
   isOfflineData: bool.or(false),
+  /** Whether an eye opens the buyer's data, where the opener has asked already. */
+  showsPrivacyEye: bool,
   showPrintDiagnosis: rule((value) => value === true)
     .or(false)
     .key('retail_print_diagnostic_entrance'),
@@ -21,6 +24,8 @@ export class OrderDetailState extends Arguments {
   constructor(
     args: object,
     public detail: Loaded<null | undefined, OrderDetail>,
+    /** Nothing may be seen until it is there. */
+    public privacy: Loaded<null | undefined, PrivacyRight>,
   ) {
     super(Arguments.fromJson(args));
   }
