@@ -1,5 +1,5 @@
 import { comboSubItem } from '../shop/goods/combo';
-import { itemIdOf, offlineIdOf } from '../shop/goods/item_ids';
+import { itemIdOf, offlineIdOf, onlineIdOf } from '../shop/goods/item_ids';
 import { type Spu, spus } from '../shop/stock/spus';
 import { menuGroup } from './pages';
 
@@ -7,6 +7,12 @@ import { menuGroup } from './pages';
 const someGoods = (idOf: (spu: Spu) => number | null) => () => ({
   itemIdList: spus.rows.filter(({ name }) => ['黑巧克力 100g', '棉袜'].includes(name)).map(idOf),
 });
+
+/** As the till names the goods that the clerk has tapped. */
+const apples = () => {
+  const spu = spus.rows.find(({ name }) => name === '红富士苹果');
+  return { channelItemId: String(spu && onlineIdOf(spu)), channelId: 1 };
+};
 
 export default menuGroup({
   title: '商品',
@@ -21,6 +27,6 @@ export default menuGroup({
     '//goods/attribute_edit': '商品属性',
     '//goods/combo_sku_select': { title: '选择套餐规格', args: comboSubItem },
     '//goods/shop_sellable_stock': '可售库存',
-    '//goods/shop_stock_edit': '修改可售库存',
+    '//goods/shop_stock_edit': { title: '修改可售库存', args: apples },
   },
 });

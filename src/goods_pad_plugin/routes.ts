@@ -6,4 +6,5 @@ export const goodsRouters: RouteTable = {
   '//goods/goods_manager_home': lazyPage(async () => pageOf((await import('./feature/goods_manager/home/goods_manager_home_page')).GoodsManagerHomePage)),
   '//goods/goods_manager_change_price': lazyPage(async () => pageOf((await import('./feature/goods_manager/change/change_page')).ChangePricePage)),
   '//goods/goods_manager_change_stock': lazyPage(async () => pageOf((await import('./feature/goods_manager/change/change_page')).ChangeStockPage)),
+  '//goods/shop_sellable_stock': lazyPage(async () => pageOf((await import('./feature/sellable_stock/sellable_stock_page')).SellableStockPage)),
 };

@@ -46,7 +46,7 @@ export { KQIndicator } from './components/loading/kq_indicator';
 export { KQLoading } from './components/loading/kq_loading';
 export { KQPageLoading } from './components/loading/kq_page_loading';
 export { showGeneralDialog, showModalPopup } from './components/modal/modal_popup';
-export { type ModalAlignment, showModal } from './components/modal/show_modal';
+export { type ModalAlignment, type ModalOptions, showModal } from './components/modal/show_modal';
 export { ModalSheet } from './components/model_sheet/modal_sheet';
 export { KQNavigationBar, type KQNavigationBarProps } from './components/navigationbar/kq_navigation_bar';
 export { goBackItem, type KQNavigationBarItem } from './components/navigationbar/kq_navigation_bar_item';

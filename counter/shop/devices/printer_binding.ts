@@ -1,7 +1,9 @@
 import { print } from '../../host/printer';
+import { offlineIdOf, spusOf } from '../goods/item_ids';
+import { kindsOf } from '../goods/kinds';
 import { currentStore } from '../organisation/stores';
 import { refuse, serverApis } from '../shop';
-import { listedGoods, nameOf } from '../stock/goods';
+import { nameOf } from '../stock/goods';
 import { stockOf } from '../stock/stock_of';
 import { amountText } from '../stock/texts';
 import { linkRules } from './print_rules';
@@ -41,7 +43,7 @@ export default serverApis({
     if (item_ids.length > MOST_GOODS) refuse(400, `商品数量不能大于${MOST_GOODS}`);
     if (!printer.connected) return false;
     const store = sub_lpn_ids[0] ?? currentStore().id;
-    const asked = listedGoods().filter(({ id, spuId }) => item_ids.includes(id) || item_ids.includes(spuId));
+    const asked = spusOf(item_ids, offlineIdOf).flatMap(kindsOf);
     print('商品库存', [
       ['打印机', printer.name],
       ...asked.map((good) => [nameOf(good), `${amountText(stockOf(store, good.id))}${good.unit}`] as const),

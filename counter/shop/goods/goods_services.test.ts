@@ -95,8 +95,8 @@ it('renames a group and puts it before another one', async () => {
   expect((await find('海盐苏打饼干')).categoryName).toBe('未分类');
 });
 
-it('leaves a reported loss open at first, then books it once', async () => {
-  demoHost();
+it('books a reported loss once, and says so later', async () => {
+  const counter = demoHost();
   const beer = await find('精酿啤酒');
   const itemId = beer.idSummary.offlineItemId as Id;
   const [sku] = await GoodsManageService.querySkuModelWithItemIds([itemId]);
@@ -120,7 +120,8 @@ it('leaves a reported loss open at first, then books it once', async () => {
       new StockLossResultQuery({ bizRequestId: 'loss-1', skuList: unknownSkuList ?? [] }),
     );
   expect(await ask()).toMatchObject({ successCount: 0, unknownCount: 1 });
-  await expect.poll(ask).toMatchObject({ successCount: 1, unknownCount: 0, unknownSkuList: [] });
+  await counter.set('lossSecondsOpen', 0);
+  expect(await ask()).toMatchObject({ successCount: 1, unknownCount: 0, unknownSkuList: [] });
   expect((await find('精酿啤酒')).totalStock).toBe(93_000);
   expect(moves.rows.at(-1)).toMatchObject({ before: 96_000, after: 93_000 });
 });

@@ -1,9 +1,9 @@
-import { allOrNothing } from '../../host/live';
-import { type Params, Refusal, refuse, serverApis } from '../shop';
+import { type Params, refuse, serverApis } from '../shop';
 import type { Good } from '../stock/goods';
-import { amountOf } from '../stock/texts';
 import { getSpu, itemIdOf, offlineIdOf } from './item_ids';
 import { kindsOf } from './kinds';
+import { refusalOf } from './refusal_of';
+import { setSellable } from './sellable';
 import { setPrice, setStock } from './set_stock';
 
 /** The one kind of a goods without specifications. */
@@ -20,25 +20,14 @@ function update(type: number, { item_id, sku_id, price, ...line }: Params) {
   const good =
     kindsOf(spu).find(({ id }) => String(id) === String(sku_id)) ?? refuse(404, `没有找到规格 ${sku_id}`);
   if (type === PRICE) return setPrice(good, price);
-  const text = line.stock_num_str ?? line.spot_stock_num_str;
-  setStock(good, text == null ? line.stock_num : amountOf(text));
-}
-
-/** Why the server refuses a line, or null once it is done. */
-function refusalOf(type: number, line: Params) {
-  try {
-    allOrNothing(() => update(type, line));
-    return null;
-  } catch (error) {
-    if (error instanceof Refusal) return error.message;
-    throw error;
-  }
+  if (line.stock_num != null) return setStock(good, line.stock_num);
+  setSellable(good, line);
 }
 
 /** Counts goods, not their kinds; one of which a kind was refused has failed. */
 function updateBatch({ update_type, sku_list }: Params) {
   const failed = sku_list.flatMap((line: Params) => {
-    const message = refusalOf(update_type, line);
+    const message = refusalOf(() => update(update_type, line));
     return message ? [{ item_id: line.item_id, sku_id: line.sku_id, message }] : [];
   });
   const idsIn = (lines: Params[]) => new Set(lines.map(({ item_id }) => String(item_id))).size;

@@ -5,35 +5,70 @@ import { type Good, nameOf } from '../stock/goods';
 import { photoText } from '../stock/goods_json';
 import { isNamedSpu, listedSpus } from '../stock/goods_search';
 import type { Spu } from '../stock/spus';
-import { stockOf } from '../stock/stock_of';
 import { amountText } from '../stock/texts';
 import { findSpu, itemIdOf, offlineIdOf, onlineIdOf } from './item_ids';
-import { kindsOf, stockHere } from './kinds';
+import { kindsOf } from './kinds';
+import { salesChannels, shareOf } from './sales_channels';
+import {
+  isPlanned,
+  isSuppliedFromOutside,
+  type Sellable,
+  sellableOf,
+  stockColumns,
+  totalOf,
+} from './sellable';
 import { whyFixed } from './set_stock';
+
+/** What the store keeps back for those who come in, in thousandths. */
+const SAFE_STOCK = 2000;
 
 const measureOf = (good: Good | undefined) => (good?.isWeighed ? 10 : 0);
 
+const sumOf = (all: readonly Sellable[]): Sellable =>
+  all.reduce(
+    (sum, { spot, plan, outer }) => ({
+      spot: sum.spot + spot,
+      plan: sum.plan + plan,
+      outer: sum.outer + outer,
+    }),
+    { spot: 0, plan: 0, outer: 0 },
+  );
+
+const channelStocksOf = (kinds: readonly Good[]) =>
+  salesChannels.map((channel) => ({
+    channel: channel.channel,
+    channel_name: channel.name,
+    total_stock_num_str: amountText(
+      kinds.reduce((sum, good) => sum + shareOf(channel, sellableOf(good), good.isWeighed), 0),
+    ),
+  }));
+
 function rowJson(spu: Spu, kinds: readonly Good[]) {
   const [first] = kinds;
-  const stock = amountText(stockHere(kinds));
+  const stock = sumOf(kinds.map(sellableOf));
   return MapExt.camelToSnakeCase({
     itemId: offlineIdOf(spu),
     imageUrl: photoText(spu),
     goodsNo: spu.no,
     title: spu.name,
     lpnId: currentStore().id,
+    isPlanStockOn: kinds.some(isPlanned),
     productId: spu.id,
-    canEditStock: true,
-    canEditPlanStock: false,
+    canEditStock: kinds.some((good) => whyFixed(good) === null),
+    canEditPlanStock: kinds.some(isPlanned),
     canLossStock: true,
-    totalStockNumStr: stock,
-    spotStockNumStr: stock,
-    innerStockNumStr: stock,
-    innerSpotStockNumStr: stock,
+    totalStockNumStr: amountText(totalOf(stock)),
+    spotStockNumStr: amountText(stock.spot),
+    innerStockNumStr: amountText(stock.spot + stock.plan),
+    innerSpotStockNumStr: amountText(stock.spot),
+    innerPlanStockNumStr: amountText(stock.plan),
+    safeStockNumStr: amountText(SAFE_STOCK),
+    channelStocks: channelStocksOf(kinds),
     barcode: first?.barcode,
     skuNum: kinds.length,
     price: first?.price,
-    hasOutStock: false,
+    hasOutStock: kinds.some(isSuppliedFromOutside),
+    outerStockNumStr: amountText(stock.outer),
     measureType: measureOf(first),
   });
 }
@@ -53,7 +88,7 @@ function searchStock(params: Params) {
 }
 
 function skuJson(itemId: unknown, spu: Spu, good: Good) {
-  const stock = stockOf(currentStore().id, good.id);
+  const stock = sellableOf(good);
   const reason = whyFixed(good);
   return {
     ...MapExt.camelToSnakeCase({
@@ -61,20 +96,24 @@ function skuJson(itemId: unknown, spu: Spu, good: Good) {
       skuId: good.id,
       name: nameOf(good),
       price: good.price,
-      stockNum: stock,
-      stockNumStr: amountText(stock),
-      spotStockNumStr: amountText(stock),
-      innerSpotStockStr: amountText(stock),
-      totalStockNumStr: amountText(stock),
+      stockNum: stock.spot,
+      stockNumStr: amountText(totalOf(stock)),
+      spotStockNumStr: amountText(stock.spot),
+      innerPlanStockStr: amountText(stock.plan),
+      innerSpotStockStr: amountText(stock.spot),
+      outerStockStr: amountText(stock.outer),
+      totalStockNumStr: amountText(totalOf(stock)),
+      safeStockStr: amountText(SAFE_STOCK),
+      channelStocks: channelStocksOf([good]),
       canNotEditStockReason: reason,
       canEditStock: reason === null,
-      canEditPlanStock: false,
+      canEditPlanStock: isPlanned(good),
       canLossStock: true,
       lpnId: currentStore().id,
       barcode: good.barcode,
       picture: photoText(spu) ?? '[]',
       pricingStrategy: measureOf(good),
-      hasOutStock: false,
+      hasOutStock: isSuppliedFromOutside(good),
     }),
     sku:
       good.specs.length > 0
@@ -87,8 +126,9 @@ export default serverApis({
   'korvex.item.stock.page.query/1.0.0': searchStock,
   'korvex.item.shop.stock.header.get/1.0.0': () => ({
     total_stock: true,
-    spot_stock: false,
-    plan_stock: false,
+    spot_stock: stockColumns.spot.value,
+    plan_stock: stockColumns.plan.value,
+    outer_stock: stockColumns.outer.value,
   }),
 
   /** By either number of an item, which each SKU then names. */
@@ -103,5 +143,12 @@ export default serverApis({
     return spu ? { shop_item_is_existed: true, shop_item_id: offlineIdOf(spu) } : null;
   },
 
-  'korvex.item.channel.stock.alloction.get/1.0.0': () => [],
+  'korvex.item.channel.stock.alloction.get/1.0.0': () =>
+    salesChannels.map(({ channel, name, spot, plan }) => ({
+      channel,
+      channel_name: name,
+      sub_lpn_id: currentStore().id,
+      spot_allocation_percent: spot,
+      plan_allocation_percent: plan,
+    })),
 });

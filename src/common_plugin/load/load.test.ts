@@ -182,6 +182,43 @@ it('gathers the rows of a list page by page, and asks again for a page that was 
   expect(now().orders).toMatchObject({ asked: 'open', items: [], reply: { total: 2 }, isLoading: true });
 });
 
+it('shows what has become of a row, with its page and the next, and loses none of those behind', async () => {
+  const { lists, orders, dispatch, ids, now } = openOrders();
+  const answer = (...rows: number[]) => lists.next().answer(replyOf(...rows));
+  await answer(9, 8);
+  for (const page of [
+    [7, 6],
+    [5, 4],
+    [3, 2],
+  ]) {
+    void dispatch(orders.loadMore());
+    await answer(...page);
+  }
+  const renewed = dispatch(orders.renew([4, 7]));
+  expect(lists.asked()).toEqual(['all 2']);
+  // A new order on top has moved all others by one.
+  await answer(8, 7);
+  await answer(6, 5);
+  await renewed;
+  expect(ids()).toEqual([9, 8, 7, 6, 5]);
+
+  void dispatch(orders.renew([5]));
+  expect(lists.asked()).toEqual(['all 3']);
+  await answer(6, 5);
+  await lists.next().refuse();
+  expect(ids()).toEqual([9, 8, 7, 6, 5]);
+  expect(now().orders).toMatchObject({ isComplete: false, isLoading: false, error: null });
+  void dispatch(orders.loadMore());
+  expect(lists.asked()).toEqual(['all 4']);
+  await answer(4, 3);
+  expect(ids()).toEqual([9, 8, 7, 6, 5, 4, 3]);
+
+  const failed = expect(dispatch(orders.renew([9]))).rejects.toThrow('断网了');
+  await lists.next().refuse();
+  await failed;
+  expect(ids()).toHaveLength(7);
+});
+
 it('opens the first row of each first page beside the list', async () => {
   const { lists, details, orders, order, dispatch, now } = openOrders();
   expect(now().order).toMatchObject({ asked: null, isLoading: true });

@@ -27,6 +27,8 @@ export class LoadedPages<Asked = unknown, Row = unknown, Reply = unknown> extend
   reply: Reply | null = null;
   /** The last page that had rows. */
   pageNo = 0;
+  /** How many rows there were with each page and all before it. */
+  pageEnds: readonly number[] = [];
   /** Nothing came with the latest page. */
   isComplete = false;
 

@@ -9,6 +9,7 @@ import {
 import { LoadedPages } from './loaded';
 import { LoadedField, type With } from './loaded_field';
 import { wantsToLoad } from './loads';
+import { pageAt, renewPages } from './renew_pages';
 
 /** One page of a list, as a service gives it; whatever else is in it stays in the state's `reply`. */
 interface PageReply<Row> {
@@ -39,12 +40,17 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
   type Slice = LoadedPages<Asked | null, Row, Reply>;
   type Context = EffectContext<State & With<Name, Slice>>;
   const field = new LoadedField<Name, Slice>(name);
-  const { load, reload, loadMore, update, firstPage } = actionTypes(name, {
+  const { load, reload, loadMore, renew, update, firstPage } = actionTypes(name, {
     /** For another list, such as with other filters: the old one goes at once. */
     load: payload<Asked>(),
     /** From the first page on. The old rows stay until the new ones are there, also after a failure. */
     reload: payload(),
     loadMore: payload(),
+    /**
+     * Shows what has become of rows, by their keys, without going back to the top: asks again for the page of the first
+     * one and for the next. What stands behind them is loaded again as the clerk scrolls on.
+     */
+    renew: payload<readonly RowKey[]>(),
     /** Puts in a row that the page itself has changed, or makes other changes to the rows. */
     update: payload<Row | ((rows: Row[]) => Row[])>(),
     /** Tells what the list begins with: null while that is on its way, no rows after a failure. */
@@ -55,7 +61,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     const request = () => ask(context, field.of(context).asked as Asked, 1);
     const asking = field.askAnew(context, changes, request, (reply) => {
       const items = [...(reply.items ?? [])];
-      return { reply, value: items, pageNo: 1, isComplete: items.length === 0 };
+      return { reply, value: items, pageNo: 1, pageEnds: [items.length], isComplete: items.length === 0 };
     });
     if (!field.of(context).value) context.dispatch(firstPage(null));
     const isTaken = await asking;
@@ -75,21 +81,40 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
         // taken out since it asked.
         const known = new Set([...value, ...now.items].map(keyOf));
         const isComplete = items.length === 0;
+        const rows = [...now.items, ...items.filter((row) => !known.has(keyOf(row)))];
         return {
           reply,
-          value: [...now.items, ...items.filter((row) => !known.has(keyOf(row)))],
+          value: rows,
           // An empty page is asked for again: there may be something on it later.
           pageNo: isComplete ? pageNo : pageNo + 1,
+          pageEnds: isComplete ? now.pageEnds : [...now.pageEnds, rows.length],
           isComplete,
         };
       },
     );
   };
 
+  const askAgain = async (context: Context, keys: readonly RowKey[]) => {
+    const { asked, items } = field.of(context);
+    const place = items.findIndex((row) => keys.includes(keyOf(row)));
+    const pageNo = pageAt(field.of(context), place);
+    const request = async () => {
+      const reply = await ask(context, asked as Asked, pageNo);
+      // Without the next page the list ends here for now, and asks for it at its end.
+      const next = await ask(context, asked as Asked, pageNo + 1).catch(() => null);
+      return { reply, next };
+    };
+    await field.askAnew(context, {}, request, ({ reply, next }, now) => ({
+      reply: next ?? reply,
+      ...renewPages(now, pageNo, [reply.items ?? [], next && (next.items ?? [])], keyOf),
+    }));
+  };
+
   return {
     load,
     reload,
     loadMore,
+    renew,
     update,
     firstPage,
     keyOf,
@@ -104,6 +129,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
       .on(load, (context, asked) => start(context, { asked, value: null }))
       .on(reload, (context) => start(context, {}))
       .on(loadMore, addPage)
+      .on(renew, askAgain)
       .on(update, (context, change) => {
         const { value, edits } = field.of(context);
         if (!value) return;

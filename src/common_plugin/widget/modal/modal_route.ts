@@ -1,4 +1,4 @@
-import { showModal } from '@/qelkitplugins_ui';
+import { type ModalOptions, showModal } from '@/qelkitplugins_ui';
 import type { Anchor, LayerView } from '@/toolkit/page_container';
 
 export const KQModalRoute = {
@@ -8,7 +8,12 @@ export const KQModalRoute = {
    *
    *     const lines = await KQModalRoute.push<Line[]>(ctx.anchor, 0.6, () => <SkuSelectPage spu={spu} />);
    */
-  push: <Result>(anchor: Anchor, widthFactor: number, view: LayerView<Result>) =>
+  push: <Result>(
+    anchor: Anchor,
+    widthFactor: number,
+    view: LayerView<Result>,
+    { dismissible }: Pick<ModalOptions, 'dismissible'> = {},
+  ) =>
     showModal(
       anchor,
       {
@@ -16,6 +21,7 @@ export const KQModalRoute = {
         from: 'right',
         duration: 160,
         barrierColor: 'rgba(0, 0, 0, 0.4)',
+        dismissible,
         box: { width: `${widthFactor * 100}%`, height: '100%', background: 'var(--kq-white)' },
       },
       view,

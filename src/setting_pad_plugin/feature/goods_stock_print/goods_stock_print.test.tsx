@@ -3,8 +3,9 @@ import { render } from 'vitest-browser-preact';
 import { demoHost } from '@/counter/demo_host';
 import { papers } from '@/counter/host/printer';
 import { printers } from '@/counter/shop/devices/printers';
+import { offlineIdOf } from '@/counter/shop/goods/item_ids';
 import { currentStore } from '@/counter/shop/organisation/stores';
-import { type Good, listedGoods, nameOf } from '@/counter/shop/stock/goods';
+import { listedSpus } from '@/counter/shop/stock/goods_search';
 import type { Id } from '@/toolkit/model';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import { PrinterGoodsStockManager } from './printer_goods_stock_manager';
@@ -28,8 +29,8 @@ async function openPage() {
 it('prints the stock of goods on the chosen printer, and stays open until that has worked', async () => {
   const counter = demoHost();
   const { getByRole, getByText, show } = await openPage();
-  const [goods] = listedGoods() as [Good];
-  const done = show([goods.id]);
+  const apples = listedSpus().find(([{ name }]) => name === '红富士苹果');
+  const done = show([apples ? (offlineIdOf(apples[0]) ?? 0) : 0]);
   const kitchen = getByRole('radio', { name: '后厨小票机' });
   await kitchen.click();
   await getByRole('button', { name: '打印', exact: true }).click();
@@ -41,7 +42,7 @@ it('prints the stock of goods on the chosen printer, and stays open until that h
   await done;
   expect(papers.value[0]?.lines).toEqual([
     ['打印机', '后厨小票机'],
-    [nameOf(goods), expect.stringMatching(/^[1-9]/)],
+    ['红富士苹果', '42.5千克'],
   ]);
   expect(await counter.sent(PRINT)).toHaveLength(2);
 });

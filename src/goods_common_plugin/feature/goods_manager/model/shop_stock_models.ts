@@ -10,6 +10,12 @@ export class SellableStockHeaderConfig extends model(
 /** The shop's goods behind the goods of a sales channel. */
 export class ShopItemByChannelItem extends model('ShopItemByChannelItem', snakeKeys({ shopItemId: id })) {}
 
+/** The kinds of stock that can be changed: all that the shop can sell, what is planned, and what is there. */
+export type SellableStockType = 'total' | 'plan' | 'spot';
+
+/** New stock as it was entered, in units. */
+export type EnteredStock = Readonly<Partial<Record<SellableStockType, string>>>;
+
 /** New stock of a SKU, as texts; the server leaves alone what isn't there. */
 export class GoodsStockUpdateItem extends model(
   'GoodsStockUpdateItem',
@@ -22,9 +28,15 @@ export class GoodsStockUpdateItem extends model(
     spotStockNumStr: text,
   }),
 ) {
-  static fromSkuModel(sku: GoodsSkuModel) {
-    const { lpnId, itemId, skuId, stockNumStr, planStockNumStr, spotStockNumStr } = sku;
-    return new GoodsStockUpdateItem({ lpnId, itemId, skuId, stockNumStr, planStockNumStr, spotStockNumStr });
+  static fromSkuModel({ lpnId, itemId, skuId }: GoodsSkuModel, { total, plan, spot }: EnteredStock) {
+    return new GoodsStockUpdateItem({
+      lpnId,
+      itemId,
+      skuId,
+      stockNumStr: total ?? null,
+      planStockNumStr: plan ?? null,
+      spotStockNumStr: spot ?? null,
+    });
   }
 }
 

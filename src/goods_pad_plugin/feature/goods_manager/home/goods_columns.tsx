@@ -6,11 +6,11 @@ import type { GoodsModel } from '@/goods_common_plugin/feature/goods_manager/mod
 import { CheckMark, usePress } from '@/qelkitplugins_ui';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import type { Dispatch } from '@/toolkit/page_store';
+import { SelectAll } from '../../../common/widget/select_all/select_all';
 import style from './goods_columns.module.css';
 import { GoodsManagerHomeAction } from './goods_manager_home_state';
 import { GoodsOperations } from './goods_operations';
 import { MAX_PRICE, MAX_STOCK } from './quick_change';
-import { SelectAll } from './select_all';
 
 /** All columns stand side by side on the smallest tablet; each gets a share of what a larger one has more. */
 const smallest = 1024;
@@ -19,7 +19,13 @@ export function goodsColumns(dispatch: Dispatch, isSelectAll: boolean): GoodsCol
   const more = Math.max(0, window.innerWidth - smallest);
   return [
     {
-      title: <SelectAll title="商品" isSelectAll={isSelectAll} dispatch={dispatch} />,
+      title: (
+        <SelectAll
+          title="商品"
+          isSelectAll={isSelectAll}
+          onChanged={(all) => dispatch(GoodsManagerHomeAction.selectAllGoods(all))}
+        />
+      ),
       width: 116,
       fixed: 'left',
       cell: (goods) => <SelectGoods goods={goods} dispatch={dispatch} />,

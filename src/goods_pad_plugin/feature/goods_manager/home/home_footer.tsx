@@ -1,7 +1,7 @@
 import { KQButton } from '@/qelkitplugins_ui';
+import { SelectAll } from '../../../common/widget/select_all/select_all';
 import { GoodsManagerHomeAction, type HomeProps } from './goods_manager_home_state';
 import style from './home_footer.module.css';
-import { SelectAll } from './select_all';
 
 const operations = {
   上架: GoodsManagerHomeAction.selectedGoodsBatchUp,
@@ -17,7 +17,11 @@ export function HomeFooter({ state, dispatch }: HomeProps) {
   const { isSelectAll, selectedGoods } = state;
   return (
     <footer className={style.footer}>
-      <SelectAll title="全选" isSelectAll={isSelectAll} dispatch={dispatch} />
+      <SelectAll
+        title="全选"
+        isSelectAll={isSelectAll}
+        onChanged={(all) => dispatch(GoodsManagerHomeAction.selectAllGoods(all))}
+      />
       <output className={style.count}>已选 {selectedGoods.length} 个</output>
       {Object.entries(operations).map(([title, action]) => (
         <KQButton

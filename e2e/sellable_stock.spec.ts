@@ -1,0 +1,122 @@
+import type { FrameLocator, Locator, Page } from '@playwright/test';
+import type { CounterCalls } from '../counter/counter_calls';
+import { afterDoubleTap, button, expect, test } from './counter';
+
+const LIST = 'korvex.item.stock.page.query/1.0.0';
+const SAVE = 'korvex.item.quick.update.batch/1.0.0';
+
+const row = (app: FrameLocator, name: string) => app.getByRole('listitem').filter({ hasText: name });
+
+async function openStock(counter: CounterCalls, app: FrameLocator) {
+  void counter.open('//goods/shop_sellable_stock', {});
+  await expect(row(app, '红富士苹果')).toBeVisible();
+}
+
+async function search(app: FrameLocator, text: string) {
+  const field = app.getByPlaceholder('商品名称/条码');
+  await field.fill(text);
+  await field.press('Enter');
+}
+
+/** Enters another number on the keypad of a stepper, and taps beside it. */
+async function type(app: FrameLocator, field: Locator, text: string) {
+  const { length } = await field.inputValue();
+  await field.click();
+  const keypad = app.getByRole('region', { name: '数字键盘' });
+  await afterDoubleTap();
+  for (let times = 0; times < length; times++) await keypad.getByRole('button', { name: '删除' }).click();
+  for (const key of text) await keypad.getByRole('button', { name: key, exact: true }).click();
+  await app.getByText('批量改库存').last().click({ force: true });
+  await expect(keypad).toBeHidden();
+}
+
+/** Scrolls on until something is there and can be tapped. */
+async function scrollTo(page: Page, app: FrameLocator, wanted: Locator) {
+  await app.getByRole('listitem').first().hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 400);
+    await expect(wanted).toBeInViewport({ timeout: 50, ratio: 1 });
+  }).toPass({ intervals: [100] });
+}
+
+test('a stock far down the list is changed in its place', async ({ page, counter, app }) => {
+  await openStock(counter, app);
+  const yoghurt = row(app, '草莓风味酸奶').getByRole('button', { name: /店铺可售库存/ });
+  await scrollTo(page, app, yoghurt);
+  await yoghurt.click();
+  await button(app, '7').click();
+  await button(app, '确定').click();
+  await expect(app.getByText('更新库存成功')).toBeVisible();
+  await expect(yoghurt).toBeInViewport();
+  await expect(yoghurt).toContainText('7');
+  expect(await counter.sent(SAVE)).toMatchObject([
+    { update_type: 2, stock_operate_source: 18, sku_list: [{ stock_num_str: '7' }] },
+  ]);
+  void counter.open('//stock/stock_flow', { skuNo: 'S800042' });
+  await expect(app.getByRole('listitem').first()).toContainText(/-13 杯.*7 杯/);
+});
+
+test('of many SKUs only what was entered is saved, whatever is sold meanwhile', async ({ counter, app }) => {
+  await openStock(counter, app);
+  await search(app, '棉袜');
+  await row(app, '棉袜')
+    .getByRole('button', { name: /店铺可售库存/ })
+    .click();
+  const dialog = app.getByRole('dialog');
+  const sku = (name: string) => dialog.getByRole('listitem').filter({ hasText: name });
+  await expect(sku('棉袜 白色').getByLabel('数量')).toHaveValue('42');
+  await button(app, '保存').click();
+  await expect(app.getByText('没有任何库存改动')).toBeVisible();
+
+  void counter.open('//stock/shotcut/loss_out_order_create', { skuNo: 'S800158' });
+  for (const _ of [1, 2]) await button(app, '增加').last().click();
+  await button(app, '确定').click();
+  await expect(app.getByText('报损数量')).toBeHidden();
+
+  await type(app, sku('棉袜 黑色').getByLabel('数量'), '5');
+  await button(app, '保存').click();
+  await expect(dialog).toBeHidden();
+  await expect(app.getByText('更新库存成功')).toBeVisible();
+  expect(await counter.sent(SAVE)).toMatchObject([{ sku_list: [{ sku_id: 800159, stock_num_str: '5' }] }]);
+  await row(app, '棉袜')
+    .getByRole('button', { name: /店铺可售库存/ })
+    .click();
+  await expect(sku('棉袜 白色').getByLabel('数量')).toHaveValue('40');
+  await expect(sku('棉袜 黑色').getByLabel('数量')).toHaveValue('5');
+});
+
+test('ticked goods are printed, and a search leaves the chosen kind of goods', async ({
+  page,
+  counter,
+  app,
+}) => {
+  await openStock(counter, app);
+  for (const name of ['精酿啤酒', '海盐苏打饼干']) {
+    const goods = app.getByRole('button', { name: new RegExp(name) });
+    await scrollTo(page, app, goods);
+    await goods.click();
+  }
+  await expect(app.getByText('已选 2')).toBeVisible();
+  await button(app, '打印').click();
+  await app.getByRole('dialog').getByRole('button', { name: '打印' }).click();
+  await expect(app.getByText('打印指令已推送')).toBeVisible();
+  const paper = page.getByRole('article', { name: '商品库存' });
+  await expect(paper).toContainText('精酿啤酒 330ml');
+  await expect(paper).toContainText('海盐苏打饼干');
+
+  await button(app, '查看渠道库存比例').click();
+  await expect(app.getByRole('listitem').filter({ hasText: '网店' }).last()).toContainText(/50%.*不共享/s);
+  await button(app, '确定').click();
+
+  await button(app, '商品类型').click();
+  await app.getByText('实物商品', { exact: true }).click();
+  await button(app, '扫码').click();
+  await expect.poll(() => counter.camera('6907120000207')).toBe(true);
+  await expect(app.getByRole('listitem')).toHaveText([/海盐苏打饼干/]);
+  await expect(button(app, '全选')).toBeHidden();
+  expect((await counter.sent(LIST)).at(-1)).toMatchObject({ keyword: '6907120000207', item_types: [0] });
+  await button(app, '取消').click();
+  await expect(row(app, '红富士苹果')).toBeVisible();
+  await expect(button(app, '实物商品')).toBeVisible();
+  expect((await counter.sent(LIST)).at(-1)).toMatchObject({ item_types: [0], is_virtuals: [0] });
+});

@@ -1,0 +1,33 @@
+import { KQButton, KQIcon, KQIcons, usePress } from '@/qelkitplugins_ui';
+import type { Action } from '@/toolkit/page_store';
+import { SelectAll } from '../../common/widget/select_all/select_all';
+import style from './bulk_operation_bar.module.css';
+import { SellableStockAction, type StockProps } from './sellable_stock_state';
+
+/** What can be done with all ticked goods. */
+export function BulkOperationBar({ state, dispatch }: StockProps) {
+  const count = state.selectedGoods.length;
+  const button = (title: string, action: Action) => (
+    <KQButton title={title} size="large" type="ghost" onPressed={() => dispatch(action)} />
+  );
+  return (
+    <section className={style.bar}>
+      <SelectAll
+        title="全选"
+        isSelectAll={state.isAllSelected}
+        onChanged={() => dispatch(SellableStockAction.toggleSelectAll())}
+      />
+      <output className={style.count}>{count > 0 && `已选 ${count}`}</output>
+      {button('批量改库存', SellableStockAction.onBatchEditStock())}
+      {button('打印', SellableStockAction.onPrint())}
+      <button
+        type="button"
+        className={style.ratio}
+        aria-label="查看渠道库存比例"
+        {...usePress(() => dispatch(SellableStockAction.openRatioDialog()))}
+      >
+        <KQIcon icon={KQIcons.information} size={20} />
+      </button>
+    </section>
+  );
+}

@@ -1,0 +1,68 @@
+import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import { CustomScanWidget } from '@/common_plugin/widget/custom_scan_widget/custom_scan_widget';
+import { Velmor } from '@/mediator_common_plugin';
+import { DevicePadService } from '@/mediator_pad_plugin';
+import { ServiceError } from '@/qel_net_plugin';
+import { KQToast } from '@/qelkitplugins_ui';
+import { openPage } from '@/toolkit/page_container';
+import { copyWith, type EffectContext, effectTable } from '@/toolkit/page_store';
+import { editStockEffects } from './edit_stock_effect';
+import { selectionProblem } from './selection_problem';
+import { goods, SellableStockAction, type SellableStockState, settings } from './sellable_stock_state';
+import { showStockRatios } from './stock_ratio_dialog';
+
+type Context = EffectContext<SellableStockState>;
+
+function search({ state, dispatch }: Context, text: string) {
+  const keyword = text.trim();
+  if (!keyword) return;
+  state.searchController.text = keyword;
+  return dispatch(goods.load({ ...state.goods.asked, keyword }));
+}
+
+async function print({ anchor, state }: Context) {
+  const { selectedGoods } = state;
+  const problem = selectionProblem(selectedGoods);
+  if (problem) return KQToast.show(anchor, problem);
+  const shopId = await RetailAccount.getLpnId().catch(() => {
+    throw new ServiceError({ message: '商品详情查询失败，请重试' });
+  });
+  const itemIds = selectedGoods.map(({ itemId }) => itemId);
+  await Velmor.getService(DevicePadService).showPrinterListDialog(
+    anchor,
+    itemIds,
+    shopId === null ? [] : [shopId],
+  );
+}
+
+const searching = effectTable<SellableStockState>()
+  .on(SellableStockAction.performSearch, search)
+  .on(SellableStockAction.performCancelSearch, ({ state, dispatch }) =>
+    dispatch(goods.load({ ...state.goods.asked, keyword: '' })),
+  )
+  .on(SellableStockAction.scan, async (context) => {
+    const code = await openPage<string>(context.anchor, () => <CustomScanWidget scanHint="扫一扫" />);
+    if (code) await search(context, code);
+  })
+  .on(SellableStockAction.changeGoodsType, ({ state, dispatch }, goodsType) =>
+    dispatch(goods.load({ ...state.goods.asked, goodsType })),
+  );
+
+const selecting = effectTable<SellableStockState>()
+  .on(SellableStockAction.toggleSingleItem, ({ dispatch }, of) =>
+    dispatch(goods.update(copyWith(of, { isSelected: !of.isSelected }))),
+  )
+  .on(SellableStockAction.toggleSelectAll, ({ state, dispatch }) => {
+    const isSelected = !state.isAllSelected;
+    return dispatch(goods.update((rows) => rows.map((row) => copyWith(row, { isSelected }))));
+  })
+  .on(SellableStockAction.onPrint, print)
+  .on(SellableStockAction.openRatioDialog, ({ anchor }) => showStockRatios(anchor));
+
+export const sellableStockEffects = effectTable<SellableStockState>(
+  goods.effects,
+  settings.effects,
+  searching,
+  selecting,
+  editStockEffects,
+);

@@ -1,0 +1,91 @@
+import { loads, loadsPages } from '@/common_plugin/load';
+import { GoodsManageService } from '@/goods_common_plugin/common/service/goods_manage_service';
+import type { ShopGoodsModel } from '@/goods_common_plugin/feature/goods_manager/model/shop_goods_model';
+import {
+  SellableStockHeaderConfig,
+  type SellableStockType,
+} from '@/goods_common_plugin/feature/goods_manager/model/shop_stock_models';
+import type { GoodsType } from '@/goods_common_plugin/feature/shop_sellable_stock/definition/goods_type';
+import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
+import type { Id } from '@/toolkit/model';
+import { actionTypes, payload, reducerTable, type ViewProps } from '@/toolkit/page_store';
+import { TextEditingController } from '@/toolkit/text';
+import { stockColumns } from './definition/stock_columns';
+
+interface StockFilters {
+  readonly keyword: string;
+  readonly goodsType: GoodsType;
+}
+
+export const goods = loadsPages('goods', {
+  ask: (_, { keyword, goodsType }: StockFilters, page) =>
+    GoodsManageService.queryShopGoodsList({ page, keyword: keyword || null, goodsType }),
+  keyOf: ({ itemId }) => itemId,
+});
+
+/**
+ * Columns and right come together: the sellable stock of a shop that keeps spot stock would else be open for changes
+ * until its columns are there.
+ */
+export const settings = loads('settings', async () => {
+  const [headerConfig, hasEditPermission] = await Promise.all([
+    GoodsManageService.querySellableStockHeaderConfig(),
+    QelBizMenuPlugin.hasPermission('PERM_SELLABLE_STOCK_EDIT'),
+  ]);
+  return { headerConfig, columns: stockColumns(headerConfig), hasEditPermission };
+});
+
+const noHeaderConfig = new SellableStockHeaderConfig();
+/** Of a shop whose settings can't be read. */
+const noSettings = {
+  headerConfig: noHeaderConfig,
+  columns: stockColumns(noHeaderConfig),
+  hasEditPermission: false,
+};
+
+export class SellableStockState {
+  goods = goods.initial({ keyword: '', goodsType: 'all' });
+  settings = settings.initial();
+  readonly searchController = new TextEditingController();
+
+  get shopSettings() {
+    return this.settings.value ?? noSettings;
+  }
+
+  get isAllSelected() {
+    const { items } = this.goods;
+    return items.length > 0 && items.every(({ isSelected }) => isSelected);
+  }
+
+  get selectedGoods() {
+    return this.goods.items.filter(({ isSelected }) => isSelected);
+  }
+}
+
+/** What the parts of the view get. */
+export type StockProps = Pick<ViewProps<SellableStockState>, 'state' | 'dispatch'>;
+
+export interface SellableStockEditRequest {
+  readonly itemId: Id;
+  readonly type: SellableStockType;
+  /** The new stock, as it was typed. */
+  readonly value: string;
+}
+
+export const SellableStockAction = actionTypes('SellableStockAction', {
+  performSearch: payload<string>(),
+  performCancelSearch: payload(),
+  scan: payload(),
+  changeGoodsType: payload<GoodsType>(),
+  /** Ticks a goods, or takes its tick away. */
+  toggleSingleItem: payload<ShopGoodsModel>(),
+  toggleSelectAll: payload(),
+  submitStock: payload<SellableStockEditRequest>(),
+  /** Opens all SKUs of a goods. */
+  shouldJumpInToBatchEditPage: payload<ShopGoodsModel>(),
+  onBatchEditStock: payload(),
+  onPrint: payload(),
+  openRatioDialog: payload(),
+});
+
+export const sellableStockReducers = reducerTable<SellableStockState>(goods.reducers, settings.reducers);

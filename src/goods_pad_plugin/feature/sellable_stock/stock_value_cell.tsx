@@ -1,0 +1,46 @@
+import { useRef } from 'preact/compat';
+import { MeasureType } from '@/goods_common_plugin/feature/goods_manager/model/measure_type';
+import type { ShopGoodsModel } from '@/goods_common_plugin/feature/goods_manager/model/shop_goods_model';
+import { KQIcon, KQIcons, KQToast, usePress } from '@/qelkitplugins_ui';
+import { StockKeyboardOverlay } from '../../common/widget/stock_keyboard/stock_keyboard_overlay';
+import { editedIn, type StockColumn } from './definition/stock_columns';
+import { SellableStockAction, type StockProps } from './sellable_stock_state';
+import style from './stock_value_cell.module.css';
+
+interface Props extends StockProps {
+  column: StockColumn;
+  value: string | null;
+  goods: ShopGoodsModel;
+}
+
+/** A figure of stock. A tap changes it, or opens the SKUs that it is the sum of. */
+export function StockValueCell({ column, value, goods, state, dispatch }: Props) {
+  const figure = useRef<HTMLElement>(null);
+  const type = state.settings.isLoading ? null : editedIn(column, goods);
+  const change = async () => {
+    const cell = figure.current as Element;
+    if (!type) return;
+    if (!state.shopSettings.hasEditPermission) return KQToast.showError(cell, '暂无权限，请联系管理员开通');
+    if ((goods.skuNum ?? 0) > 1) return dispatch(SellableStockAction.shouldJumpInToBatchEditPage(goods));
+    const precision = goods.measureType === MeasureType.weight ? 3 : 0;
+    const typed = await StockKeyboardOverlay.show(cell, { precision });
+    if (typed !== null)
+      await dispatch(SellableStockAction.submitStock({ itemId: goods.itemId, type, value: typed }));
+  };
+  const press = usePress(change);
+  const content = (
+    <>
+      <span>{column.title}</span>
+      <b ref={figure}>
+        {value ?? '-'}
+        {type && <KQIcon icon={KQIcons.editStock} size={16} />}
+      </b>
+    </>
+  );
+  if (!type) return <div className={style.cell}>{content}</div>;
+  return (
+    <button type="button" className={style.cell} {...press}>
+      {content}
+    </button>
+  );
+}
