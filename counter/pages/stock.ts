@@ -1,3 +1,4 @@
+import { readDeclared } from '../host/settings';
 import { BUSINESS } from '../shop/stock/business';
 import { TRANSFER_STATUS } from '../shop/stock/first_transfers';
 import { goods, nameOf, specText } from '../shop/stock/goods';
@@ -22,6 +23,12 @@ const ofFirstReturn = () => {
   return { returnOrderNo: notifyOrders.rows.find(isNew)?.billNo };
 };
 
+/** How the shop counts. */
+const checkSettings = () => ({
+  isBlindCheck: !readDeclared('STOCK/STOCK_CHECK_VISIBILITY'),
+  lotSupport: readDeclared('PRODUCT/product_lot_manage'),
+});
+
 export default menuGroup({
   title: '库存',
   order: 10,
@@ -40,7 +47,7 @@ export default menuGroup({
     '//stock/allot_order_out': '调拨出库',
     '//stock/allot_error_order_display': '调拨失败任务',
     '//stock/check_order_display': '盘点单',
-    '//stock/check_daily_order_edit': '编辑盘点单',
+    '//stock/check_daily_order_edit': { title: '编辑盘点单', args: checkSettings },
     '//stock/shotcut/stock_check_create': { title: '快捷新建盘点', args: ofFirstGood },
     '//stock/loss_out_order_display': '报损单',
     '//stock/loss_out_edit': '编辑报损单',

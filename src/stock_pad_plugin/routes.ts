@@ -21,4 +21,5 @@ export const stockRouters: RouteTable = {
   '//stock/manufacture_order_edit': lazyPage(async () => pageOf((await import('./feature/manufacture/order_edit/manufacture_order_edit_main_page')).ManufactureOrderEditMainPage)),
   '//stock/allot_order_edit': lazyPage(async () => pageOf((await import('./feature/stock_allot/apply/stock_allot_order_edit_convert')).StockAllotOrderEditMainPage)),
   '//stock/demand_apply_order_display': lazyPage(async () => pageOf((await import('./feature/demand_apply/order_display/demand_apply_order_display_page')).DemandApplyOrderDisplayPage)),
+  '//stock/check_daily_order_edit': lazyPage(async () => pageOf((await import('./feature/stock_check_edit/stock_check_order_edit_main_page')).StockCheckOrderEditMainPage)),
 };

@@ -32,6 +32,7 @@ export const GoodsComponent = component({
   reducers: goodsReducers,
   shouldUpdate: (before, now) =>
     before.items !== now.items ||
+    before.shown !== now.shown ||
     before.columns !== now.columns ||
     before.selected !== now.selected ||
     before.showError !== now.showError,

@@ -30,6 +30,9 @@ export class GoodsState<Line extends GoodsLine> extends ItemListState<Line> {
   selected: RowKey | null = null;
   /** Whether all lines say what is wrong. */
   showError = false;
+  /** Of many lines only these are drawn, by their ids, as those of a tab; null for all. */
+  shown: ReadonlySet<RowKey> | null = null;
+  private _places: { of: readonly [items: unknown, shown: unknown]; places: number[] } | null = null;
 
   constructor(
     public columns: readonly GoodsColumn<Line>[],
@@ -40,6 +43,27 @@ export class GoodsState<Line extends GoodsLine> extends ItemListState<Line> {
 
   keyOf(line: Line) {
     return line.uniqueId;
+  }
+
+  /** Where the drawn lines stand among all of them: a line that changes keeps its place. */
+  private get places(): readonly number[] | null {
+    const { items, shown } = this;
+    if (!shown) return null;
+    const known = this._places;
+    if (known?.of[0] === items && known.of[1] === shown) return known.places;
+    const places = items.flatMap(({ uniqueId }, place) => (shown.has(uniqueId) ? place : []));
+    this._places = { of: [items, shown], places };
+    return places;
+  }
+
+  override get itemCount() {
+    return this.places?.length ?? this.items.length;
+  }
+  override getItemData(index: number) {
+    return this.items[this.places?.[index] ?? index] as Line;
+  }
+  override updateItemData(index: number, line: Line) {
+    this.items[this.places?.[index] ?? index] = line;
   }
 }
 

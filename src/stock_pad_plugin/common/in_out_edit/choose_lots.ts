@@ -10,14 +10,14 @@ import {
 } from '../widget/stock_receipt/code_select/stock_code_select_page';
 import type { ChoosingFor, InOutLine, InOutRules } from './in_out_rules';
 
-/** A lot to choose, with how much there is of it. */
+/** A lot to choose, with how much there is of it; null where nobody may see that. */
 export const lotItem = <Lot extends StockLotCodeInfo>(
   lot: Lot,
-  stockText: string,
+  stockText: string | null,
   isSelected: boolean,
 ): StockCodeItem<Lot> => ({
   code: lot.lotCode ?? '',
-  content: `可用库存：${stockText}`,
+  content: stockText === null ? null : `可用库存：${stockText}`,
   info: lot,
   isSelected,
 });
@@ -26,7 +26,7 @@ interface LotsToTick<Lot> {
   /** Those of the line: they are ticked already. */
   own: readonly Lot[];
   all: readonly Lot[];
-  stockTextOf(lot: Lot): string;
+  stockTextOf(lot: Lot): string | null;
   addCodeState?: StockCodeAddState<Lot>;
 }
 
@@ -38,6 +38,12 @@ export function tickLots<Lot extends StockLotCodeInfo>(anchor: Anchor, lots: Lot
   const others = all.filter(({ lotCode }) => !ownCodes.has(lotCode));
   const items = [...own, ...others].map((lot) => lotItem(lot, stockTextOf(lot), ownCodes.has(lot.lotCode)));
   return StockCodeSelectPage.showModalPopup(anchor, items, { addCodeState });
+}
+
+/** The chosen lots; those that the line has already keep what was entered of them. */
+export function withEntered<Lot extends StockLotCodeInfo>(chosen: readonly Lot[], now: readonly Lot[]) {
+  const known = new Map(now.map((lot) => [lot.lotCode, lot]));
+  return chosen.map((lot) => known.get(lot.lotCode) ?? lot);
 }
 
 async function queryAllLots({ line, warehouseId }: ChoosingFor<InOutLine>) {
@@ -64,8 +70,7 @@ export async function chooseLots<Line extends InOutLine>(
   return (
     chosen &&
     ((now) => {
-      const known = new Map(now.appLotCodes.map((lot) => [lot.lotCode, lot]));
-      now.appLotCodes = chosen.map((lot) => known.get(lot.lotCode) ?? lot);
+      now.appLotCodes = withEntered(chosen, now.appLotCodes);
     })
   );
 }

@@ -5,7 +5,7 @@ import {
   type SaleReturnInOrderGoods,
 } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_goods';
 import { SaleReturnInService } from '@/stock_common_plugin/feature/sale_return_in/service/sale_return_in_service';
-import { tickLots } from '../../common/in_out_edit/choose_lots';
+import { tickLots, withEntered } from '../../common/in_out_edit/choose_lots';
 
 type Line = SaleReturnInOrderGoods;
 
@@ -36,8 +36,7 @@ export async function chooseReturnedLots(
   return (
     chosen &&
     ((now) => {
-      const known = new Map(now.appLotCodes.map((lot) => [lot.lotCode, limited(lot)]));
-      now.appLotCodes = chosen.map((lot) => known.get(lot.lotCode) ?? lot);
+      now.appLotCodes = withEntered(chosen, now.appLotCodes.map(limited));
     })
   );
 }

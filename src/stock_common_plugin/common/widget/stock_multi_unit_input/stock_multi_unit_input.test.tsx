@@ -38,6 +38,12 @@ it('adds up what is entered in each unit, and takes no scan', async () => {
   expect(onConfirm).toHaveBeenCalledExactlyOnceWith(53);
 });
 
+it('takes nothing entered for no answer', async () => {
+  const { onConfirm, confirm } = await show();
+  await confirm();
+  expect(onConfirm).not.toHaveBeenCalled();
+});
+
 it('puts keys where the caret stands, and deletes no more than the selection', async () => {
   await show();
   await press('.12345');

@@ -26,7 +26,7 @@ export interface StockMultiUnitInputProps {
   decimalPlaces?: number;
   /** The greatest quantity, as a decimal text. */
   maxValue: string;
-  /** Gets the total in the stock unit. The page closes by itself. */
+  /** Gets the total in the stock unit, if anything was entered. The page closes by itself. */
   onConfirm: (total: number) => void;
 }
 
@@ -71,7 +71,8 @@ export function StockMultiUnitInput(props: StockMultiUnitInputProps) {
   const erase = () => current.current && edit(current.current.afterDelete());
   const confirm = () => {
     if (!isWithin(total())) return;
-    onConfirm(Number(total()));
+    // Nothing entered is not 0: that would write off all that there is.
+    if (fields.some(({ controller }) => controller.text)) onConfirm(Number(total()));
     closePage(page.current);
   };
   const explain = () =>

@@ -3,6 +3,7 @@ import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { callServer, ServiceError } from '@/qel_net_plugin';
 import { any, bool, type Id } from '@/toolkit/model';
+import { SupplyBatchService } from '../../../common/service/base_batch/supply_batch_service';
 import { postOrder } from '../../../common/service/post_order';
 import { BatchQueryUtil } from '../../../common/utils/batch/batch_query_util';
 import { throwNamingSerialNos } from '../../unique_code/service/unique_code_service';
@@ -15,7 +16,24 @@ import {
   type CheckOrderSearchRequest,
 } from '../model/check_order';
 import { CheckTemplateGoodsItem, CheckTemplateSearchPage, unpacked } from '../model/check_template';
+import { StockCheckBatchCreateOrderProcessionDataInterface } from './check_batch_interface';
 import { countedLines } from './counted_lines';
+
+/** The header of a check that is sent. */
+interface CheckHeader {
+  bizBillNo: string | null;
+  businessTime: number | null;
+  remark: string | null;
+  templateNo?: string | null;
+}
+
+interface CommitOptions {
+  /** Books what was counted. */
+  isFinished: boolean;
+  /** The lines as the server has them. */
+  savedLines?: readonly CheckOrderGoods[];
+  warehouseId?: Id | null;
+}
 
 const textOrEmpty = (result: unknown) => (typeof result === 'string' ? result : '');
 
@@ -35,6 +53,26 @@ export const CheckService = {
       { biz_bill_no, type: StockCheckType.daily, remark },
       textOrEmpty,
     ),
+
+  /** Sends a check, and gives its number. The header keeps that at once: a second try goes on with the same check. */
+  async commitCheckOrder(
+    header: CheckHeader,
+    lines: readonly CheckOrderGoods[],
+    { isFinished, savedLines = [], warehouseId = null }: CommitOptions,
+  ): Promise<string> {
+    const { remark, templateNo = null } = header;
+    const forCreate = !header.bizBillNo;
+    if (header.bizBillNo) await CheckService.updateCheckOrder(header.bizBillNo, remark);
+    const bizBillNo =
+      header.bizBillNo || (await CheckService.preCreateDailyCheckOrder(header.businessTime ?? 0, remark));
+    header.bizBillNo = bizBillNo;
+    const options = { forCreate, savedLines, remark, templateNo, warehouseId };
+    const task = await SupplyBatchService.startBatchTask(
+      StockCheckBatchCreateOrderProcessionDataInterface(bizBillNo, isFinished, lines, options),
+    );
+    SupplyBatchService.requireSuccess(task);
+    return bizBillNo;
+  },
 
   checkOrderSearch: (request: ReturnType<typeof CheckOrderSearchRequest>) =>
     callServer('korvex.retail.product.search.stocktask.api/1.0.0/search', request, (result) =>

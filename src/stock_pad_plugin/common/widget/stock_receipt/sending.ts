@@ -10,8 +10,13 @@ const unanswered = new WeakMap<Page, Promise<unknown>>();
 export const isSending = (page: Page) => unanswered.has(page);
 
 /** Sends an order, under the loading box. */
-export async function sendFrom<Answer>(page: Page, send: () => Promise<Answer>): Promise<Answer> {
-  const answer = KQLoading.during(page.anchor, send);
+export function sendFrom<Answer>(page: Page, send: () => Promise<Answer>): Promise<Answer> {
+  return keepAsItIs(page, () => KQLoading.during(page.anchor, send));
+}
+
+/** Lets nothing more come in while somebody is asked about the order as it stands. */
+export async function keepAsItIs<Answer>(page: Page, ask: () => Promise<Answer>): Promise<Answer> {
+  const answer = ask();
   unanswered.set(page, answer);
   try {
     return await answer;

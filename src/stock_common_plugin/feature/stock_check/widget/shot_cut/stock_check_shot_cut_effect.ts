@@ -1,14 +1,12 @@
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { ServiceError } from '@/qel_net_plugin';
 import { StockAbilityCode } from '../../../../common/definition/stock_ability_code';
-import { SupplyBatchService } from '../../../../common/service/base_batch/supply_batch_service';
 import { SupplyReceiptShotcutTracker } from '../../../../common/utils/event_tracker/supply_receipt_shotcut_tracker';
 import { StockGoodsUnvailable } from '../../../product/model/stock_goods_unvailable';
 import { GoodsSkuService } from '../../../select_goods/service/select_goods_service';
 import { StockCheckType } from '../../model/check_enum';
 import { CheckOrderGoods } from '../../model/check_goods';
 import { CheckOrder } from '../../model/check_order';
-import { StockCheckBatchCreateOrderProcessionDataInterface } from '../../service/check_batch_interface';
 import { CheckService } from '../../service/check_service';
 
 /** Why a goods cannot be counted in a single step; empty when it can. */
@@ -37,21 +35,7 @@ export const StockCheckShotCutEffect = {
     refuseIf(problemOf(lines[0]));
     const warehouseId = await RetailAccount.getLpnId();
     refuseIf(warehouseId === null ? '门店/仓库信息不能为空' : '');
-    const { remark } = order;
-    const forCreate = !order.bizBillNo;
-    if (order.bizBillNo) await CheckService.updateCheckOrder(order.bizBillNo, remark);
-    const bizBillNo =
-      order.bizBillNo || (await CheckService.preCreateDailyCheckOrder(order.businessTime ?? 0, remark));
-    order.bizBillNo = bizBillNo;
-    const task = await SupplyBatchService.startBatchTask(
-      StockCheckBatchCreateOrderProcessionDataInterface(bizBillNo, true, lines, {
-        forCreate,
-        remark,
-        warehouseId,
-      }),
-    );
-    SupplyBatchService.requireSuccess(task);
-    return bizBillNo;
+    return CheckService.commitCheckOrder(order, lines, { isFinished: true, warehouseId });
   },
 
   trackSubmit: (success: boolean, { error = null }: { error?: string | null } = {}) =>

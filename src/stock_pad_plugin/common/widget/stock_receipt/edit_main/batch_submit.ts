@@ -9,7 +9,7 @@ import { closePage } from '@/toolkit/page_container';
 import type { EffectContext } from '@/toolkit/page_store';
 import { OrderDisplayAction, type StockOrderList } from '../../../definition/order_display_action';
 import { showPreCheck } from '../pre_check/show_pre_check';
-import { isSending, sendFrom, waitForAnswer } from '../sending';
+import { isSending, keepAsItIs, sendFrom, waitForAnswer } from '../sending';
 import type { OrderEditKind } from './order_edit_kind';
 import { OrderEditAction, type OrderEditState } from './order_edit_state';
 import { secondaryListOf } from './secondary_goods';
@@ -39,9 +39,11 @@ export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
   const stopped = kind.checkGoods?.(state, isDraft) ?? nothing;
   if (stopped) return KQToast.showError(anchor, stopped);
 
-  const failedItems = state.goodsList.filter((line) => !kind.orderItemIsMatchCheck(state, line));
+  const failedItems = state.goodsList.filter((line) => !kind.orderItemIsMatchCheck(state, line, isDraft));
   // Nothing is sent from there: the clerk commits again.
-  if (failedItems.length > 0) return void scans.next(() => mend(kind, context, failedItems));
+  if (failedItems.length > 0) return void scans.next(() => mend(kind, context, failedItems, isDraft));
+  const { confirm } = kind;
+  if (confirm && !isDraft && !(await keepAsItIs(context, () => confirm(state, anchor)))) return;
   StockReceiptSubmitTracker.markValue((receipt) => {
     receipt.submitTime = Date.now();
     receipt.totalSku = state.goodsList.length;
@@ -75,12 +77,14 @@ function mend<Detail, Line extends OrderGoods, Shop>(
   kind: OrderEditKind<Detail, Line, Shop>,
   context: EffectContext<OrderEditState<Detail, Line, Shop>>,
   failedItems: Line[],
+  isDraft: boolean,
 ) {
   const { anchor, state, dispatch } = context;
   const remove = (lines: Line[]) =>
     takeOutLines(context, ({ uniqueId }) => lines.some((line) => line.uniqueId === uniqueId));
   return showPreCheck(anchor, kind, state, {
     failedItems,
+    isDraft,
     orderLines: () => context.state.goodsList,
     update: (goodsList) => dispatch(OrderEditAction.insertOrUpdateList({ goodsList })),
     remove: kind.removal?.hint ? undefined : remove,

@@ -42,6 +42,12 @@ export const orderEditEffects = <Detail, Line extends OrderGoods, Shop>(
       const onTop = kind.newLinesOnTop === 'all' || (kind.newLinesOnTop === 'scanned' && !!coming.isScanned);
       insertOrUpdateList(context, coming, onTop);
     })
+    .on(OrderEditAction.showSegment, ({ state, dispatch }, segment) => {
+      const chosen = kind.segments?.(state)?.find(({ key }) => key === segment);
+      const shown = chosen?.lines ? new Set(chosen.lines.map(({ uniqueId }) => uniqueId)) : null;
+      dispatch(OrderEditAction.update({ segment, goods: copyWith(state.goods, { shown }) as never }));
+      state.goods.scrollGroup.jumpTo(0);
+    })
     // Another header can bring other lines: scans wait behind it.
     .on(OrderEditBasicAction.onModifyBasic, (context) =>
       context.state.scans.next(() => modifyBasic(kind, context)),
@@ -80,7 +86,10 @@ function insertOrUpdateList(
   const { goods } = state;
   const selected = isNonSpec && goodsList.length === 1 ? (goodsList[0]?.uniqueId ?? null) : null;
   const items = putIntoOrder(goods.items, goodsList, { onTop });
-  dispatch(OrderEditAction.update({ goods: copyWith(goods, { items, selected }) }));
+  // In another tab they could be out of sight.
+  dispatch(
+    OrderEditAction.update({ segment: null, goods: copyWith(goods, { items, selected, shown: null }) }),
+  );
   goods.scrollGroup.jumpTo(0);
   if (selected) goods.position.show(selected);
 }

@@ -9,6 +9,7 @@ import type { Anchor, PageArguments } from '@/toolkit/page_container';
 import type { Action } from '@/toolkit/page_store';
 import type { ChangeDetail, StockReceiptCreateState } from '../create/stock_receipt_create_state';
 import type { BottomBarState } from '../edit/bottom_bar_state';
+import type { GoodsSelectProps } from '../goods_select/goods_select_state';
 import type { LineStock } from '../line_stock';
 import type { LineModel } from '../sku_select/sku_lines';
 import type { OrderEditState, OrderOpening, ScanPresenter } from './order_edit_state';
@@ -75,6 +76,9 @@ interface OrderKind<Detail, Line extends OrderGoods, Shop> {
   initGoodsSegment(order: OrderEditState<Detail, Line, Shop>): GoodsColumn<Line>[];
   /** Headings for the lines and for a second table below them, whose goods follow from the lines. */
   sections?: { primary: GoodsHeading; secondary: SecondaryGoods<Line> };
+
+  /** Tabs above the lines; the first has them all. */
+  segments?(order: OrderEditState<Detail, Line, Shop>): readonly OrderSegment<Line>[] | null;
   /** The sum, and the buttons. Also asked for the sum of that panel. */
   bottomBar(order: OrderEditState<Detail, Line, Shop>): BottomBarState;
 
@@ -84,9 +88,14 @@ interface OrderKind<Detail, Line extends OrderGoods, Shop> {
   scanPresenter?: new () => ScanPresenter<OrderEditState<Detail, Line, Shop>>;
 
   /** Whether a line can be sent. Those that can't are mended first. */
-  orderItemIsMatchCheck(order: OrderEditState<Detail, Line, Shop>, line: Line): boolean;
+  orderItemIsMatchCheck(order: OrderEditState<Detail, Line, Shop>, line: Line, isDraft: boolean): boolean;
   /** What else keeps the order from being sent, in words for the clerk. */
   checkGoods?(order: OrderEditState<Detail, Line, Shop>, isDraft: boolean): string | null;
+  /**
+   * Asks the clerk, or the host, whether an order that could be sent shall be; drafts go at once. Meanwhile nothing
+   * comes in: what goes up is what he has confirmed.
+   */
+  confirm?(order: OrderEditState<Detail, Line, Shop>, anchor: Anchor): Promise<boolean>;
   /** Default: any line can be taken out. */
   removal?: Removal;
   /** Whether a line is taken out, too, when this SKU is refused, as a product is with its material. */
@@ -95,6 +104,14 @@ interface OrderKind<Detail, Line extends OrderGoods, Shop> {
   updatesAll?: boolean;
   /** Sends the order, and answers with what to tell the clerk; null when he knows already. The page then closes. */
   createCommitRequest(order: OrderEditState<Detail, Line, Shop>, isDraft: boolean): Promise<string | null>;
+}
+
+/** A tab above the lines of an order. It keeps the lines that it has when it is chosen. */
+export interface OrderSegment<Line> {
+  key: string;
+  title: string;
+  /** Null for all. */
+  lines: readonly Line[] | null;
 }
 
 /**
@@ -140,14 +157,24 @@ export interface GoodsPicking<Detail, Line extends OrderGoods, Shop>
   ): Promise<{ items: GoodsSpuModel[] | null }>;
   /** Whether these can be filtered. Default: always. */
   hasFilters?(order: OrderEditState<Detail, Line, Shop>): boolean;
+  /** What the picker says of its own. Asked anew with each change of the order. */
+  picker?(
+    order: OrderEditState<Detail, Line, Shop>,
+  ): Pick<GoodsSelectProps, 'searchHintText' | 'search' | 'stockText' | 'badgeOf'>;
+  /** Counts a tap in the line, a copy. Default: one more, but nothing for lots and serial numbers. */
+  countTap?(order: OrderEditState<Detail, Line, Shop>, line: Line): void;
   /** How much of a goods taps can count up to, in thousandths. */
   getMaxValue(order: OrderEditState<Detail, Line, Shop>, line: Line): number;
-  /** After a tap on a goods: goods with lots ask for them at once. `row` changes its line, as a cell does. */
+  /**
+   * After a tap on a goods: goods with lots ask for them at once. `row` changes its line, as a cell does; `isNew` tells
+   * whether the tap has brought it.
+   */
   onSpuSelect?(
     order: OrderEditState<Detail, Line, Shop>,
     anchor: Anchor,
     line: Line,
     row: GoodsRow<Line>,
+    isNew: boolean,
   ): unknown;
   /** The columns for the kinds of one goods, in the panel where they are counted. */
   convertSkuHeaderItem(order: OrderEditState<Detail, Line, Shop>, spu: GoodsSpuModel): GoodsColumn<Line>[];

@@ -4,6 +4,7 @@ import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/ord
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_order_edit_type';
+import { GoodsSearch } from '../goods_select/goods_search';
 import type { LineStock } from '../line_stock';
 import { ScanQueue } from '../scan/scan_queue';
 import { TileStock } from './tile_stock';
@@ -55,6 +56,10 @@ export class OrderEditState<Detail = unknown, Line extends OrderGoods = OrderGoo
   /** What its kind says of stock and prices. */
   lineStock: LineStock<never> = {};
   readonly tileStock = new TileStock();
+  /** The search field of the goods beside the order, where a kind lets scans into it. */
+  readonly goodsSearch = new GoodsSearch();
+  /** The tab that is shown; null for the first one. */
+  segment: string | null = null;
 
   /** Above the order, where copies of some lines are edited: puts these among the others. */
   amongOthers?(copies: Line[]): Line[];
@@ -111,6 +116,8 @@ export const OrderEditAction = actionTypes('OrderEditAction', {
   insertOrUpdateList: payload<GoodsForOrder>(),
   /** A goods was tapped in the picker. */
   onSpuSelect: payload<GoodsSpuModel>(),
+  /** Shows the lines that another tab has now. */
+  showSegment: payload<string>(),
   /** Asks before the edits are lost. */
   leave: payload(),
 });

@@ -1,4 +1,4 @@
-import { GoodsAction } from '@/common_plugin/widget/goods_grid';
+import { GoodsAction, type GoodsRow } from '@/common_plugin/widget/goods_grid';
 import { KQLoading } from '@/qelkitplugins_ui';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
@@ -43,14 +43,15 @@ export function selectGoodsEffects<Detail, Line extends OrderGoods, Shop>(
     const line = (find()?.copy() as Line | undefined) ?? fresh;
     if (!line) return;
     const { anchor, state, dispatch } = context;
-    if (!line.isSerialItem && !line.isLotCodeItem)
+    const isNew = !find();
+    if (kind.countTap) kind.countTap(state, line);
+    else if (!line.isSerialItem && !line.isLotCodeItem)
       line.appAmount = Math.min(line.appAmount + 1000, kind.getMaxValue(state, line));
     dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [line], isNonSpec: true }));
     const { uniqueId } = line;
-    return kind.onSpuSelect?.(context.state, anchor, line, {
-      change: (edit) => dispatch(GoodsAction.updateItem({ uniqueId, edit: edit as never })),
-      showError: false,
-    });
+    const change: GoodsRow<Line>['change'] = (edit) =>
+      dispatch(GoodsAction.updateItem({ uniqueId, edit: edit as never }));
+    return kind.onSpuSelect?.(context.state, anchor, line, { change, showError: false }, isNew);
   }
 
   function skuDesc(order: Context['state'], lines: Line[]) {

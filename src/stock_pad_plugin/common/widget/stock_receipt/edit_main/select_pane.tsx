@@ -22,6 +22,7 @@ export const SelectPane = ({ kind, state, dispatch }: Props) => (
     key={warehousesOf(state)?.join()}
     abilityCode={kind.abilityCode}
     goodsList={state.goodsList}
+    {...kind.picker?.(state as never)}
     unavailableText={(spu) => kind.unavailableText?.(state as never, spu) ?? null}
     hideFilters={kind.hasFilters?.(state as never) === false}
     createGoodsRequest={async (asked) => {

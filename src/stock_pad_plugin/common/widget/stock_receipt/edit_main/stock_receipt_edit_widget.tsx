@@ -1,4 +1,5 @@
 import { LoadedView } from '@/common_plugin/load';
+import { SegmentedControl } from '@/common_plugin/widget/segmented_control/segmented_control';
 import { goBackItem, KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';
 import type { Dispatch, ViewProps } from '@/toolkit/page_store';
 import { BottomBar } from '../edit/bottom_bar';
@@ -35,6 +36,7 @@ export const StockReceiptEditWidget = (props: Props) => {
 function Order({ kind, state, dispatch, slots }: Props) {
   const order = state as never;
   const actions = kind.editActions?.(order) ?? [];
+  const segments = kind.segments?.(order);
   return (
     <div className={style.order}>
       <StockReceiptEditHeader
@@ -45,6 +47,16 @@ function Order({ kind, state, dispatch, slots }: Props) {
       {actions.length > 0 && <EditActions actions={actions} dispatch={dispatch} />}
       <div className={style.panes}>
         <div className={style.edit}>
+          {segments && (
+            <div className={style.segments}>
+              <SegmentedControl
+                label="商品"
+                segments={segments.map(({ key, title }) => [key, title])}
+                selected={state.segment ?? segments[0]?.key ?? null}
+                onSelect={(key) => dispatch(OrderEditAction.showSegment(key))}
+              />
+            </div>
+          )}
           <div className={style.area}>
             <GoodsSection {...kind.sections?.primary} isEmpty={state.goodsList.length === 0}>
               {slots.goods}

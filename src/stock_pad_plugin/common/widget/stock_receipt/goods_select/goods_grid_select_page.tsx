@@ -10,7 +10,7 @@ import { GoodsSelectAction, type GoodsSelectState, goods } from './goods_select_
 
 export function GoodsGridSelectPage({ state, dispatch }: ViewProps<GoodsSelectState>) {
   const { isSearchMode, categories } = state;
-  const { searchHintText = '输入商品名称或条码', hideFilters } = state.props.current;
+  const { searchHintText = '输入商品名称或条码', hideFilters, search } = state.props.current;
   const { category, availableStatus } = state.goods.asked;
   return (
     <div className={style.page}>
@@ -18,6 +18,8 @@ export function GoodsGridSelectPage({ state, dispatch }: ViewProps<GoodsSelectSt
         <div className={style.search}>
           <KQSearchBar
             placeHolder={searchHintText}
+            textEditingController={search?.controller}
+            focusNode={search?.focusNode}
             inputingCallback={() =>
               isSearchMode || dispatch(GoodsSelectAction.update({ isSearchMode: true }))
             }

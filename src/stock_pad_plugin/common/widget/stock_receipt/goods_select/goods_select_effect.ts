@@ -25,7 +25,11 @@ async function queryGoodsCategory({ anchor, dispatch, state }: EffectContext<Goo
 }
 
 export const goodsSelectEffects = effectTable<GoodsSelectState>(goods.effects)
-  .on(Lifecycle.initState, queryGoodsCategory)
+  .on(Lifecycle.initState, (context) => {
+    const { search } = context.state.props.current;
+    if (search) search.submit = (text) => context.dispatch(GoodsSelectAction.onSearchSubmit(text));
+    return queryGoodsCategory(context);
+  })
   .on(GoodsSelectAction.filter, ({ dispatch, state }, change) =>
     dispatch(goods.load({ ...state.goods.asked, ...change })),
   )

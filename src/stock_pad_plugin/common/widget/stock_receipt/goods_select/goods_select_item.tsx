@@ -16,7 +16,9 @@ interface Props {
 /** One goods to pick. */
 export function GoodsSelectItem({ spu, props }: Props) {
   const isSelected = useContext(SelectedGoods).has(spu.spuId);
-  const unavailable = spu.unavailableTag || props.current.unavailableText?.(spu);
+  const { unavailableText, stockText, badgeOf } = props.current;
+  const unavailable = spu.unavailableTag || unavailableText?.(spu);
+  const stock = stockText?.(spu) ?? StockNumberConvert.toAmountStr(spu.stockNum);
   const press = usePress(({ currentTarget }) =>
     unavailable ? KQToast.show(currentTarget, unavailable) : props.current.onSpuSelect(spu, currentTarget),
   );
@@ -30,8 +32,13 @@ export function GoodsSelectItem({ spu, props }: Props) {
     >
       <b>{spu.name}</b>
       <span>{spu.spuNo}</span>
-      <span>{unavailable || `库存：${StockNumberConvert.toAmountStr(spu.stockNum)} ${spu.unit ?? ''}`}</span>
-      {isSelected && <KQIcon icon={KQIcons.selected} size={24} className={style.mark} />}
+      <span>{unavailable || `库存：${stock} ${spu.unit ?? ''}`}</span>
+      {isSelected &&
+        (badgeOf ? (
+          <span className={style.badge}>{badgeOf(spu)}</span>
+        ) : (
+          <KQIcon icon={KQIcons.selected} size={24} className={style.mark} />
+        ))}
     </button>
   );
 }

@@ -9,6 +9,7 @@ import {
   GoodsSpuService,
 } from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
 import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
+import type { GoodsSearch } from './goods_search';
 
 /** What the page says that the picker stands in; it may say something else at any time. */
 export interface GoodsSelectProps {
@@ -25,6 +26,12 @@ export interface GoodsSelectProps {
   searchHintText?: string;
   /** Without categories, and without the choice whether all goods are shown. */
   hideFilters?: boolean;
+  /** Lets the page write into the search field. */
+  search?: GoodsSearch;
+  /** How much there is of a goods, where it isn't its stock. */
+  stockText?(spu: GoodsSpuModel): string;
+  /** Stands in the corner of a goods that the order has, in place of a tick. */
+  badgeOf?(spu: GoodsSpuModel): string;
 }
 
 export interface GoodsFilter {

@@ -24,8 +24,10 @@ const GoodsSelectPage = page({
  */
 export function StockReceiptGoodsSelect(props: GoodsSelectProps) {
   const latest = useLatest(props);
-  const { goodsList } = props;
-  const selected = useMemo(() => new Set(goodsList.map(({ spuId }) => spuId)), [goodsList]);
+  const { goodsList, badgeOf } = props;
+  // A badge can change while the list stays the same one: then it is another function.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another set draws the tiles again
+  const selected = useMemo(() => new Set(goodsList.map(({ spuId }) => spuId)), [goodsList, badgeOf]);
   return (
     <SelectedGoods.Provider value={selected}>
       <PageView page={GoodsSelectPage} args={{ props: latest }} />

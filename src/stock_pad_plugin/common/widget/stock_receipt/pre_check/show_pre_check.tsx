@@ -17,6 +17,7 @@ import { PreCheckAction, StockReceiptPreCheckWidget } from './pre_check_widget';
 export interface PreCheckOptions<Line> {
   /** The lines that cannot be sent as they are. The popup changes copies of them. */
   failedItems: readonly Line[];
+  isDraft?: boolean;
   /** All lines of the order, as they are then. */
   orderLines(): readonly Line[];
   /** Puts the mended lines into the order. */
@@ -54,7 +55,7 @@ export function showPreCheck<Detail, Line extends OrderGoods, Shop>(
 
 const preCheckEffects = <Detail, Line extends OrderGoods, Shop>(
   kind: OrderEditKind<Detail, Line, Shop>,
-  { update, remove, updatesAll }: PreCheckOptions<Line>,
+  { isDraft = false, update, remove, updatesAll }: PreCheckOptions<Line>,
 ) =>
   effectTable<OrderEditState<Detail, Line, Shop>>()
     .on(GoodsAction.updateItem, async (context) => {
@@ -72,7 +73,7 @@ const preCheckEffects = <Detail, Line extends OrderGoods, Shop>(
       closePage(anchor);
     })
     .on(PreCheckAction.onUpdate, ({ anchor, state, dispatch }) => {
-      const canBeSent = (line: Line) => updatesAll || kind.orderItemIsMatchCheck(state, line);
+      const canBeSent = (line: Line) => updatesAll || kind.orderItemIsMatchCheck(state, line, isDraft);
       update(state.goodsList.filter((line) => line.appAmount > 0 || canBeSent(line)));
       const goodsList = state.goodsList.filter((line) => !canBeSent(line));
       if (goodsList.length === 0) closePage(anchor);

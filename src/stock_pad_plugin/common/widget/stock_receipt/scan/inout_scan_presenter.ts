@@ -42,10 +42,16 @@ export abstract class InoutScanPresenter<Order extends OrderEditState, Line exte
   /** A line for a goods that is not on the order, with all that the server has to say of it. */
   protected abstract createLine(sku: Goods, order: Order): Promise<Line>;
   /**
-   * Counts a scan in the line, a copy, and tells the clerk. `code` is a serial number, or null. False when it was not
-   * counted. Never waits: the next scan could get the same line, and one of the two would be lost.
+   * Counts a scan in the line, a copy, and tells the clerk. `code` is a serial number, or null; `sku` is what the server
+   * says of the goods now. False when it was not counted. Never waits: the next scan could get the same line, and one of
+   * the two would be lost.
    */
-  protected abstract onResult(line: Line, code: string | null, context: EffectContext<Order>): boolean;
+  protected abstract onResult(
+    line: Line,
+    code: string | null,
+    context: EffectContext<Order>,
+    sku: Goods,
+  ): boolean;
 
   /** What a code can mean on the order, before the clerk is asked which of it; an error says why that is nothing. */
   protected takeHits(found: StockSkuOrderInfo[], _order: Order): StockSkuOrderInfo[] {
@@ -183,7 +189,7 @@ export abstract class InoutScanPresenter<Order extends OrderEditState, Line exte
     if (isSending(context)) return RetailScannerChannel.playVoiceError();
     // From here on nothing may wait: the line is that of the order as it stands now.
     const line = (this.findGoodsBySku(sku, context.state)?.copy() as Line | undefined) ?? (fresh as Line);
-    const isCounted = this.onResult(line, code, context);
+    const isCounted = this.onResult(line, code, context, sku);
     if (isCounted || !fresh || this.keepsUncounted)
       context.dispatch(
         OrderEditAction.insertOrUpdateList({ goodsList: [line], isNonSpec: true, isScanned: true }),

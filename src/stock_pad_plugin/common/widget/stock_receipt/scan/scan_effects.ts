@@ -25,6 +25,7 @@ export const scanEffects = effectTable<OrderEditState>()
   })
   .on(StockReceiptEditAction.onScanGunResult, async (context, code) => {
     await context.state.ready;
+    if (context.state.goodsSearch.takes(code)) return;
     if (isSending(context)) return RetailScannerChannel.playVoiceError();
     SupplyReceiptAddGoodsTracker.beginTrack();
     await context.state.scanPresenter?.search(code, context);

@@ -1,14 +1,12 @@
-import type { PickedSku, PickedSpu } from '@/stock_common_plugin/feature/product/model/picked_goods';
 import { StockServiceImpl } from '@/stock_common_plugin/feature/product/service/stock_service';
-import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
+import type { GoodsSpuModel, Skus } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import type { StockInfo } from '@/stock_common_plugin/feature/stock/model/stock_info';
 import { type HasLineStock, queryLineStock, requireStock, warehousesOf } from '../line_stock';
 import type { SkuChoice, SkuLine } from './sku_select_state';
 
-/** A class of order lines. */
+/** A class of order lines, or what makes them in its place. */
 export interface LineModel<Line> {
-  new (): Line;
-  convertFromSpuModel<Own>(this: new () => Own, spu: PickedSpu, sku: PickedSku, stockInfo: StockInfo): Own;
+  convertFromSpuModel(spu: GoodsSpuModel, sku: Skus, stockInfo: StockInfo): Line;
 }
 
 /** A goods with all its kinds and their stock, and a new line of the order for each kind. */
