@@ -5,7 +5,7 @@ import type { CheckOrderGoods } from '@/stock_common_plugin/feature/stock_check/
 import { GoodsBasicItem } from '../../common/widget/stock_receipt/edit/cells';
 import { checkCells } from './check_cells';
 import style from './check_cells.module.css';
-import { profitRetailAmount, stockUnitRetailPrice, thousandthsOf } from './check_figures';
+import { figuresOf, stockUnitRetailPrice, thousandthsOf } from './check_figures';
 import type { CheckEditState } from './check_order';
 
 type Line = CheckOrderGoods;
@@ -79,7 +79,10 @@ const retailPrice: Column = {
 const profit: Column = {
   title: '盈亏零售金额',
   width: 130,
-  cell: (line) => (line.realAmountStr ? `${fixedText(profitRetailAmount(line), 2)}元` : ''),
+  cell(line) {
+    const { parts, profit: amount } = figuresOf(line);
+    return parts.length > 0 ? `${fixedText(amount, 2)}元` : '';
+  },
 };
 
 const unit: Column = { title: '库存单位', width: 100, cell: (line) => line.unit };

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { GoodsUnit } from '@/stock_common_plugin/feature/multi_unit/model/goods_unit';
 import { EditableLotCode } from '@/stock_common_plugin/feature/product/model/editable_lot_code';
 import { CheckOrderGoods } from '@/stock_common_plugin/feature/stock_check/model/check_goods';
-import { computeTabData, descText, profitRetailAmount, stockUnitRetailPrice } from './check_figures';
+import { computeTabData, descText, figuresOf, stockUnitRetailPrice } from './check_figures';
 
 const line = (values: Partial<CheckOrderGoods>) => new CheckOrderGoods({ skuId: 1, ...values });
 const counted = (realAmountStr: string, oldAmountStr: string, retailPriceStr = '10') =>
@@ -61,5 +61,5 @@ it.each([
 ])('knows the price of a stock unit: %s', (_, values, price) => {
   const goods = line({ oldAmountStr: '1', realAmountStr: '3', ...values });
   expect(stockUnitRetailPrice(goods)).toBe(price);
-  expect(profitRetailAmount(goods)).toBe(2 * Number(price));
+  expect(figuresOf(goods).profit).toBe(2 * Number(price));
 });

@@ -31,8 +31,33 @@ function partsOf(line: Line): Part[] {
 
 const sumOf = (parts: readonly number[]) => parts.reduce((sum, part) => sum + part, 0);
 
-/** How much more there is than the books say. */
-export const differenceOf = (line: Line) => sumOf(partsOf(line).map(({ difference }) => difference));
+interface Figures {
+  /** Empty as long as nobody has counted anything of the line. */
+  parts: readonly Part[];
+  counted: number;
+  /** How much more there is than the books say. */
+  difference: number;
+  /** What the difference would sell for, in yuan. */
+  profit: number;
+}
+
+const known = new WeakMap<Line, Figures>();
+
+/** Worked out once: a line that changes is another object. */
+export function figuresOf(line: Line): Figures {
+  const before = known.get(line);
+  if (before) return before;
+  const parts = partsOf(line);
+  const difference = sumOf(parts.map((part) => part.difference));
+  const figures = {
+    parts,
+    counted: sumOf(parts.map(({ counted }) => counted)),
+    difference,
+    profit: parts.length > 0 ? profitRetailAmount(line, difference) : 0,
+  };
+  known.set(line, figures);
+  return figures;
+}
 
 /** What tabs, sum and confirmation tell of a check. */
 export interface TabData {
@@ -49,11 +74,11 @@ export interface TabData {
 export function computeTabData(lines: readonly Line[]): TabData {
   const tabs: Record<'normal' | 'gain' | 'loss', Line[]> = { normal: [], gain: [], loss: [] };
   for (const line of lines) {
-    if (!line.realAmountStr) continue;
-    const difference = differenceOf(line);
+    const { parts, difference } = figuresOf(line);
+    if (parts.length === 0) continue;
     tabs[difference === 0 ? 'normal' : difference > 0 ? 'gain' : 'loss'].push(line);
   }
-  const parts = lines.flatMap(partsOf);
+  const parts = lines.flatMap((line) => figuresOf(line).parts);
   const differences = parts.map(({ difference }) => difference);
   return {
     ...tabs,
@@ -88,11 +113,10 @@ export function stockUnitRetailPrice(line: Line): string | null {
   return fixedText(valueOrZero(retailPriceStr) / (soldIn.conversionRule / 1000), 2);
 }
 
-/** What the difference would sell for, in yuan. */
-export function profitRetailAmount(line: Line): number {
+function profitRetailAmount(line: Line, difference: number): number {
   const price = stockUnitRetailPrice(line);
   if (price === null) return valueOrZero(line.salePriceAmountStr ?? '');
-  return Number(fixedText((differenceOf(line) * valueOrZero(price)) / 1000, 2));
+  return Number(fixedText((difference * valueOrZero(price)) / 1000, 2));
 }
 
 interface Look {
@@ -107,7 +131,7 @@ export function descText(lines: readonly Line[], { isBlindCheck, showRetailPrice
   if (isBlindCheck) return all;
   const differences = `，盘盈 ${decimalText(gainAmount)} ，盘亏 ${decimalText(lossAmount)}`;
   if (!showRetailPrice) return all + differences;
-  const amounts = lines.filter(({ realAmountStr }) => realAmountStr).map(profitRetailAmount);
+  const amounts = lines.map((line) => figuresOf(line).profit);
   const gain = sumOf(amounts.filter((amount) => amount > 0));
   const loss = 0 - sumOf(amounts.filter((amount) => amount < 0));
   return `${all}${differences}，盘盈零售金额 ${fixedText(gain, 2)}元，盘亏零售金额 ${fixedText(loss, 2)}元`;

@@ -28,7 +28,11 @@ export class CheckScanPresenter extends InoutScanPresenter<CheckEditState, Check
   protected createLine = async (sku: Goods) => CheckOrderGoods.convertFromSku(sku);
 
   protected override async onRequireCheckUC(sku: Goods, code: string, context: Context) {
-    const isValid = await CheckService.serialNoCheck(sku.skuId, code);
+    const isValid = await CheckService.serialNoCheck(sku.skuId, code).catch((error: Error) => {
+      // A number that the server refuses is all that it says.
+      if (error.message === code) return false;
+      throw error;
+    });
     if (!isValid) throw new ServiceError({ message: '非法的唯一码' });
     return super.onRequireCheckUC(sku, code, context);
   }

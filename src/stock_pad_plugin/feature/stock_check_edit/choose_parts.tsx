@@ -43,7 +43,11 @@ export async function chooseLots(anchor: Anchor, { detail, shop }: CheckEditStat
   return (
     chosen &&
     ((now) => {
-      now.appLotCodes = withEntered(chosen, now.editableLotCodes);
+      const lots = withEntered(chosen, now.editableLotCodes);
+      // The goods of a template begin as none: then there is none of their lots either.
+      const isNone = now.editableLotCodes.length === 0 && now.realAmountStr === '0';
+      if (isNone) for (const lot of lots) lot.appLotCodeAmount = 0;
+      now.appLotCodes = lots;
     })
   );
 }

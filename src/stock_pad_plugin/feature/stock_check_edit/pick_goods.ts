@@ -15,6 +15,7 @@ import type { Anchor } from '@/toolkit/page_container';
 import { copyWith } from '@/toolkit/page_store';
 import type { GoodsPicking } from '../../common/widget/stock_receipt/edit_main/order_edit_kind';
 import { checkSkuColumns } from './check_columns';
+import { figuresOf } from './check_figures';
 import type { CheckDetail, CheckEditState, CheckShop } from './check_order';
 import { chooseLots, chooseSerialNos, enterAmount } from './choose_parts';
 
@@ -23,14 +24,14 @@ type Line = CheckOrderGoods;
 const { decimalText, toAmountStr } = StockNumberConvert;
 const MOST = Number(StockNumericConstraint.maxValue);
 
-const totalOf = (lines: readonly Line[]) => lines.reduce((sum, { appAmount }) => sum + appAmount, 0);
+const totalOf = (lines: readonly Line[]) => lines.reduce((sum, line) => sum + figuresOf(line).counted, 0);
 
 /** In the panel of its kinds each begins with 0, so that a plus makes it 1. */
 const lineModel = {
   convertFromSpuModel(spu: GoodsSpuModel, sku: Skus) {
     const stockNum = (spu.isNonSpec ? spu.stockNum : null) ?? sku.stockNum;
     const line = CheckOrderGoods.convertFromSpuModel(spu, copyWith(sku, { stockNum }));
-    return Object.assign(line, { realAmountStr: '0' });
+    return Object.assign(line, { realAmountStr: line.isLotCodeItem ? '' : '0' });
   },
 };
 

@@ -60,6 +60,7 @@ export const StockCheckConvert: OrderEditKind<CheckDetail, Line, CheckShop> = {
     Builder.remark(detail.remark),
     ...(detail.templateName ? [{ label: '盘点模板', value: detail.templateName }] : []),
   ],
+  showTemplate: true,
   initReceiptView: checkReceipt,
   /** The order's number may have come while the popup was open. */
   onModifyBasic: async ({ detail: { bizBillNo } }, detail) => ({ detail: copyWith(detail, { bizBillNo }) }),
@@ -74,7 +75,8 @@ export const StockCheckConvert: OrderEditKind<CheckDetail, Line, CheckShop> = {
       { key: 'loss', title: segmentTitle('盘亏', loss), lines: loss },
     ];
   },
-  initGoodsSegment: (order) => checkColumns(order, showRetailPrice(order)),
+  /** Where lines are mended there are no prices. */
+  initGoodsSegment: (order) => checkColumns(order, !order.goods.showError && showRetailPrice(order)),
   bottomBar: (order) => ({
     desc: descText(order.goodsList, {
       isBlindCheck: order.detail.isBlindCheck,

@@ -1,5 +1,4 @@
 import { LoadedView } from '@/common_plugin/load';
-import { SegmentedControl } from '@/common_plugin/widget/segmented_control/segmented_control';
 import { goBackItem, KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';
 import type { Dispatch, ViewProps } from '@/toolkit/page_store';
 import { BottomBar } from '../edit/bottom_bar';
@@ -9,6 +8,7 @@ import style from './edit_main.module.css';
 import type { OrderEditKind, OrderEditLink } from './order_edit_kind';
 import { OrderEditAction, type OrderEditState } from './order_edit_state';
 import { secondaryListOf } from './secondary_goods';
+import { Segments } from './segments';
 import { SelectPane } from './select_pane';
 import { StockReceiptEditHeader } from './stock_receipt_edit_header';
 
@@ -36,7 +36,6 @@ export const StockReceiptEditWidget = (props: Props) => {
 function Order({ kind, state, dispatch, slots }: Props) {
   const order = state as never;
   const actions = kind.editActions?.(order) ?? [];
-  const segments = kind.segments?.(order);
   return (
     <div className={style.order}>
       <StockReceiptEditHeader
@@ -47,18 +46,13 @@ function Order({ kind, state, dispatch, slots }: Props) {
       {actions.length > 0 && <EditActions actions={actions} dispatch={dispatch} />}
       <div className={style.panes}>
         <div className={style.edit}>
-          {segments && (
-            <div className={style.segments}>
-              <SegmentedControl
-                label="商品"
-                segments={segments.map(({ key, title }) => [key, title])}
-                selected={state.segment ?? segments[0]?.key ?? null}
-                onSelect={(key) => dispatch(OrderEditAction.showSegment(key))}
-              />
-            </div>
-          )}
+          <Segments segments={kind.segments?.(order)} selected={state.segment} dispatch={dispatch} />
           <div className={style.area}>
-            <GoodsSection {...kind.sections?.primary} isEmpty={state.goodsList.length === 0}>
+            <GoodsSection
+              {...kind.sections?.primary}
+              {...(state.goodsList.length > 0 && { tips: '暂无商品' })}
+              isEmpty={state.goods.itemCount === 0}
+            >
               {slots.goods}
             </GoodsSection>
             {kind.sections && (

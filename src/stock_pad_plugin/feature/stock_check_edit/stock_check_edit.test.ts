@@ -1,0 +1,83 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { goods } from '@/counter/shop/stock/goods';
+import { SERIAL_STATE, serials } from '@/counter/shop/stock/serials';
+import { stockOrders } from '@/counter/shop/stock/stock_orders';
+import { CheckOrder } from '@/stock_common_plugin/feature/stock_check/model/check_order';
+import { startPage } from '@/toolkit/page_store';
+import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
+import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
+import { StockReceiptEditAction } from '../../common/widget/stock_receipt/scan/scan_effects';
+import { setCount } from './choose_parts';
+import { StockCheckOrderEditMainPage } from './stock_check_order_edit_main_page';
+
+const UPLOAD = 'korvex.retail.stock.check.add.orderitemsubmit/1.0.0';
+const SEARCH = 'korvex.retail.stock.search.sku.item/1.0.0/search';
+const CHOCOLATE = 'S800021';
+
+async function open(bizBillNo: string | null = null) {
+  const counter = demoHost();
+  await counter.set('taskQuestions', 0);
+  const orderDetail = bizBillNo && new CheckOrder({ bizBillNo });
+  const page = startPage(StockCheckOrderEditMainPage, { orderDetail, isBlindCheck: false, lotSupport: true });
+  await vi.waitFor(() => expect(page.state.start.value).toBe(true));
+  const scan = (code: string) => page.dispatch(StockReceiptEditAction.onScanGunResult(code));
+  const lastToast = async () =>
+    ((await counter.sent('qelkitplugins_ui/showToast')).at(-1) as { message: string } | undefined)?.message;
+  const counts = () => page.state.goodsList.map(({ skuNo, realAmountStr }) => [skuNo, realAmountStr]);
+  return { counter, page, scan, lastToast, counts };
+}
+
+it('a check that others have begun can be saved half-way, but not finished', async () => {
+  demoHost();
+  const long = stockOrders.rows.find(({ lines }) => lines.some(({ isUncounted }) => isUncounted));
+  const { counter, page } = await open(long?.billNo);
+  expect(page.state.goodsList).toHaveLength(80);
+  const [first, ...others] = page.state.goodsList;
+  if (!first) expect.fail('The check has no lines');
+  const counted = first.copy();
+  setCount(null, '7')(counted);
+  page.dispatch(OrderEditAction.update({ goodsList: [counted, ...others] }));
+  await page.dispatch(BottomBarEffectAction.onDraft());
+  expect(await counter.sent(UPLOAD)).toMatchObject([
+    { items: [{ sku_id: first.skuId, real_amount_str: '7', operate_type: 2 }] },
+  ]);
+});
+
+it('only those who may finish a check are asked to', async () => {
+  const { counter, page, scan, lastToast } = await open();
+  await counter.set('PERM_STOCK_CHECK_FINISH', false);
+  await scan(CHOCOLATE);
+  await page.dispatch(BottomBarEffectAction.onCommit());
+  expect(await lastToast()).toBe('暂无权限，请联系管理员开通');
+  await page.dispatch(BottomBarEffectAction.onDraft());
+  expect(await lastToast()).toBe('保存成功');
+});
+
+it('counts things that the books have elsewhere, but none that was sold', async () => {
+  const { scan, counts } = await open();
+  const thing = serials.rows.find(({ serialNo }) => serialNo === 'EJ2402');
+  if (thing) thing.warehouseId = 41002;
+  await scan('EJ2402');
+  expect(counts()).toEqual([['S800026', '1']]);
+  if (thing) thing.state = SERIAL_STATE.sold;
+  await expect(scan('EJ2402')).rejects.toThrow('非法的唯一码');
+  expect(counts()).toEqual([['S800026', '1']]);
+});
+
+it('sounds like an error when a scan is refused', async () => {
+  const { counter, scan, counts, lastToast } = await open();
+  const chocolate = goods.rows.find(({ skuNo }) => skuNo === CHOCOLATE);
+  const answer = (sku: object) => {
+    const sku_info = { skuId: chocolate?.id, skuNo: CHOCOLATE, ...sku };
+    return counter.answer(SEARCH, { items: [{ sku_info, scan_result_info: { state: 1 } }] });
+  };
+  await answer({ skuLock: true });
+  await expect(scan(CHOCOLATE)).rejects.toThrow('该商品盘点中，无法添加');
+  expect(counts()).toEqual([]);
+  await answer({ unavailableTag: '商品已停用' });
+  await scan(CHOCOLATE);
+  expect(await lastToast()).toBe('商品已停用');
+  expect(counts()).toEqual([[CHOCOLATE, '']]);
+  expect(await counter.sent('retail_scanner_channel/playVoiceError')).toHaveLength(2);
+});
