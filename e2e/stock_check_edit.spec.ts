@@ -131,16 +131,18 @@ test('lots, boxes and serial numbers are there when the check is opened again', 
   await button(app, '5').click();
   await app.getByRole('textbox', { name: '箱' }).click();
   await button(app, '2').click();
+  // A bottle that is scanned meanwhile comes on top.
+  await counter.scan(WATER);
   await button(app, '确定').click();
-  await expect(amountOf(app, WATER)).toHaveValue('53');
+  await expect(amountOf(app, WATER)).toHaveValue('54');
   for (const _ of [1, 2]) await counter.scan('EJ2401');
   await expect(app.getByText('唯一码已存在，无需重复添加')).toBeVisible();
-  await expect(app.getByText('盘点商品共 3 种，总数 57.0')).toBeVisible();
+  await expect(app.getByText('盘点商品共 3 种，总数 58.0')).toBeVisible();
 
   await button(app, '保存草稿').click();
-  await expect(rows(app).first()).toContainText('共 3 种，总数 57');
+  await expect(rows(app).first()).toContainText('共 3 种，总数 58');
   await button(app, '编辑').click();
-  await expect(app.getByText('盘点商品共 3 种，总数 57.0')).toBeVisible();
+  await expect(app.getByText('盘点商品共 3 种，总数 58.0')).toBeVisible();
   await expect(lineOf(app, MILK)).toContainText('NN2401');
   await expect(lineOf(app, HEADPHONES)).toContainText('选择唯一码');
   await button(app, '保存草稿').click();

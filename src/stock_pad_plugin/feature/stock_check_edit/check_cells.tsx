@@ -4,7 +4,6 @@ import { StockNumericConstraint } from '@/stock_common_plugin/common/model/stock
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import type { EditableLotCode } from '@/stock_common_plugin/feature/product/model/editable_lot_code';
 import type { CheckOrderGoods } from '@/stock_common_plugin/feature/stock_check/model/check_goods';
-import type { Anchor } from '@/toolkit/page_container';
 import {
   ItemActionDisplayCell,
   ItemActionInputMoreCell,
@@ -13,7 +12,7 @@ import {
 } from '../../common/widget/stock_receipt/edit/cells';
 import style from './check_cells.module.css';
 import type { CheckEditState } from './check_order';
-import { chooseLots, chooseSerialNos, enterAmount, setCount } from './choose_parts';
+import { chooseLots, chooseSerialNos, enterAmount, inTurn, setCount } from './choose_parts';
 import { editRemark } from './edit_remark';
 
 type Line = CheckOrderGoods;
@@ -33,28 +32,22 @@ export function checkCells(
   order: CheckEditState,
   minInputWidth?: number,
 ): Record<'lotCode' | 'amount' | 'moreActions', Cell> {
-  const ask = async (choose: typeof chooseLots, anchor: Anchor, line: Line, row: Row) => {
-    const answer = await choose(anchor, order, line);
+  const ask = async (row: Row, choose: () => ReturnType<typeof chooseLots>) => {
+    const answer = await inTurn(order, choose);
     if (answer) row.change(edited(answer));
   };
 
-  const stepper = (line: Line, row: Row, lotCode: string | null, props: StepperProps) => {
-    const enter = async (field: Anchor) => {
-      const answer = await enterAmount(field, line, lotCode);
-      if (answer) row.change(edited(answer));
-    };
-    return (
-      <ItemActionStepperCell
-        key={lotCode ?? ''}
-        allowEmpty
-        maxValue={Number(StockNumericConstraint.maxValue)}
-        minInputWidth={minInputWidth}
-        inputClick={line.isMultiUnit ? enter : undefined}
-        onChanged={(units) => row.change(edited(setCount(lotCode, units)))}
-        {...props}
-      />
-    );
-  };
+  const stepper = (line: Line, row: Row, lotCode: string | null, props: StepperProps) => (
+    <ItemActionStepperCell
+      key={lotCode ?? ''}
+      allowEmpty
+      maxValue={Number(StockNumericConstraint.maxValue)}
+      minInputWidth={minInputWidth}
+      inputClick={line.isMultiUnit ? (field) => ask(row, () => enterAmount(field, line, lotCode)) : undefined}
+      onChanged={(units) => row.change(edited(setCount(lotCode, units)))}
+      {...props}
+    />
+  );
 
   const lotAmount = (lot: EditableLotCode, line: Line, row: Row) =>
     stepper(line, row, lot.lotCode, {
@@ -72,7 +65,7 @@ export function checkCells(
           text={lotCode}
           placeHolder="请选择批号"
           errorText={row.showError && !lotCode ? '请选择批号' : null}
-          onPressed={(cell) => ask(chooseLots, cell, line, row)}
+          onPressed={(cell) => ask(row, () => chooseLots(cell, order, line))}
         />
       );
       const lots = line.editableLotCodes;
@@ -85,7 +78,7 @@ export function checkCells(
           <ItemActionDisplayCell
             text={line.realAmountStr}
             buttonTitle={order.detail.isBlindCheck ? '录入唯一码' : '选择唯一码'}
-            onPressed={(button) => ask(chooseSerialNos, button, line, row)}
+            onPressed={(button) => ask(row, () => chooseSerialNos(button, order, line))}
           />
         );
       const lots = line.editableLotCodes;

@@ -42,6 +42,7 @@ export class CheckScanPresenter extends InoutScanPresenter<CheckEditState, Check
   protected override async checkItemInOrder(sku: Goods, code: string | null, context: Context) {
     if (sku.skuLock) throw new ServiceError({ message: '该商品盘点中，无法添加' });
     await super.checkItemInOrder(sku, code, context);
+    if (sku.unavailableTag) return;
     const line = this.findGoodsBySku(sku, context.state);
     if (!line?.isLotCodeItem || line.editableLotCodes.some(({ lotCode }) => lotCode)) return;
     // The next scans wait: they count in the lot that is chosen now.

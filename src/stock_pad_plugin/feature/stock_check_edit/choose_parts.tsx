@@ -21,6 +21,13 @@ type Line = CheckOrderGoods;
 /** What the clerk has answered, as a change of the line as it is then; null when he leaves it as it was. */
 type Answer = Promise<((now: Line) => void) | null>;
 
+/**
+ * Asks from a line or a tile. Scans wait behind it: they count on top of what is entered, and in the lots that are
+ * chosen. Above the order, where copies of its lines are edited, they wait already.
+ */
+export const inTurn = <Result,>({ amongOthers, scans }: CheckEditState, ask: () => Promise<Result>) =>
+  amongOthers ? ask() : scans.next(ask);
+
 /** Lets him choose the lots that he counts. A blind check doesn't tell how much there is of each. */
 export async function chooseLots(anchor: Anchor, { detail, shop }: CheckEditState, line: Line): Answer {
   const all = await KQLoading.reading(anchor, () => LotCodeService.queryAllLotCode(line.skuId));

@@ -17,7 +17,7 @@ import type { GoodsPicking } from '../../common/widget/stock_receipt/edit_main/o
 import { checkSkuColumns } from './check_columns';
 import { figuresOf } from './check_figures';
 import type { CheckDetail, CheckEditState, CheckShop } from './check_order';
-import { chooseLots, chooseSerialNos, enterAmount } from './choose_parts';
+import { chooseLots, chooseSerialNos, enterAmount, inTurn } from './choose_parts';
 
 type Line = CheckOrderGoods;
 
@@ -72,7 +72,7 @@ async function askForCount(
 ) {
   const ask = questionOf(line);
   if (!ask) return;
-  const answer = await order.scans.next(() => ask(anchor, order, line));
+  const answer = await inTurn(order, () => ask(anchor, order, line));
   row.change((now) => {
     answer?.(now);
     return answer || !isNew || now.appAmount > 0 ? now : null;
