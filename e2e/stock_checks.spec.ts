@@ -28,6 +28,8 @@ test('checks are found, shown to their last line, and voided', async ({ page, co
   await answer(page, '作废');
   await expect(app.getByText('作废成功')).toBeVisible();
   await expect(rows(app)).toHaveCount(1);
+  await choose(app, '盘点中', '已作废');
+  await expect(rows(app).first()).toContainText('共 80 种');
 
   await counter.scan('S800026');
   await expect(app.getByPlaceholder('请输入商品名称/条码')).toHaveValue('S800026');
