@@ -9,6 +9,10 @@ export const OrderDetailAction = actionTypes('OrderDetailAction', {
   operate: payload<DetailButton>(),
   /** Shows the buyer's data in place of the masked texts. */
   showPrivacyInfo: payload(),
+  /** The clerk marks the order; 0 takes the mark away. */
+  addStar: payload<number>(),
+  /** A button marks for whom the order is; its event names those who are marked, and they open beside its row. */
+  manualMarkOrderRelation: payload<{ row: Element; event: string }>(),
   printDiagnosis: payload(),
   /** An event on the bus: the host, or another page, has changed an order. */
   reload: payload(),

@@ -20,6 +20,9 @@ export type OrderOperation = (
   params: Readonly<Record<string, string>>,
 ) => unknown;
 
+/** By the code of the event. */
+export type OrderOperations = Readonly<Partial<Record<string, OrderOperation>>>;
+
 /** What tells the detail of one kind of orders from the others. */
 export interface OrderDetailKind {
   /** Draws `state.detail`, also while it loads and after a failure. */
@@ -28,8 +31,7 @@ export interface OrderDetailKind {
   load(order: OrderDetailState): Promise<OrderDetail | null>;
   /** What the host is told with each event that isn't in `operations`. */
   order(order: OrderDetailState): OrderOfHost;
-  /** By the code of the event. */
-  operations: Readonly<Partial<Record<string, OrderOperation>>>;
+  operations: OrderOperations;
   /** The right to see the buyer's data, such as "PERM_VIEW_DELIVERY_PRIVACY_INFO". */
   privacy?: string;
 }

@@ -10,6 +10,8 @@ const Arguments = model('OrderDetailPage', {
   fulfillNo: text.or(''),
   /** The host keeps the order until there is network again. */
   isOfflineData: bool.or(false),
+  /** The list has the way back. */
+  isBesideList: bool.or(false),
   /** Whether an eye opens the buyer's data, where the opener has asked already. */
   showsPrivacyEye: bool,
   showPrintDiagnosis: rule((value) => value === true)

@@ -1,0 +1,54 @@
+import { QelEventBus } from '@/common_plugin/qel_event_bus';
+import { KQDialog, KQToast } from '@/qelkitplugins_ui';
+import type { Anchor } from '@/toolkit/page_container';
+import {
+  FulfillOrderService,
+  type ProcessingStep,
+} from '@/trade_common_plugin/feature/fulfill_order/fulfill_order_service';
+import { OrderDetailAction } from '@/trade_common_plugin/feature/order/widget/detail_iii/order_detail_action';
+import type { OrderOperation } from '@/trade_common_plugin/feature/order/widget/detail_iii/order_detail_page';
+
+/** Warnings that the clerk may overrule, such as that there is too little of a material. */
+const CAN_BE_IGNORED: readonly (string | null)[] = ['manufacture', 'allot_list', 'allot', 'bom'];
+
+/** Takes the next step in making the goods of one line, once the clerk has confirmed it. */
+export const itemProcess: OrderOperation = async ({ anchor }, params) => {
+  const { operation_name: name = '' } = params;
+  const { order_no, fulfill_no, order_item_id, operation_code } = params;
+  if (!order_no || !fulfill_no || !order_item_id || !operation_code) return;
+  const step = {
+    orderNo: order_no,
+    fulfillNo: fulfill_no,
+    orderItemId: order_item_id,
+    operationCode: operation_code,
+  };
+  await KQDialog.showNormalDialog('提示', `确认${name}操作吗？`, [
+    { title: '取消' },
+    { title: name, onPressed: () => take(anchor, step, false) },
+  ]);
+};
+
+async function take(anchor: Anchor, step: ProcessingStep, isForced: boolean): Promise<void> {
+  const { success, operateCode, msg } = await FulfillOrderService.handleGoodsProcessStatus(step, isForced);
+  if (success) {
+    QelEventBus.eventBus.fire(OrderDetailAction.refreshPage());
+    return KQToast.showSuccess(anchor, '操作成功');
+  }
+  if (!CAN_BE_IGNORED.includes(operateCode)) return KQToast.showError(anchor, '操作失败');
+  await KQDialog.showNormalDialog('提示', msg, [
+    { title: '取消' },
+    { title: '忽略，继续操作', onPressed: () => force(anchor, step) },
+  ]);
+}
+
+/** The step may have another code by now. */
+async function force(anchor: Anchor, step: ProcessingStep) {
+  const source = await FulfillOrderService.requestFulfillDetailSource(step.fulfillNo).catch(() => null);
+  if (!source) return KQToast.showError(anchor, '获取发货单详情失败，请刷新页面后重试');
+  if (!source.itemInfo) return;
+  const item = source.itemInfo.find(({ itemId }) => String(itemId) === step.orderItemId);
+  if (!item) return KQToast.showError(anchor, '未查询到操作商品，请刷新页面重试');
+  const { processOperationCode: operationCode } = item;
+  if (!operationCode) return KQToast.showError(anchor, '商品操作码为空，请刷新页面重试');
+  await take(anchor, { ...step, operationCode }, true);
+}
