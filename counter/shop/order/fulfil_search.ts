@@ -40,7 +40,7 @@ const ONLINE_SHOP = 'KORVEX_ONLINE';
 /** What a filter says, by its key; one that isn't sent restricts nothing. */
 const FILTERS: Record<string, (wanted: Params, of: OrderPart) => boolean> = {
   express_type: (type, { part }) => EXPRESS_TYPE[part.way] === type,
-  search_field: (text, { order, part }) => part.fulfillNo === text || isNamed(order, text),
+  search_field: (text, { order }) => isNamed(order, text),
   start_time: (time, { order }) => order.at >= time,
   end_time: (time, { order }) => order.at <= time,
   delivery_start_time: (time, { part }) => (part.expectedAt ?? 0) >= time,
@@ -58,6 +58,10 @@ const FILTERS: Record<string, (wanted: Params, of: OrderPart) => boolean> = {
   warehouse_ids: (ids, { part }) => ids.length === 0 || ids.includes(part.warehouseId),
   shop_lpn_ids: (ids, { order }) => ids.length === 0 || ids.includes(order.storeId),
 };
+
+/** Who scans a ticket wants that order, whatever the tab lists. */
+const numbered = (number: unknown) =>
+  sentParts().filter(({ order, part }) => order.orderNo === number || part.fulfillNo === number);
 
 const foundBy = (params: Params) => {
   const asked = Object.entries(FILTERS).filter(([key]) => params[key] !== undefined && params[key] !== null);
@@ -80,9 +84,10 @@ const waitingIn = (tab: number) =>
 
 export default serverApis({
   'korvex.retail.trademanager.fulfillorder.search/1.0.0': (params) => {
-    const found = foundBy(params);
+    const named = numbered(params.search_field);
+    const found = named.length > 0 ? named : foundBy(params);
     const chips = CHIPS[params.express_type] ?? OTHER_CHIPS;
-    const chip = chips.find(({ code }) => code === params.quick_search);
+    const chip = named.length === 0 && chips.find(({ code }) => code === params.quick_search);
     const rows = sorted(chip ? found.filter(chip.has) : found, params);
     return {
       total: rows.length,

@@ -8,7 +8,7 @@ const segments = [
   ['mm110', '110mm（标签）'],
 ] as const;
 
-function Control({ count, look }: { count: number; look?: 'tiles' | 'pills' }) {
+function Control({ count, look }: { count: number; look?: 'tiles' | 'pills' | 'tabs' | 'chips' }) {
   const [selected, select] = useState<string>('mm58');
   return (
     <SegmentedControl
@@ -28,6 +28,8 @@ export default {
     'of different lengths': () => <Control count={3} />,
     tiles: () => <Control count={3} look="tiles" />,
     pills: () => <Control count={2} look="pills" />,
+    tabs: () => <Control count={3} look="tabs" />,
+    chips: () => <Control count={3} look="chips" />,
     'a single one': () => <Control count={1} />,
   },
 } satisfies GalleryEntry;

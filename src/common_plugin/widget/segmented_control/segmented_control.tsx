@@ -9,8 +9,11 @@ interface Props<Key> {
   selected: Key | null;
   /** Hears of another segment than the selected one. */
   onSelect: (key: Key) => void;
-  /** `tiles`: boxes in rows of four; `pills`: small and rounded, as wide as they need. */
-  look?: 'bar' | 'tiles' | 'pills';
+  /**
+   * `tiles`: boxes in rows of four; `pills`: small and rounded, as wide as they need; `tabs`: across the width, the
+   * selected one underlined; `chips`: small boxes that scroll sideways.
+   */
+  look?: 'bar' | 'tiles' | 'pills' | 'tabs' | 'chips';
 }
 
 /** A choice between a few things side by side. A single one is a label. */

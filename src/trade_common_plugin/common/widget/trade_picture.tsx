@@ -30,6 +30,11 @@ const PICTURES = {
       <circle cx="17" cy="17" r="1.8" fill="#fff" />
     </g>
   ),
+  menu: () => (
+    <g {...line}>
+      <path d="M3 5h18M3 12h18M3 19h18" />
+    </g>
+  ),
   star: () => <path fill="currentColor" d={STAR} />,
 } satisfies Record<string, () => ReactNode>;
 

@@ -15,8 +15,8 @@ export interface KQTradeListSortFilterOption {
   readonly value: number;
 }
 
-export interface KQTradeListSortFilter {
+export interface KQTradeListSortFilter<Option = KQTradeListSortFilterOption> {
   /** `category` lets one of many be chosen, `sequence` changes between two. */
   readonly type: 'category' | 'sequence';
-  readonly options: readonly KQTradeListSortFilterOption[];
+  readonly options: readonly Option[];
 }

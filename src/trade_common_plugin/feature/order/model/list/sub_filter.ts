@@ -1,3 +1,5 @@
+import type { TimeRangeFilterMode } from '@/common_plugin/widget/time_range_filter/time_range_filter';
+
 /** One choice of a filter. Choices with the same value are the same one. */
 export interface KQTradeListSubFilterOption {
   readonly title: string;
@@ -19,9 +21,10 @@ export interface KQTradeListSubFilter extends Group {
   readonly options: readonly KQTradeListSubFilterOption[];
 }
 
-/** A period. */
+/** A period of whole days. The value of its choice is a `TimeRangeFilter`. */
 export interface KQTradeListSubFilterDate extends Group {
   readonly kind: 'date';
+  readonly modes: readonly TimeRangeFilterMode[];
 }
 
 /** What a list of shops to choose from is asked by. */
@@ -41,6 +44,9 @@ export interface KQTradeListSubFilterPageLoad extends Group {
 
 /** The groups of a filter are constant tables; what is chosen stands in `SubFilterChoices`. */
 export type SubFilterGroup = KQTradeListSubFilter | KQTradeListSubFilterDate | KQTradeListSubFilterPageLoad;
+
+/** What is chosen, by the identifiers of the groups. A group without a choice restricts nothing. */
+export type SubFilterChoices = Readonly<Partial<Record<string, KQTradeListSubFilterOption>>>;
 
 /** Shops that are open for business, in one way or another. */
 export const OPEN_STORES: readonly string[] = ['try', 'valid', 'protect'];

@@ -1,0 +1,116 @@
+import { type Loaded, loads, loadsPages, opensRow } from '@/common_plugin/load';
+import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import { model, rule } from '@/toolkit/model';
+import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
+import { TextEditingController } from '@/toolkit/text';
+import { FulfillOrderService } from '@/trade_common_plugin/feature/fulfill_order/fulfill_order_service';
+import type { KQTradeListDataModel } from '@/trade_common_plugin/feature/order/model/list/kq_trade_list_data_model';
+import { OrderCommonService } from '@/trade_common_plugin/feature/order/service/order_common_service';
+import type { DeliveryViewModel } from '@/trade_common_plugin/feature/order/widget/list/order_row_view_model';
+import { privacyRight } from '@/trade_common_plugin/feature/privacy/privacy_right';
+import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel';
+import { type FulfillChoices, fulfillRequestOf } from '../filter/fulfill_request_handler';
+
+export const fulfillNoOf = ({ fulfillOrder }: KQTradeListDataModel) => fulfillOrder?.fulfillNo ?? '';
+
+/** What the shop is like; the list waits for it. */
+export const shop = loads('shop', async () => {
+  const [shopType, showAllTab, subOnlineStockMode, isProcessSettingOpen, expressType, privacy] =
+    await Promise.all([
+      RetailAccount.getShopType(),
+      TradeChannel.shouldShowFulfillListAllTab(),
+      OrderCommonService.getSubOnlineStockMode(),
+      OrderCommonService.queryProcessSettingConfig(),
+      FulfillOrderService.getDefaultSelectedExpressType(),
+      privacyRight('PERM_VIEW_DELIVERY_PRIVACY_INFO'),
+    ]);
+  return {
+    shopType,
+    showAllTab: showAllTab === true,
+    subOnlineStockMode,
+    isProcessSettingOpen,
+    expressType,
+    privacy,
+  };
+});
+
+export const orders = loadsPages('orders', {
+  async ask(_, choices: FulfillChoices, pageNo) {
+    const reply = await FulfillOrderService.fulfilOrderSearch(fulfillRequestOf(choices, pageNo));
+    const { items, quickSearch, waitShipCount } = reply;
+    return { items, quickSearch, waitShipCount, of: choices.tab };
+  },
+  keyOf: fulfillNoOf,
+});
+
+interface Opening {
+  order: Loaded<KQTradeListDataModel | null>;
+  ticked: readonly string[] | null;
+}
+
+/** What is open beside the list. Who ticks orders opens none by that. */
+export const order = opensRow('order', orders, {
+  choose: ({ state }: EffectContext<Opening>, rows) => state.order.asked ?? (state.ticked ? null : rows[0]),
+});
+
+const code = rule((value) => (Number.isInteger(value) ? (value as number) : null));
+
+const Arguments = model('FulfillOrderHomePage', {
+  /** Names the tab to open, in place of the one that has the most to do. */
+  expressType: code.key('express_type'),
+  /** The chip below it. */
+  expressTab: code.key('express_tab'),
+  showPrintDiagnosis: rule((value) => value === true)
+    .or(false)
+    .key('retail_print_diagnostic_entrance'),
+});
+
+export class FulfillOrderHomeState extends Arguments {
+  shop = shop.initial();
+  orders = orders.idle();
+  order = order.initial();
+  search = new TextEditingController();
+  /** The numbers of those whose pick tickets are to be printed; null as long as none are ticked. */
+  ticked: readonly string[] | null = null;
+  /** Orders have changed while the clerk was ticking some. */
+  isOutdated = false;
+  /** The orders for which a courier is being called, or called off. */
+  readonly calling = new Set<string>();
+
+  constructor(args: object) {
+    super(Arguments.fromJson(args));
+  }
+}
+
+export interface RowEvent {
+  row: KQTradeListDataModel;
+  event: string;
+  delivery: DeliveryViewModel;
+}
+
+/** The ticked orders, as they stand in the list. */
+export const tickedRows = ({ ticked, orders: { items } }: FulfillOrderHomeState) =>
+  items.filter((row) => ticked?.includes(fulfillNoOf(row)));
+
+export const FulfillHomeAction = actionTypes('FulfillHomeAction', {
+  /** The clerk wants to see others. */
+  choose: payload<Partial<FulfillChoices>>(),
+  openTab: payload<FulfillChoices['tab']>(),
+  /** Something is to be done about a delivery of an order, such as "delivery_recall". */
+  onReceiveItemEvent: payload<RowEvent>(),
+  /** Orders have changed. */
+  refresh: payload(),
+  /** A code was scanned. */
+  onSearch: payload<string | null>(),
+  /** Starts or ends the printing of many pick tickets. */
+  onBatchPrintPickTicketClicked: payload<boolean>(),
+  onCheckItemSelectCount: payload<KQTradeListDataModel>(),
+  onRequestBatchPrintPickTicket: payload(),
+  tick: payload<readonly string[] | null>(),
+});
+
+export const fulfillHomeReducers = reducerTable<FulfillOrderHomeState>(
+  shop.reducers,
+  orders.reducers,
+  order.reducers,
+).on(FulfillHomeAction.tick, (state, ticked) => copyWith(state, { ticked }));

@@ -1,0 +1,93 @@
+import type { Dispatch } from '@/toolkit/page_store';
+import { TradeEventTracker } from '@/trade_common_plugin/common/utils/trade_event_tracker';
+import type { KQTradeListQuickSearchModel } from '@/trade_common_plugin/feature/order/model/list/kq_trade_list_request_result_model';
+import { KQTradeListMainFilterComponent } from '@/trade_common_plugin/feature/order/widget/list/bar/main_filter';
+import { KQTradeListSortFilterComponent } from '@/trade_common_plugin/feature/order/widget/list/bar/sort_filter';
+import { KQTradeListComponent } from '@/trade_common_plugin/feature/order/widget/list/kq_trade_list_component';
+import { fulfillTabs, isMixed, LOCAL_DELIVERY } from '../filter/fulfill_order_list_main_filter';
+import { FULFILL_SORTS } from '../filter/fulfill_order_list_sort_filter';
+import { fulfillItemOf } from '../fulfill_order_converter';
+import {
+  FulfillHomeAction,
+  type FulfillOrderHomeState,
+  order,
+  orders,
+  tickedRows,
+} from './fulfill_order_home_state';
+
+interface Props {
+  state: FulfillOrderHomeState;
+  dispatch: Dispatch;
+  shop: NonNullable<FulfillOrderHomeState['shop']['value']>;
+}
+
+const withCount = (title: string, count: number | null | undefined) =>
+  count && count > 0 ? `${title} ${count}` : title;
+
+function Filters({ state, dispatch, shop }: Props) {
+  const { asked, reply } = state.orders;
+  const { identifier } = asked?.tab ?? LOCAL_DELIVERY;
+  const tabs = fulfillTabs(shop);
+  const waiting = (code: number) => reply?.waitShipCount?.find((tab) => tab.code === code)?.totalCount;
+  // Those of the tab before have other codes.
+  const chips = (reply?.of.identifier === identifier && reply.quickSearch) || null;
+  const chipOf = ({ code, name, totalCount }: KQTradeListQuickSearchModel) =>
+    [code ?? 0, withCount(name ?? '', totalCount)] as const;
+  const chooseChip = (quickSearch: number) => {
+    const title = chips?.find(({ code }) => code === quickSearch)?.name ?? '全部';
+    void TradeEventTracker.fulfillOrderSubTabClick(quickSearch, title);
+    return dispatch(FulfillHomeAction.choose({ quickSearch }));
+  };
+  return (
+    <KQTradeListMainFilterComponent
+      tabs={{
+        options: tabs.map((tab) => [tab.identifier, withCount(tab.title, waiting(tab.value))]),
+        selected: identifier,
+        onSelect: (id) =>
+          dispatch(FulfillHomeAction.openTab(tabs.find((tab) => tab.identifier === id) ?? LOCAL_DELIVERY)),
+      }}
+      chips={{
+        options: chips ? [[0, '全部'], ...chips.map(chipOf)] : [],
+        selected: asked?.quickSearch ?? 0,
+        onSelect: chooseChip,
+      }}
+    />
+  );
+}
+
+/** The orders to send with their filters. A tap opens one, or ticks it for its pick ticket. */
+export function FulfillOrderList(props: Props) {
+  const { state, dispatch, shop } = props;
+  const { asked } = state.orders;
+  if (!asked) return null;
+  const ticked = state.ticked && tickedRows(state);
+  return (
+    <KQTradeListComponent
+      of={state.orders}
+      dispatch={dispatch}
+      orders={orders}
+      itemOf={(row) => fulfillItemOf(row, isMixed(asked.tab))}
+      emptyText="暂无订单"
+      withBgStyle
+      mainFilter={<Filters {...props} />}
+      sortFilter={
+        <KQTradeListSortFilterComponent
+          filter={FULFILL_SORTS[asked.tab.identifier]}
+          selected={asked.sort}
+          onSelect={(sort) => dispatch(FulfillHomeAction.choose({ sort }))}
+        />
+      }
+      isMultiSelectMode={ticked !== null}
+      isMarked={(row) => (ticked ? ticked.includes(row) : orders.isSame(row, state.order.asked))}
+      onSelectItem={(row) => {
+        if (ticked) return dispatch(FulfillHomeAction.onCheckItemSelectCount(row));
+        return orders.isSame(row, state.order.asked) ? undefined : dispatch(order.load(row));
+      }}
+      onReceiveItemEvent={(row, event, delivery) =>
+        dispatch(FulfillHomeAction.onReceiveItemEvent({ row, event, delivery }))
+      }
+      isPrivacyInfoDisplayVisible={shop.privacy.showsEye}
+      onRequestBatchPrintPickTicket={() => dispatch(FulfillHomeAction.onRequestBatchPrintPickTicket())}
+    />
+  );
+}
