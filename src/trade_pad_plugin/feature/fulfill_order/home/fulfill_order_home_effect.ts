@@ -4,7 +4,6 @@ import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retai
 import { KQToast } from '@/qelkitplugins_ui';
 import { lastFour } from '@/toolkit/host_link';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
-import { hideSoftKeyboard } from '@/toolkit/text';
 import { TradeEventTracker } from '@/trade_common_plugin/common/utils/trade_event_tracker';
 import { OrderDetailAction } from '@/trade_common_plugin/feature/order/widget/detail_iii/order_detail_action';
 import { KQTradeListOrderListAction } from '@/trade_common_plugin/feature/order/widget/list/order_list_action';
@@ -15,6 +14,7 @@ import { batchPrintEffects } from './batch_print_effect';
 import {
   FulfillHomeAction,
   type FulfillOrderHomeState,
+  logWithOpen,
   order,
   orders,
   shop,
@@ -55,6 +55,7 @@ export const fulfillHomeEffects = effectTable<FulfillOrderHomeState>(
     void TradeEventTracker.enterFulfillPage();
     listen(context);
   })
+  .on(Lifecycle.dispose, ({ state }) => logWithOpen('_dispose, fulfillNo : ', state))
   .on(shop.loaded, ({ dispatch, state }, { expressType }) =>
     dispatch(FulfillHomeAction.openTab(firstTab(state.expressType ?? expressType))),
   )
@@ -84,6 +85,6 @@ export const fulfillHomeEffects = effectTable<FulfillOrderHomeState>(
     if (!isLatest()) return;
     if (!searchField) return KQToast.show(anchor, '订单号为空!');
     state.search.text = searchField;
-    hideSoftKeyboard();
+    state.searchFocus.unfocus();
     await dispatch(FulfillHomeAction.choose({ searchField }));
   });

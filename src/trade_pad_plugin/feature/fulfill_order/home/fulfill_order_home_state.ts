@@ -1,8 +1,9 @@
 import { type Loaded, loads, loadsPages, opensRow } from '@/common_plugin/load';
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import { RetailLogChannel } from '@/common_plugin/service/channel/retail_log_channel';
 import { model, rule } from '@/toolkit/model';
 import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
-import { TextEditingController } from '@/toolkit/text';
+import { FocusNode, TextEditingController } from '@/toolkit/text';
 import { FulfillOrderService } from '@/trade_common_plugin/feature/fulfill_order/fulfill_order_service';
 import type { KQTradeListDataModel } from '@/trade_common_plugin/feature/order/model/list/kq_trade_list_data_model';
 import { OrderCommonService } from '@/trade_common_plugin/feature/order/service/order_common_service';
@@ -34,23 +35,37 @@ export const shop = loads('shop', async () => {
   };
 });
 
+interface Opening {
+  order: Loaded<KQTradeListDataModel | null>;
+  ticked: readonly string[] | null;
+}
+
+/** The order that is open tells support what the clerk was working on. */
+export function logWithOpen(text: string, { order: { asked } }: Opening) {
+  void RetailLogChannel.info('fulfill_order_home_log', `${text}${asked ? fulfillNoOf(asked) : ''}`);
+}
+
 export const orders = loadsPages('orders', {
-  async ask(_, choices: FulfillChoices, pageNo) {
+  async ask(context: EffectContext<Opening>, choices: FulfillChoices, pageNo) {
+    if (pageNo === 1) logWithOpen('_onListRefresh,fulfillNo : ', context.state);
     const reply = await FulfillOrderService.fulfilOrderSearch(fulfillRequestOf(choices, pageNo));
+    logWithOpen('_searchOrders, get  result fulfillNo : ', context.state);
     const { items, quickSearch, waitShipCount } = reply;
     return { items, quickSearch, waitShipCount, of: choices.tab };
   },
   keyOf: fulfillNoOf,
 });
 
-interface Opening {
-  order: Loaded<KQTradeListDataModel | null>;
-  ticked: readonly string[] | null;
-}
-
 /** What is open beside the list. Who ticks orders opens none by that. */
 export const order = opensRow('order', orders, {
-  choose: ({ state }: EffectContext<Opening>, rows) => state.order.asked ?? (state.ticked ? null : rows[0]),
+  choose({ state }: EffectContext<Opening>, rows) {
+    if (rows.length > 0) logWithOpen('_searchOrders, before select fulfillNo : ', state);
+    return state.order.asked ?? (state.ticked ? null : rows[0]);
+  },
+  async ask({ state }, row) {
+    logWithOpen('_selectItemAtIndex, fulfillNo :', state);
+    return row;
+  },
 });
 
 const code = rule((value) => (Number.isInteger(value) ? (value as number) : null));
@@ -69,7 +84,8 @@ export class FulfillOrderHomeState extends Arguments {
   shop = shop.initial();
   orders = orders.idle();
   order = order.initial();
-  search = new TextEditingController();
+  readonly search = new TextEditingController();
+  readonly searchFocus = new FocusNode();
   /** The numbers of those whose pick tickets are to be printed; null as long as none are ticked. */
   ticked: readonly string[] | null = null;
   /** Orders have changed while the clerk was ticking some. */

@@ -17,6 +17,7 @@ export const FulfillHomeView = ({ state, dispatch }: ViewProps<FulfillOrderHomeS
         <KQTradeListNavigationBarComponent
           title="订单发货"
           search={state.search}
+          focusNode={state.searchFocus}
           onSearchSubmitted={(text) => dispatch(FulfillHomeAction.choose({ searchField: text || null }))}
           onSearchCanceled={() => dispatch(FulfillHomeAction.choose({ searchField: null }))}
           isBatchPrintPickTicket={state.ticked !== null}

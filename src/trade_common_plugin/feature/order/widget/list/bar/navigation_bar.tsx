@@ -1,9 +1,9 @@
-import { useEffect, useRef, useState } from 'preact/compat';
+import { useEffect, useRef } from 'preact/compat';
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_channel';
 import { QelPersistencePlugin } from '@/qel_persistence_plugin';
 import { KQGuidance, KQNavigationBar, KQSearchBar } from '@/qelkitplugins_ui';
-import { FocusNode, type TextEditingController } from '@/toolkit/text';
+import type { FocusNode, TextEditingController } from '@/toolkit/text';
 import { TapButton } from '../../../../../common/widget/tap_button';
 import { TradePicture } from '../../../../../common/widget/trade_picture';
 import style from './navigation_bar.module.css';
@@ -12,6 +12,7 @@ interface Props {
   title: string;
   /** What is searched for. */
   search: TextEditingController;
+  focusNode: FocusNode;
   onSearchSubmitted: (text: string) => unknown;
   onSearchCanceled: () => unknown;
   isBatchPrintPickTicket: boolean;
@@ -20,8 +21,7 @@ interface Props {
 
 /** The top of a list of orders: the host's menu, the way into printing many tickets, and the search. */
 export function KQTradeListNavigationBarComponent(props: Props) {
-  const { title, search, isBatchPrintPickTicket: isOn } = props;
-  const [focusNode] = useState(() => new FocusNode());
+  const { title, search, focusNode, isBatchPrintPickTicket: isOn } = props;
   const batch = useRef<HTMLDivElement>(null);
   useGuide(batch);
   const switchBatch = () => {

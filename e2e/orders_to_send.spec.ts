@@ -1,0 +1,70 @@
+import type { FrameLocator } from '@playwright/test';
+import type { CounterCalls } from '../counter/counter_calls';
+import { answer, button, expect, test } from './counter';
+
+const RECALL = 'korvex.retail.trademanager.delivery/1.0.0/recall';
+
+const rows = (app: FrameLocator) => app.getByRole('article');
+const open = (app: FrameLocator) => app.locator('article[aria-current]');
+const chip = (app: FrameLocator, name: RegExp) => app.getByRole('radio', { name });
+
+/** On a tablet that has shown its guide. */
+async function openOrders(counter: CounterCalls, app: FrameLocator) {
+  await counter.answer('qel_persistence_plugin/getBOOL', true);
+  void counter.open('//trade/fulfill_order_home');
+  await expect(open(app)).toBeVisible();
+}
+
+test('the clerk sends an order, calls a courier for another, and finds a third by its ticket', async ({
+  counter,
+  app,
+}) => {
+  await openOrders(counter, app);
+  await expect(chip(app, /同城配送/)).toHaveText('同城配送 45');
+  const sent = (await open(app).getAttribute('aria-label')) ?? '-';
+  await button(app, '发货').click();
+  await expect(app.getByRole('heading', { name: '已发货' })).toBeVisible();
+  await expect(chip(app, /同城配送/)).toHaveText('同城配送 44');
+  await expect(rows(app).and(app.getByLabel(sent))).toHaveCount(0);
+  await expect(app.getByText(sent)).toBeVisible();
+
+  await chip(app, /配送异常/).click();
+  await expect(rows(app)).toHaveCount(1);
+  await button(app, '重新呼叫').dblclick({ delay: 60 });
+  await expect(app.getByText('重新呼叫成功')).toBeVisible();
+  await expect(app.getByText('暂无订单')).toBeVisible();
+  expect(await counter.sent(RECALL)).toHaveLength(1);
+
+  await chip(app, /到店自提/).click();
+  await expect(open(app)).toContainText('待自提');
+  const ticket = (await app.getByText(/^F\d+$/).textContent()) ?? '-';
+  await chip(app, /快递发货/).click();
+  await expect(open(app)).not.toContainText('待自提');
+  await counter.scan(ticket);
+  await expect(rows(app)).toHaveCount(1);
+  await expect(open(app)).toContainText('待自提');
+  await expect(app.getByRole('textbox')).toHaveValue(ticket);
+});
+
+test('the clerk prints the pick tickets of two orders, and has juice made of too few oranges', async ({
+  page,
+  counter,
+  app,
+}) => {
+  await openOrders(counter, app);
+  await button(app, '批量打印小票').click();
+  await rows(app).first().click();
+  await app.getByRole('checkbox').nth(1).click();
+  await button(app, '批量打印拣货小票').click();
+  await expect(page.getByText('拣货小票', { exact: true })).toHaveCount(2);
+  await expect(button(app, '批量打印小票')).toBeVisible();
+  await expect(open(app)).toHaveCount(1);
+
+  await chip(app, /加工作业/).click();
+  await expect(open(app)).toContainText('鲜榨橙汁');
+  await button(app, '开始加工').click();
+  await answer(page, '开始加工');
+  await expect(page.getByText('原料库存不足：赣南脐橙')).toBeVisible();
+  await answer(page, '忽略，继续操作');
+  await expect(button(app, '加工完成')).toBeVisible();
+});

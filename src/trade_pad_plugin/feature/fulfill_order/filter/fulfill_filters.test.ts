@@ -1,0 +1,30 @@
+import { expect, it } from 'vitest';
+import { ShopType } from '@/common_plugin/service/channel/retail_account';
+import { SubOnlineStockMode } from '@/trade_common_plugin/feature/order/service/order_common_service';
+import { firstTab, fulfillTabs } from './fulfill_order_list_main_filter';
+import { fulfillSubFilters } from './fulfill_order_list_sub_filter';
+
+const { independent, dependOnOfflineStoreOrWarehouse: theirs } = SubOnlineStockMode;
+
+it.each([
+  [ShopType.single, theirs, true, 'processJob', []],
+  [ShopType.offline, independent, true, 'expressDelivery', ['belongToShop', 'shipper', 'processShop']],
+  [ShopType.offline, independent, false, 'all', ['belongToShop', 'shipper', 'selfFetchLocation']],
+  [ShopType.online, independent, true, 'localDelivery', []],
+  [ShopType.online, theirs, false, 'selfFetch', ['shipper', 'selfFetchLocation']],
+  [ShopType.mallShop, theirs, false, 'processJob', ['shipper', 'selfFetchLocation', 'processShop']],
+] as const)('a shop of the kind "%s" (%s, %s) chooses from its shops on "%s": %j', (...given) => {
+  const [shopType, subOnlineStockMode, isProcessSettingOpen, tab, shops] = given;
+  const groups = fulfillSubFilters(tab, { shopType, subOnlineStockMode, isProcessSettingOpen });
+  const chosen = groups.filter(({ kind }) => kind === 'pageLoad').map(({ identifier }) => identifier);
+  expect(chosen).toEqual(tab === 'processJob' && shops.length === 0 ? ['selfFetchLocation'] : shops);
+});
+
+it('opens the tab that is asked for, but never one that not every shop has', () => {
+  const opened = [null, -1, 5, 0, 1, 2].map((type) => firstTab(type).title);
+  expect(opened).toEqual(['同城配送', '同城配送', '同城配送', '快递发货', '到店自提', '同城配送']);
+  const titles = (isProcessSettingOpen: boolean, showAllTab: boolean) =>
+    fulfillTabs({ isProcessSettingOpen, showAllTab }).map(({ title }) => title);
+  expect(titles(false, false)).toEqual(['同城配送', '到店自提', '快递发货']);
+  expect(titles(true, true).slice(3)).toEqual(['加工作业', '全部']);
+});

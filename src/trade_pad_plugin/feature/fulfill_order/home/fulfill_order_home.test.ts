@@ -1,0 +1,158 @@
+import { expect, it, vi } from 'vitest';
+import {
+  TimeRangeFilter,
+  TimeRangeFilterMode,
+} from '@/common_plugin/widget/time_range_filter/time_range_filter';
+import { demoHost } from '@/counter/demo_host';
+import { callApp } from '@/counter/host/app_link';
+import { startPage } from '@/toolkit/page_store';
+import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel';
+import { firstTab } from '../filter/fulfill_order_list_main_filter';
+import { FULFILL_SORTS } from '../filter/fulfill_order_list_sort_filter';
+import { FulfillOrderHomePage } from './fulfill_order_home_page';
+import { FulfillHomeAction, fulfillNoOf, order, orders, tickedRows } from './fulfill_order_home_state';
+
+const SEARCH = 'korvex.retail.trademanager.fulfillorder.search/1.0.0';
+const RECALL = 'korvex.retail.trademanager.delivery/1.0.0/recall';
+const OPERATION = 'retail_trade_channel/handle_order_operation';
+const TOAST = 'qelkitplugins_ui/showToast';
+const SELF_FETCH = firstTab(1);
+
+async function openHome(args = {}) {
+  const page = startPage(FulfillOrderHomePage, args);
+  await vi.waitFor(() => expect(page.state.order.value).not.toBeNull());
+  return page;
+}
+
+const toasts = async (counter: ReturnType<typeof demoHost>) =>
+  (await counter.sent(TOAST)).map((toast) => (toast as { message: string }).message);
+
+it('opens on the tab with the most to do, and asks for what the clerk chooses', async () => {
+  const counter = demoHost();
+  const page = await openHome({ express_tab: 0, express_type: 'all' });
+  expect(page.state.orders.asked).toMatchObject({ tab: { identifier: 'localDelivery' }, quickSearch: 0 });
+  await page.dispatch(FulfillHomeAction.openTab(SELF_FETCH));
+  const yesterday = new TimeRangeFilter({ mode: TimeRangeFilterMode.yesterday });
+  const filters = {
+    createTime: { title: '昨天', value: yesterday },
+    deliveryStatus: { title: '进行中', value: 200 },
+  };
+  await page.dispatch(FulfillHomeAction.choose({ filters }));
+  expect(page.state.orders.items).toHaveLength(6);
+  const { start, end } = yesterday.generateStartToEnd();
+  expect((await counter.sent(SEARCH)).at(-1)).toEqual({
+    page_no: 1,
+    page_size: 20,
+    display_quick_search: 1,
+    from_order_shipment: 1,
+    express_type: 1,
+    quick_search: 0,
+    fulfill_status: 200,
+    start_time: start?.getTime(),
+    end_time: end?.getTime(),
+    expected_delivery_time_sort: 1,
+    fulfill_sale_way: 'ALL',
+    warehouse_ids: [],
+    shop_lpn_ids: [],
+  });
+});
+
+it('sorts each tab as it was sorted last, also by an earlier version of the app', async () => {
+  const counter = demoHost();
+  const page = await openHome();
+  const byOrderTime = FULFILL_SORTS.localDelivery.options[1];
+  await page.dispatch(FulfillHomeAction.choose({ sort: byOrderTime }));
+  expect(await counter.sent('qel_persistence_plugin/setString')).toEqual([
+    {
+      key: 'fulfill_sort_cache_FulfillOrderListMainFilterId.localDelivery',
+      value: 'FulfillOrderListSortFilterId.sortByOrderTime',
+    },
+  ]);
+  const again = await openHome();
+  expect(again.state.orders.asked?.sort).toBe(byOrderTime);
+  expect((await counter.sent(SEARCH)).at(-1)).toMatchObject({ sort: 0 });
+  await again.dispatch(FulfillHomeAction.openTab(firstTab(0)));
+  expect(again.state.orders.asked?.sort.identifier).toBe('sortByDescOrderTime');
+});
+
+it('of two pick tickets scanned in a row the later one is found, whichever the host knows first', async () => {
+  const counter = demoHost();
+  const page = await openHome();
+  const [first, second] = page.state.orders.items.map(fulfillNoOf);
+  await counter.delay('retail_trade_channel/get_barcode_2_billNo', 80);
+  await counter.scan(first ?? '');
+  await counter.scan(second ?? '');
+  await vi.waitFor(() => expect(page.state.orders.items.map(fulfillNoOf)).toEqual([second]));
+  await new Promise((resolve) => setTimeout(resolve, 120));
+  expect(page.state.search.text).toBe(second);
+  expect(page.state.order.value && fulfillNoOf(page.state.order.value)).toBe(second);
+  await counter.scan('no ticket');
+  await vi.waitFor(async () => expect(await toasts(counter)).toEqual(['订单号为空!']));
+});
+
+it('takes no scans while the host shows a dialog, also one above another', async () => {
+  const counter = demoHost();
+  await openHome();
+  const tell = (method: string) => callApp('retail_trade_channel', method, null);
+  await tell('modal_lifecycle_on_create');
+  await tell('modal_lifecycle_on_create');
+  await counter.scan('1');
+  await tell('modal_lifecycle_on_destroy');
+  await counter.scan('2');
+  await tell('modal_lifecycle_on_destroy');
+  await counter.scan('3');
+  expect(await counter.sent('retail_trade_channel/get_barcode_2_billNo')).toEqual([{ barcode: '3' }]);
+});
+
+it('calls one more courier for the pack that has lost his, also when the reply gets lost', async () => {
+  const counter = demoHost();
+  const page = await openHome();
+  await page.dispatch(FulfillHomeAction.choose({ quickSearch: 93 }));
+  const [row] = page.state.orders.items;
+  const [, pack] = row?.orderExpressInfo?.packs ?? [];
+  if (!row || !pack) throw new Error('There is nothing to call a courier for.');
+  const delivery = { stateColor: 'red', stateDesc: null, packId: pack.packId } as const;
+  const recall = () =>
+    page.dispatch(FulfillHomeAction.onReceiveItemEvent({ row, event: 'delivery_recall', delivery }));
+  await counter.lose(RECALL);
+  const taps = [recall(), recall()];
+  await expect(taps[0]).rejects.toThrow();
+  await taps[1];
+  expect(await counter.sent(RECALL)).toEqual([{ pack_id: pack.packId, order_no: row.fulfillOrder?.orderNo }]);
+  // The courier has been called: nothing is wrong with it any more.
+  expect(page.state.orders.items).toEqual([]);
+});
+
+it('prints twenty pick tickets at once, in the order of the list, which stays as it is meanwhile', async () => {
+  const counter = demoHost();
+  const page = await openHome();
+  await page.dispatch(orders.loadMore());
+  await page.dispatch(FulfillHomeAction.onBatchPrintPickTicketClicked(true));
+  await page.dispatch(FulfillHomeAction.onRequestBatchPrintPickTicket());
+  const rows = page.state.orders.items.slice(5, 26);
+  for (const row of [...rows].reverse()) await page.dispatch(FulfillHomeAction.onCheckItemSelectCount(row));
+  expect(tickedRows(page.state)).toEqual(rows.slice(1));
+  expect(await toasts(counter)).toEqual(['请选择要打印的订单', '最多批量打印20个订单']);
+  await callApp('retail_trade_channel', 'reload_order_list', null);
+  expect(await counter.sent(SEARCH)).toHaveLength(2);
+  await page.dispatch(FulfillHomeAction.onRequestBatchPrintPickTicket());
+  expect((await counter.sent(OPERATION)).map((sent) => (sent as { fulfillNo: string }).fulfillNo)).toEqual(
+    rows.slice(1).map(fulfillNoOf),
+  );
+  expect(page.state.ticked).toBeNull();
+  expect(await counter.sent(SEARCH)).toHaveLength(3);
+  const printed = page.state.orders.items.slice(6).map(({ fulfillOrder }) => fulfillOrder?.printInfo);
+  expect(new Set(printed.map((info) => info?.pickingTicketPrintTimes))).toEqual(new Set([1]));
+});
+
+it('what was sent leaves the list, and stays open beside it', async () => {
+  const counter = demoHost();
+  const page = await openHome();
+  const [, second] = page.state.orders.items;
+  if (second) await page.dispatch(order.load(second));
+  const fulfillNo = second ? fulfillNoOf(second) : '';
+  await TradeChannel.handle('operation?code=send', { biz: 'FULFILL_ORDER', fulfillNo });
+  await vi.waitFor(() => expect(page.state.orders.items).not.toContain(second));
+  expect(page.state.order.value).toBe(second);
+  expect(await counter.sent(SEARCH)).toHaveLength(2);
+});

@@ -1,0 +1,91 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { sentParts } from '@/counter/shop/order/fulfil_facts';
+import { writeJson } from '@/toolkit/host_link';
+import { startPage } from '@/toolkit/page_store';
+import { OrderDetailAction } from '@/trade_common_plugin/feature/order/widget/detail_iii/order_detail_action';
+import { FulfillOrderDetailPage } from '../../fulfill_order/fulfill_order_detail_page';
+
+const DIALOG = 'qelkitplugins_ui/showNormalDialogView';
+const STEP = 'korvex.retail.ofc.dispatcher.update.processstatus/1.0.2';
+const SOURCE = 'korvex.retail.trademanager.fulfillorder/1.0.0/get';
+
+async function openPart(fulfillNo: string) {
+  const page = startPage(FulfillOrderDetailPage, { fulfillNo });
+  await vi.waitFor(() => expect(page.state.detail.value).not.toBeNull());
+  return page;
+}
+
+/** The order of juice that is still to be pressed. */
+async function openJuice() {
+  const juice = sentParts().find(({ part }) => part.steps);
+  const page = await openPart(juice?.part.fulfillNo ?? '');
+  const events = () => writeJson(page.state.detail.value).match(/operation\?code=process[^"]*/g) ?? [];
+  return { page, events };
+}
+
+const press = (counter: ReturnType<typeof demoHost>, clickedButtonTitle: string) =>
+  counter.answer(DIALOG, { clickedButtonTitle });
+
+const toasts = async (counter: ReturnType<typeof demoHost>) =>
+  (await counter.sent('qelkitplugins_ui/showToast')).map((toast) => (toast as { message: string }).message);
+
+it('has goods made although there is too little to make them of, once the clerk insists', async () => {
+  const counter = demoHost();
+  const { page, events } = await openJuice();
+  const [begin = ''] = events();
+  await press(counter, '开始加工');
+  await press(counter, '忽略，继续操作');
+  await page.dispatch(OrderDetailAction.eventHandle(begin));
+  expect(await counter.sent(DIALOG)).toMatchObject([
+    { title: '提示', content: '确认开始加工操作吗？' },
+    { content: '原料库存不足：赣南脐橙需要 30千克，现有 26.8千克' },
+  ]);
+  expect(await counter.sent(STEP)).toMatchObject([{ force_update: false }, { force_update: true }]);
+  expect(await toasts(counter)).toEqual(['操作成功']);
+  await vi.waitFor(() => expect(events()).toEqual([expect.stringContaining('process_manufacture_done')]));
+});
+
+it.each([
+  [{}, []],
+  [{ item_info: [] }, ['未查询到操作商品，请刷新页面重试']],
+  [null, ['获取发货单详情失败，请刷新页面后重试']],
+])('says why a step can not be forced when the server answers %j', async (source, said) => {
+  const counter = demoHost();
+  const { page, events } = await openJuice();
+  await press(counter, '开始加工');
+  await press(counter, '忽略，继续操作');
+  if (source) await counter.answer(SOURCE, source);
+  else await counter.fail(SOURCE);
+  await page.dispatch(OrderDetailAction.eventHandle(events()[0] ?? ''));
+  expect(await toasts(counter)).toEqual(said);
+  expect(await counter.sent(STEP)).toHaveLength(1);
+});
+
+it('shows the telephone numbers, and says when an address has not changed', async () => {
+  const counter = demoHost();
+  const page = await openPart(sentParts()[0]?.part.fulfillNo ?? '');
+  const send = (event: string) => page.dispatch(OrderDetailAction.eventHandle(`operation?code=${event}`));
+  await press(counter, '知道了');
+  await send(`see_tel&arr=${encodeURIComponent('["","138****8000","139****0001"]')}`);
+  expect(await counter.sent(DIALOG)).toMatchObject([{ content: '138****8000\n139****0001' }]);
+  await send('history_address&list=');
+  expect(await toasts(counter)).toEqual(['没有变更记录！']);
+});
+
+it('shows the eye only to whom the host grants it', async () => {
+  const counter = demoHost();
+  const showsEye = async () => {
+    const page = await openPart(sentParts()[0]?.part.fulfillNo ?? '');
+    await vi.waitFor(() => expect(page.state.privacy.value).not.toBeNull());
+    return page.state.privacy.value?.showsEye;
+  };
+  expect(await showsEye()).toBe(true);
+  await counter.set('trade_user_privacy_info_display', '1');
+  expect(await showsEye()).toBe(false);
+  await counter.set('trade_user_privacy_info_display', '0');
+  await counter.set('PERM_VIEW_DELIVERY_PRIVACY_INFO', false);
+  expect(await showsEye()).toBe(false);
+  await counter.fail('qel_biz_menu_plugin/hasPermission');
+  expect(await showsEye()).toBe(false);
+});
