@@ -4,6 +4,7 @@ import type { CounterCalls } from '../counter/counter_calls';
 const NAMES = [
   'open',
   'back',
+  'reload',
   'lifecycle',
   'scan',
   'camera',
