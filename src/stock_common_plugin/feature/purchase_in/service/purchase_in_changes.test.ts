@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { StockDataPermissionUtils } from '../../../common/utils/stock_data_permission_utils';
 import { Goods } from '../../product/model/goods';
 import { PurchaseInOrderGoods } from '../model/purchase_in_order_goods';
@@ -7,12 +7,11 @@ import { purchaseInChanges } from './purchase_in_changes';
 
 const [MAY_1, MAY_2] = [new Date(2026, 4, 1), new Date(2026, 4, 2)].map(Number) as [number, number];
 
-function seePrices() {
-  StockDataPermissionUtils.hasPurchasePricePermission = true;
-  onTestFinished(() => {
-    StockDataPermissionUtils.hasPurchasePricePermission = false;
-  });
-}
+const mayView = (can: boolean) => {
+  StockDataPermissionUtils.hasPurchasePricePermission = can;
+};
+/** Pages that were tested before have asked the shop. */
+beforeEach(() => mayView(false));
 
 const lineOf = (units: number, values: Partial<PurchaseInOrderGoods> = {}) =>
   new PurchaseInOrderGoods({ skuId: 7, productName: '苹果', appPurchaseAmount: units * 1000, ...values });
@@ -25,7 +24,7 @@ it('another date is another batch, but for those who may not see what the first 
   const fresh = (appProduceDate: number, appPurchasePrice: number | null) =>
     lineOf(1, { isShelfLifeWarning: 1, appProduceDate, appPurchasePrice });
   expect(changes([fresh(MAY_1, null)], [fresh(MAY_2, null)])).toEqual([[2, '1']]);
-  seePrices();
+  mayView(true);
   expect(changes([fresh(MAY_1, 500)], [fresh(MAY_2, 500)])).toEqual([
     [3, '1'],
     [1, '1'],
@@ -47,7 +46,7 @@ it('of ten bought and two free, all go out, and are replaced only with their cos
   expect(() => changes(both(), [lineOf(10)])).toThrow('苹果在单据中有多行');
   // A receipt of a purchase has its prices.
   expect(changes(both(), [lineOf(10)], false)).toEqual(replaced);
-  seePrices();
+  mayView(true);
   expect(changes(both(), [lineOf(10)])).toEqual(replaced);
 });
 
