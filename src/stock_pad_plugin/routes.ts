@@ -22,4 +22,6 @@ export const stockRouters: RouteTable = {
   '//stock/allot_order_edit': lazyPage(async () => pageOf((await import('./feature/stock_allot/apply/stock_allot_order_edit_convert')).StockAllotOrderEditMainPage)),
   '//stock/demand_apply_order_display': lazyPage(async () => pageOf((await import('./feature/demand_apply/order_display/demand_apply_order_display_page')).DemandApplyOrderDisplayPage)),
   '//stock/check_daily_order_edit': lazyPage(async () => pageOf((await import('./feature/stock_check_edit/stock_check_order_edit_main_page')).StockCheckOrderEditMainPage)),
+  '//stock/demand_apply_order_edit': lazyPage(async () => pageOf((await import('./feature/demand_apply/order_edit/demand_apply_order_edit_main_page')).DemandApplyOrderEditMainPage)),
+  '//stock/demand_apply_edit_template': lazyPage(async () => pageOf((await import('./feature/demand_apply/edit_template/demand_apply_edit_template_page')).DemandApplyEditTemplatePage)),
 };

@@ -51,10 +51,11 @@ export default serverApis({
 
   'korvex.retail.stock.biz.template.api.show.update/1.0.0': ({ id, show_items }) => {
     const template = templates.get(id);
-    const sent = show_items.map((item: Params) => ({ ...item }));
-    const keys = new Set(show_items.map(({ configKey }: Params) => configKey));
-    const others = template.columns.filter(({ configKey }) => !keys.has(configKey));
-    template.columns = [...sent, ...others.map((column) => ({ ...column, isHide: true }))];
+    const shown = new Map(show_items.map((item: Params) => [item.configKey, !item.isHide]));
+    template.columns = template.columns.map((column) => ({
+      ...column,
+      isHide: !shown.get(column.configKey),
+    }));
     return template.id;
   },
 });

@@ -12,8 +12,6 @@ import { StockServiceImpl } from '@/stock_common_plugin/feature/product/service/
 import { PurchaseNotifyOrderService } from '@/stock_common_plugin/feature/purchase/service/notify_order_service';
 import { PurchaseService } from '@/stock_common_plugin/feature/purchase/service/purchase_service';
 import { StockOutService } from '@/stock_common_plugin/feature/stock_out/service/out_service';
-import { StockTemplateBizType } from '@/stock_common_plugin/feature/stock_template/model/stock_template';
-import { StockTemplateConfig } from '@/stock_common_plugin/feature/stock_template/model/stock_template_config';
 import { StockFormTemplateService } from '@/stock_common_plugin/feature/stock_template/service/supply_form_template_service';
 import { stockOf } from './stock_of';
 import { stockOrders } from './stock_orders';
@@ -122,15 +120,11 @@ it('announced purchases are found, with the receipts that have been begun', asyn
 it('a hidden column is hidden for the whole shop', async () => {
   demoHost();
   const { list, id } = await StockFormTemplateService.queryStockTemplate();
-  const [column] = list;
+  const [column, ...others] = list;
   if (!column) expect.fail('no columns');
-  StockTemplateConfig.cache(StockTemplateBizType.joinDemandApply, list);
-  expect([column.configKey, 'x'].map(StockTemplateConfig.isOpen)).toEqual([true, false]);
-  column.isHide = true;
-  const last = list.at(-1)?.configKey ?? '';
-  await StockFormTemplateService.updateStockTemplate(list.slice(0, -1), id);
+  expect(column.isHide).toBe(false);
+  await StockFormTemplateService.updateStockTemplate(others, id);
   const saved = (await StockFormTemplateService.queryStockTemplate()).list;
-  StockTemplateConfig.cache(StockTemplateBizType.joinDemandApply, saved);
-  expect([column.configKey, last].map(StockTemplateConfig.isOpen)).toEqual([false, false]);
+  expect(saved[0]?.isHide).toBe(true);
   expect(saved.map(({ configKey }) => configKey)).toEqual(list.map(({ configKey }) => configKey));
 });

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'preact/compat';
+import type { Action } from '@/toolkit/page_store';
 
 /** A column of a goods table, for its heading and all of its lines. */
 export interface GoodsColumn<Line> {
@@ -7,6 +8,8 @@ export interface GoodsColumn<Line> {
   width?: number;
   /** Explains the column, behind an icon beside its title. */
   tip?: string;
+  /** Behind an icon beside its title, in a table whose lines are edited: the page does it. */
+  titleAction?: { label: string; action: Action } | undefined;
   /** Stays in place while the others scroll sideways. */
   fixed?: 'left' | 'right';
   /** A list is drawn as one sub-row for each entry, beside those of the line's other cells: a line's lots, say. */

@@ -18,7 +18,7 @@ const GoodsCellComponent = component({
  * A table whose lines are edited, for a slot of a page, on a `GoodsState`. Only the line that changes is drawn again.
  */
 export const GoodsComponent = component({
-  view: ({ state, rows }: ViewProps<GoodsState<GoodsLine>>) => (
+  view: ({ state, rows, dispatch }: ViewProps<GoodsState<GoodsLine>>) => (
     <GoodsGrid
       columns={state.columns}
       rows={rows}
@@ -26,6 +26,7 @@ export const GoodsComponent = component({
       showError={state.showError}
       sideways={state.scrollGroup}
       position={state.position}
+      dispatch={dispatch}
     />
   ),
   rows: { goods_cell: GoodsCellComponent },

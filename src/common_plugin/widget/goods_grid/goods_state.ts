@@ -75,6 +75,8 @@ interface LineChange {
 export const GoodsAction = actionTypes('GoodsAction', {
   /** What a cell's `change` sends. */
   updateItem: payload<LineChange>(),
+  /** Asks for other columns; where they can be chosen, it is the `titleAction` of one. */
+  customForm: payload(),
 });
 
 export const goodsReducers = reducerTable<GoodsState<GoodsLine>>().on(

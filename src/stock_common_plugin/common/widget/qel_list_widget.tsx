@@ -1,9 +1,10 @@
+import type { ComponentProps } from 'preact/compat';
 import { SearchListViewWidget } from '@/common_plugin/widget/search_list_widget/search_list_view_widget';
 import type { DemandApplyTemplate } from '../../feature/demand_apply/model/demand_apply_template';
 
 interface Props {
   /** Gives one page of the templates whose name or number has the text in it. */
-  ask: (text: string, pageNo: number) => Promise<readonly DemandApplyTemplate[]>;
+  ask: ComponentProps<typeof SearchListViewWidget<DemandApplyTemplate>>['ask'];
   selected?: DemandApplyTemplate | null;
   onSelected: (template: DemandApplyTemplate) => void;
 }

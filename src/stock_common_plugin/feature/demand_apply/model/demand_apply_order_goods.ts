@@ -116,13 +116,18 @@ export class DemandApplyOrderGoods
     return valueOrZero(this.stockInfo?.salePriceStr ?? '') * 100 * this._times;
   }
 
+  /** What one of the current unit costs the shop, in yuan. */
+  get orderUnitDeliveryPriceStr(): string | null {
+    const { isMultiUnit, appCurrentOrderUnit, stockInfo } = this;
+    return (isMultiUnit ? appCurrentOrderUnit?.deliveryPriceStr : stockInfo?.withTaxDeliveryPriceStr) ?? null;
+  }
+
   /** What the shop keeps of the sale price: "20%". */
   get grossProfitRateStr(): string {
-    const { stockInfo, isMultiUnit, appCurrentOrderUnit: unit } = this;
-    const price = stockInfo?.withTaxDeliveryPriceStr ?? null;
+    const price = this.stockInfo?.withTaxDeliveryPriceStr ?? null;
     if (price === null) return '-';
     if (price.includes('*')) return '***';
-    const paid = decimalOf((isMultiUnit ? unit?.deliveryPriceStr : price) ?? '');
+    const paid = decimalOf(this.orderUnitDeliveryPriceStr ?? '');
     const taken = this.orderUnitSalePrice;
     if (!paid || !taken) return '-';
     return `${toPriceStr(((taken - paid.toNumber() * 100) / taken) * 10_000)}%`;

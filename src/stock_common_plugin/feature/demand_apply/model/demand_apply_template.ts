@@ -4,4 +4,9 @@ import { model, snakeKeys, text } from '@/toolkit/model';
 export class DemandApplyTemplate extends model(
   'DemandApplyTemplate',
   snakeKeys({ templateName: text, templateNo: text }),
-) {}
+) {
+  /** Stands first among those to choose from. */
+  static get notChoose() {
+    return new DemandApplyTemplate({ templateName: '暂不选择', templateNo: '' });
+  }
+}

@@ -1,4 +1,4 @@
-import { StockTemplateConfig } from '../../stock_template/model/stock_template_config';
+import type { StockTemplateItem } from '../../stock_template/model/stock_template';
 
 /** The columns of an application that a shop can hide. Quantity, unit and stock are always there. */
 export enum DemandApplyTemplateKey {
@@ -27,5 +27,7 @@ export enum DemandApplyTemplateKey {
 }
 
 export const DemandApplyTemplateConfig = {
-  isEditTempOpen: (key: DemandApplyTemplateKey) => StockTemplateConfig.isOpen(key),
+  /** Whether the shop has chosen to see a column. */
+  isEditTempOpen: (columns: readonly StockTemplateItem[], key: DemandApplyTemplateKey) =>
+    columns.some(({ configKey, isHide }) => configKey === key && !isHide),
 };

@@ -8,7 +8,9 @@ import { DemandApplySimpleService } from '@/stock_common_plugin/feature/demand_a
 import { openPage } from '@/toolkit/page_container';
 import { actionTypes, type EffectContext, effectTable, payload } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../../common/definition/order_display_action';
+import { beginOrder } from '../../../common/widget/stock_receipt/create/begin_order';
 import type { OrderDisplayState } from '../../../common/widget/stock_receipt/display_main/order_display_state';
+import { DemandApplyConvert } from '../order_edit/convert';
 import type { DemandApplyDisplayShop } from './demand_apply_display_shop';
 
 type State = OrderDisplayState<DemandApplyOrderItem, DemandApplyOrderDetail, DemandApplyDisplayShop>;
@@ -39,7 +41,7 @@ function newOrder(context: Context) {
     eventName: '点击新建单据',
     eventParam: { bizType: 'demandApply' },
   });
-  return openPage(context.anchor, EDIT_ROUTE, {});
+  return beginOrder(context.anchor, DemandApplyConvert, EDIT_ROUTE);
 }
 
 /** For what opens the editor with the open order. */
@@ -92,7 +94,7 @@ export const demandApplyEffects = effectTable<State>()
   .on(
     DemandApplyDisplayAction.onOrderRenew,
     withOrder('permDemandApplyOrderNew', ({ anchor }, orderData) =>
-      openPage(anchor, EDIT_ROUTE, { orderData }),
+      beginOrder(anchor, DemandApplyConvert, EDIT_ROUTE, { orderData }),
     ),
   )
   .on(

@@ -79,6 +79,7 @@ const DemandApplyOrderDisplayConvert: OrderDisplayKind<DemandApplyOrderItem, Ord
         emptyText: '暂无要货单',
         filters: [periodFilter('要货时间'), demandApplyOrderStatusFilter()],
         bottomBar: { title: '新建要货申请', enabled },
+        startsNew: enabled,
       };
     },
 

@@ -12,7 +12,7 @@ import type { ChangeDetail } from './stock_receipt_create_state';
 
 type Kind<Detail, Line extends OrderGoods, Shop> = Pick<
   OrderEditKind<Detail, Line, Shop>,
-  'bizType' | 'initState' | 'init' | 'initReceiptView'
+  'bizType' | 'initState' | 'init' | 'initReceiptView' | 'confirmBasic'
 >;
 
 export const StockReceiptCreate = {
@@ -71,6 +71,7 @@ function StockReceiptCreateWidget({ kind, order: before, popup, accept }: Props)
     if (missing) return KQToast.showError(form.current, missing);
     // Photos that come later would be lost.
     if (form.current?.querySelector('[aria-busy]')) return KQToast.show(form.current, '正在上传中...');
+    if ((await kind.confirmBasic?.(before as never, order.detail as never)) === false) return;
     const result = await accept(order.detail, form.current);
     if (result) popup.close(result);
   };

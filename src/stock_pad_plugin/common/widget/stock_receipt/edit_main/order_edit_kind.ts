@@ -59,6 +59,8 @@ interface OrderKind<Detail, Line extends OrderGoods, Shop> {
     order: OrderEditState<Detail, Line, Shop>,
     change: ChangeDetail<Detail>,
   ): StockReceiptCreateState;
+  /** Asks whether to take over what was changed in that popup; `order` is as it was before. With false it stays open. */
+  confirmBasic?(order: OrderEditState<Detail, Line, Shop>, detail: Detail): Promise<boolean>;
   /**
    * What another header changes in the rest of an order that is begun. Asked before the popup closes; null keeps it
    * open.

@@ -1,0 +1,102 @@
+import { expect, it, vi } from 'vitest';
+import { GoodsAction } from '@/common_plugin/widget/goods_grid';
+import { demoHost } from '@/counter/demo_host';
+import { APPLICATION_STATUS, applicationOf, applications } from '@/counter/shop/stock/applications';
+import { readJson } from '@/toolkit/host_link';
+import { copyWith, startPage } from '@/toolkit/page_store';
+import { BottomBarEffectAction } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
+import { OrderEditState } from '../../../common/widget/stock_receipt/edit_main';
+import { DemandApplyConvert } from './convert';
+import { DemandApplyOrderEditMainPage } from './demand_apply_order_edit_main_page';
+
+const CREATE = 'korvex.retail.stock.biz.goods.apply.api.task/1.0.0/create';
+const UPDATE = 'korvex.retail.stock.biz.goods.apply.api.task/1.0.0/update';
+const UPLOAD = 'korvex.retail.stock.biz.goodsapply.api.commit.updated/1.0.0/items';
+
+async function host(settings: Record<string, unknown> = {}) {
+  const counter = demoHost();
+  await counter.set('taskQuestions', 0);
+  for (const [name, value] of Object.entries(settings)) await counter.set(name, value);
+  const uploads = async () =>
+    ((await counter.sent(UPLOAD)) as { items: string }[]).map((upload) => ({
+      ...upload,
+      items: readJson(upload.items) as Record<string, unknown>[],
+    }));
+  return { counter, uploads };
+}
+
+async function open(args: object) {
+  const page = startPage(DemandApplyOrderEditMainPage, { ...args });
+  await vi.waitFor(() => expect(page.state.start.value).toBe(true));
+  const changeFirst = (changes: object) =>
+    page.dispatch(
+      GoodsAction.updateItem({
+        uniqueId: page.state.goodsList[0]?.uniqueId ?? '',
+        edit: (now) => Object.assign(now, changes),
+      }),
+    );
+  return { page, changeFirst };
+}
+
+/** The header as the popup begins with it when an application is asked for again. */
+async function renewed(billNo: string) {
+  const { bizBillNo, detail } = (await open({ bizBillNo: billNo })).page.state;
+  const orderData = copyWith(detail, { bizBillNo });
+  const shop = await DemandApplyConvert.init();
+  return { orderData, header: new OrderEditState(DemandApplyConvert.initState({ orderData }, shop)).detail };
+}
+
+it('sends only what has changed in a saved application, in its unit, and once', async () => {
+  const { counter, uploads } = await host();
+  const { page, changeFirst } = await open({ bizBillNo: 'YH0002' });
+  expect(page.state.goodsList[0]).toMatchObject({ appAmount: 1000, appCurrentOrderUnit: { name: '箱' } });
+  changeFirst({ appDemandApplyAmount: 3000 });
+  await counter.lose(UPDATE);
+  await expect(page.dispatch(BottomBarEffectAction.onCommit())).rejects.toThrow('网络');
+  await page.dispatch(BottomBarEffectAction.onCommit());
+  const [first, second] = (await counter.sent(UPDATE)) as { idempotent_no: string }[];
+  expect(first).toMatchObject({ biz_bill_no: 'YH0002', commit_status: 1, price_type: 2 });
+  expect(second?.idempotent_no).toBe(first?.idempotent_no);
+  const changed = { operateType: 2, goodsApplyNumStr: '3', applyNumStr: '72', transformTimesStr: '24' };
+  expect((await uploads()).map(({ items }) => items)).toMatchObject([[changed]]);
+  expect(applicationOf('YH0002')).toMatchObject({
+    status: APPLICATION_STATUS.inCentralReview,
+    lines: [{ quantity: 72_000 }],
+  });
+});
+
+it('asks again for what can still be had, on the day that was just entered', async () => {
+  const { counter, uploads } = await host();
+  const { orderData, header } = await renewed('YH0009');
+  expect(header).toMatchObject({ estimatedArrivalTime: null, templateNo: 'YHMB005', remark: null });
+  const orderDetail = copyWith(header, { estimatedArrivalTime: '2030-01-07' });
+  const { page } = await open({ orderData, orderDetail });
+  expect(page.state.detail.estimatedArrivalTime).toBe('2030-01-07');
+  await page.dispatch(BottomBarEffectAction.onDraft());
+  const [created] = await counter.sent(CREATE);
+  expect(created).toMatchObject({ estimated_arrival_time: '2030-01-07', commit_status: 0 });
+  expect(created).not.toHaveProperty('biz_bill_no');
+  expect((await uploads()).map(({ items }) => items.length)).toEqual([50, 50, 20]);
+  expect(applications.rows.at(-1)).toMatchObject({ arrival: '2030-01-07', status: APPLICATION_STATUS.saved });
+  const { remark, lines } = applicationOf('YH0009');
+  expect([remark, lines.length]).toEqual(['上月备货', 121]);
+
+  const otherTemplate = copyWith(orderDetail, { templateNo: 'YHMB001', templateName: '饮料补货' });
+  const goods = (await open({ orderData, orderDetail: otherTemplate })).page.state.goodsList;
+  expect(goods.map(({ productName, appAmount }) => [productName, appAmount])[0]).toEqual(['矿泉水 550ml', 0]);
+});
+
+const COST = 'YH0008';
+const OWN = 'YH0009';
+
+it.each([
+  ['a store of the chain', 1, 2, COST, 'costPrice'],
+  ['one that pays first', 1, 1, COST, null],
+  ['one that pays first', 1, 1, OWN, 'transferPrice'],
+  ['a franchise', 2, 2, COST, null],
+  ['a franchise', 2, 2, OWN, 'transferPrice'],
+  ['any other', 0, 2, OWN, null],
+])('takes over the price type for %s as far as that may have it', async (_, joinType, way, billNo, type) => {
+  await host({ shopJoinType: joinType, settlementWay: way });
+  expect((await renewed(billNo)).header.allotPriceType).toBe(type);
+});
