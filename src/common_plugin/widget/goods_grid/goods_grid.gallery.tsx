@@ -2,7 +2,7 @@ import { useState } from 'preact/compat';
 import { KQButton } from '@/qelkitplugins_ui';
 import { PageView, page, slot, type ViewProps } from '@/toolkit/page_store';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
-import { type GoodsColumn, GoodsComponent, GoodsGrid, GoodsState } from './index';
+import { GoodsAction, type GoodsColumn, GoodsComponent, GoodsGrid, GoodsState } from './index';
 
 interface Line {
   uniqueId: number;
@@ -63,6 +63,7 @@ const edited: GoodsColumn<Line>[] = [
   },
   {
     title: '操作',
+    titleAction: { label: '自定义列设置', action: GoodsAction.customForm() },
     fixed: 'right',
     width: 100,
     cell: ({ lots }, row) =>

@@ -3,29 +3,22 @@ import type {
   DemandApplyOrderItem,
 } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_detail';
 import {
-  DemandApplyOrderPaymentStatus,
-  DemandApplyOrderStatus,
-} from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_status';
-import {
   DemandApplyOrderDetailRequest,
   DemandApplyOrderSearchRequest,
 } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_request';
 import { DemandApplyService } from '@/stock_common_plugin/feature/demand_apply/service/demand_apply_service';
 import { copyWith } from '@/toolkit/page_store';
-import { OrderDisplayAction } from '../../../common/definition/order_display_action';
 import { periodFilter } from '../../../common/in_out_display/in_out_filters';
 import { createdAt } from '../../../common/in_out_display/in_out_texts';
-import type { BottomBarItem } from '../../../common/widget/stock_receipt/detail/bottom_bar';
 import type { OrderDisplayKind } from '../../../common/widget/stock_receipt/display_main/order_display_kind';
 import { orderDisplayPage } from '../../../common/widget/stock_receipt/display_main/order_display_page';
+import { demandApplyBottomBar } from './demand_apply_bottom_bar';
 import { DemandApplyDetail } from './demand_apply_detail';
 import { type DemandApplyDisplayShop, queryDemandApplyDisplayShop } from './demand_apply_display_shop';
-import { DemandApplyDisplayAction, demandApplyEffects } from './demand_apply_effect';
+import { demandApplyEffects } from './demand_apply_effect';
 import { demandApplyOrderStatusFilter, paymentOf, statusOf } from './demand_apply_order_status_filter';
 
 type Order = DemandApplyOrderDetail;
-
-const { closed, done, deliverying, reviewed, submit } = DemandApplyOrderStatus;
 
 async function withMoreLines(order: Order): Promise<Order> {
   const lines = order.businessOrderItems ?? [];
@@ -35,37 +28,6 @@ async function withMoreLines(order: Order): Promise<Order> {
   const { businessOrderItems } = await DemandApplyService.queryOrderDetail({ ...request, page_no });
   if (!businessOrderItems?.length) return order;
   return copyWith(order, { businessOrderItems: [...lines, ...businessOrderItems] });
-}
-
-/** What can be done with an application, as far as it is. */
-function bottomBarOf(order: Order, shop: DemandApplyDisplayShop): BottomBarItem[] {
-  const { status, paymentStatus } = order;
-  const canEdit = shop.permDemandApplyOrderEdit;
-  const isOver = status === done || status === closed || status === deliverying;
-  return [
-    { title: '作废', action: OrderDisplayAction.onOrderCancel(), visible: !isOver, enabled: canEdit },
-    {
-      title: '编辑',
-      action: OrderDisplayAction.onOrderEdit(),
-      style: 'major',
-      visible: status === submit,
-      enabled: canEdit,
-    },
-    {
-      title: '付款申请',
-      action: DemandApplyDisplayAction.onOrderPayApply(),
-      style: 'major',
-      visible:
-        shop.isJoinShop && status === reviewed && paymentStatus === DemandApplyOrderPaymentStatus.waitPay,
-      enabled: canEdit,
-    },
-    {
-      title: '再次要货',
-      action: DemandApplyDisplayAction.onOrderRenew(),
-      visible: isOver,
-      enabled: shop.permDemandApplyOrderNew,
-    },
-  ];
 }
 
 const DemandApplyOrderDisplayConvert: OrderDisplayKind<DemandApplyOrderItem, Order, DemandApplyDisplayShop> =
@@ -107,7 +69,7 @@ const DemandApplyOrderDisplayConvert: OrderDisplayKind<DemandApplyOrderItem, Ord
     onOrderLoadMore: withMoreLines,
     detailTitle: () => '要货单详情',
     convertDetail: (open) => <DemandApplyDetail {...open} />,
-    bottomBar: bottomBarOf,
+    bottomBar: demandApplyBottomBar,
   };
 
 export const DemandApplyOrderDisplayPage = orderDisplayPage(

@@ -10,7 +10,8 @@ import {
 } from '../../../common/widget/stock_receipt/edit_main';
 import { confirmed } from '../../../common/widget/stock_receipt/popup/confirmed';
 import { commitDemandApply } from './commit_demand_apply';
-import { demandApplyColumns, salePriceText, skuColumns } from './demand_apply_columns';
+import { salePriceText } from './demand_apply_cells';
+import { demandApplyColumns, skuColumns } from './demand_apply_columns';
 import { demandApplyReceipt } from './demand_apply_receipt';
 import { type DemandApplyOrder, type DemandApplyShop, queryDemandApplyShop } from './demand_apply_shop';
 import { descText } from './demand_apply_sums';

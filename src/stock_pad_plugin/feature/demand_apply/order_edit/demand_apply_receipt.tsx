@@ -1,68 +1,24 @@
-import { useEffect, useRef } from 'preact/compat';
-import { ShopJoinType } from '@/common_plugin/service/channel/retail_account';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
-import { BasicItem, BasicRadioItem, BasicTimeItem } from '@/common_plugin/widget/basic_item';
+import { BasicItem, BasicTimeItem } from '@/common_plugin/widget/basic_item';
 import { KQToast } from '@/qelkitplugins_ui';
 import type { DemandApplyOrderDetail } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_detail';
-import { ApplyPriceType } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_status';
 import { DemandApplyTemplate } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_template';
-import { SettlementWay } from '@/stock_common_plugin/feature/vendor/model/settlement_way';
 import { StockReceiptOrderEditType } from '../../../common/definition/stock_receipt_order_edit_type';
 import {
   type ChangeDetail,
   RemarkItem,
   type StockReceiptCreateState,
 } from '../../../common/widget/stock_receipt/create';
-import { type DemandApplyOrder, type DemandApplyShop, isCostPriceAllowed } from './demand_apply_shop';
+import type { DemandApplyOrder } from './demand_apply_shop';
 import { DemandApplyTemplatePage } from './demand_apply_template_page';
+import { PriceTypeItem } from './price_type_item';
 
 interface Props {
   detail: DemandApplyOrderDetail;
-  shop: DemandApplyShop;
-  /** A saved order keeps its price type. */
-  isSaved: boolean;
   change: ChangeDetail<DemandApplyOrderDetail>;
 }
 
-const { costPrice, transferPrice } = ApplyPriceType;
 const NO_PRICE_TYPE = '请选择调拨价类型';
-
-const priceTypes = [
-  { title: '按成本价', value: costPrice },
-  { title: '自定义配销价', value: transferPrice },
-];
-
-function PriceTypeItem({ detail, shop, isSaved, change }: Props) {
-  const row = useRef<HTMLDivElement>(null);
-  const { allotPriceType, priceType } = detail;
-  const isAllowed = isCostPriceAllowed(shop);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: said once, of the old order that is asked for again
-  useEffect(() => {
-    if (priceType !== 1 || allotPriceType !== null || isAllowed) return;
-    const isFranchise = shop.joinType === ShopJoinType.joinIn;
-    KQToast.showError(
-      row.current,
-      isFranchise ? '暂不支持加盟门店按成本价要货' : '先款后货仅支持自定义配销价',
-    );
-  }, []);
-  const choose = (type: ApplyPriceType) => {
-    if (type !== costPrice || isAllowed) return change({ allotPriceType: type });
-    const paysFirst = shop.settlementWay === SettlementWay.moneyFirst;
-    KQToast.showError(row.current, paysFirst ? '先款后货仅支持自定义配销价。' : '不支持加盟门店按成本价要货');
-  };
-  return (
-    <div ref={row}>
-      <BasicRadioItem
-        title="配销价类型"
-        items={priceTypes}
-        selected={allotPriceType}
-        flexDirection="row"
-        isGray={isSaved}
-        onChanged={choose}
-      />
-    </div>
-  );
-}
 
 const TemplateItem = ({ detail, change }: Props) => (
   <BasicItem
@@ -101,7 +57,7 @@ export function demandApplyReceipt(
   change: ChangeDetail<DemandApplyOrderDetail>,
 ): StockReceiptCreateState {
   const isSaved = editType === StockReceiptOrderEditType.edit;
-  const props = { detail, shop, isSaved, change };
+  const props = { detail, change };
   const withoutPriceType = detail.allotPriceType === null ? NO_PRICE_TYPE : null;
   return {
     title: isSaved ? '编辑要货单' : '新建要货单',
@@ -116,9 +72,9 @@ export function demandApplyReceipt(
           onChanged={(businessTime) => change({ businessTime })}
         />
         <ArrivalItem {...props} />
-        <PriceTypeItem {...props} />
+        <PriceTypeItem {...props} shop={shop} isSaved={isSaved} />
         <TemplateItem {...props} />
-        <RemarkItem detail={detail} change={change} />
+        <RemarkItem {...props} />
       </>
     ),
   };

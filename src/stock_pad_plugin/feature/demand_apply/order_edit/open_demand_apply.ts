@@ -16,7 +16,7 @@ type Detail = DemandApplyOrderDetail;
 const { create, edit, copy } = StockReceiptOrderEditType;
 const { costPrice, transferPrice } = ApplyPriceType;
 
-const priceTypeOf = (code: unknown) => (code === 2 ? transferPrice : costPrice);
+const priceTypeOf = (code: number | null) => (code === 2 ? transferPrice : costPrice);
 
 const today = () => DateFormatUtils.timeOf(DateFormatUtils.toDate(Date.now()));
 
@@ -38,7 +38,7 @@ export const hasOtherTemplate = (one: Detail, other: Detail) =>
 
 /** Reads what the opener says: the header of a new order, the number of one to edit, or `orderData` to ask again. */
 export function openDemandApply(args: PageArguments, shop?: DemandApplyShop): OrderOpening<Detail> {
-  const { bizBillNo, demandPriceType, orderData: old, orderDetail: header } = args;
+  const { bizBillNo, orderData: old, orderDetail: header } = args;
   const isRenewed = old instanceof DemandApplyOrderDetail;
   if (header instanceof DemandApplyOrderDetail) {
     // With another template the goods are those of that.
@@ -50,9 +50,8 @@ export function openDemandApply(args: PageArguments, shop?: DemandApplyShop): Or
     };
   }
   if (isRenewed && shop) return { detail: renewed(old, shop), editType: copy };
-  const allotPriceType = shop ? null : priceTypeOf(demandPriceType);
   return {
-    detail: new DemandApplyOrderDetail({ businessTime: today(), allotPriceType }),
+    detail: new DemandApplyOrderDetail({ businessTime: today() }),
     editType: bizBillNo ? edit : create,
     bizBillNo: bizBillNo ? String(bizBillNo) : null,
   };

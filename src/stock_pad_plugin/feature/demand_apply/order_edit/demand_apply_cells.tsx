@@ -1,0 +1,93 @@
+import { GoodsAction, type GoodsColumn, type GoodsRow } from '@/common_plugin/widget/goods_grid';
+import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
+import { showUnitPopover } from '@/stock_common_plugin/common/widget/goods_unit_list/show_unit_popover';
+import type { DemandApplyOrderGoods } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_goods';
+import { MultiUnit } from '@/stock_common_plugin/feature/multi_unit/model/multi_unit';
+import { RemarkDialog } from '../../../common/widget/remark_dialog';
+import {
+  GoodsBasicItem,
+  ItemActionInputMoreCell,
+  ItemActionStepperCell,
+  ItemMoreAction,
+} from '../../../common/widget/stock_receipt/edit/cells';
+
+type Line = DemandApplyOrderGoods;
+type Column = GoodsColumn<Line>;
+type Row = GoodsRow<Line>;
+
+const { toAmountStr, toPriceStr, toStockAmount } = StockNumberConvert;
+
+export const unitOf = ({ isMultiUnit, appCurrentOrderUnit, unit }: Line) =>
+  (isMultiUnit ? appCurrentOrderUnit?.name : null) ?? unit ?? '';
+
+/** "2箱=48瓶" */
+const hintOf = (line: Line) =>
+  unitOf(line) === (line.unit ?? '')
+    ? null
+    : `${line.appDemandApplyAmountStr}${unitOf(line)}=${toAmountStr(line.transformToMainUnitAmount)}${line.unit}`;
+
+export const salePriceText = (line: Line) =>
+  `零售价：${toPriceStr(line.orderUnitSalePrice, { fractionDigits: 4 })}元`;
+
+export const goodsColumn: Column = {
+  title: '商品',
+  fixed: 'left',
+  width: 168,
+  cell: (line) => (
+    <GoodsBasicItem
+      title={line.productName ?? line.name}
+      texts={[line.specifications, line.skuNo, `库存单位：${line.unit ?? ''}`, salePriceText(line)]}
+    />
+  ),
+};
+
+export const amountColumn: Column = {
+  title: '要货数量',
+  width: 160,
+  cell: (line, row) => (
+    <ItemActionStepperCell
+      value={line.appDemandApplyAmountStr}
+      hintText={hintOf(line)}
+      errorText={row.showError && !(line.appAmount > 0) ? '请输入数量' : null}
+      onChanged={(units) =>
+        row.change((now) => Object.assign(now, { appDemandApplyAmount: toStockAmount(units) }))
+      }
+    />
+  ),
+};
+
+/** Another unit keeps the number. */
+async function chooseUnit(cell: Element, line: Line, row: Row) {
+  const unit = await showUnitPopover(cell, line.appCurrentOrderUnit, MultiUnit.appUnits(line));
+  if (unit) row.change((now) => Object.assign(now, { appCurrentOrderUnit: unit }));
+}
+
+export const unitColumn: Column = {
+  title: '要货单位',
+  width: 112,
+  cell: (line, row) =>
+    line.isMultiUnit ? (
+      <ItemActionInputMoreCell text={unitOf(line)} onPressed={(cell) => chooseUnit(cell, line, row)} />
+    ) : (
+      unitOf(line)
+    ),
+};
+
+async function editRemark(link: Element, { skuRemark, productName, name }: Line, row: Row) {
+  const placeholder = `正在给${productName ?? name ?? ''}备注，最多可备注100字`;
+  const remark = await RemarkDialog.show(link, { remark: skuRemark, placeholder });
+  if (remark !== null) row.change((now) => Object.assign(now, { skuRemark: remark }));
+}
+
+export const actionsColumn = (canChooseColumns: boolean): Column => ({
+  title: '操作',
+  titleAction: canChooseColumns ? { label: '自定义列设置', action: GoodsAction.customForm() } : undefined,
+  fixed: 'right',
+  width: 88,
+  cell: (line, row) => (
+    <>
+      <ItemMoreAction title="备注" onPressed={(link) => editRemark(link, line, row)} />
+      <ItemMoreAction title="移除" onPressed={() => row.change(() => null)} />
+    </>
+  ),
+});
