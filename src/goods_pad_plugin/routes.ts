@@ -7,4 +7,6 @@ export const goodsRouters: RouteTable = {
   '//goods/goods_manager_change_price': lazyPage(async () => pageOf((await import('./feature/goods_manager/change/change_page')).ChangePricePage)),
   '//goods/goods_manager_change_stock': lazyPage(async () => pageOf((await import('./feature/goods_manager/change/change_page')).ChangeStockPage)),
   '//goods/shop_sellable_stock': lazyPage(async () => pageOf((await import('./feature/sellable_stock/sellable_stock_page')).SellableStockPage)),
+  '//goods/attribute_edit': lazyPage(async () => pageOf((await import('./feature/goods_attribute_edit/goods_attribute_edit_page')).GoodsAttributeEditPage)),
+  '//goods/combo_sku_select': lazyPage(async () => pageOf((await import('./feature/combo_sku_select/combo_sku_select_page')).ComboSkuSelectPage)),
 };
