@@ -24,17 +24,18 @@ const sku = (json: object = {}) =>
     ...json,
   });
 
-type Entry = [SellableStockType, string];
-
-it.each<[Entry[], sent: object, total: string]>([
-  [[], {}, '98'],
-  [[['spot', '20']], { spot: '20' }, '90'],
-  [[['plan', '1.5'], ['spot', '2.0004']], { plan: '1.5', spot: '2.0004' }, '63.5'], // biome-ignore format: a table
-  [[['total', '50']], { total: '50' }, '50'],
-  [[['total', '50'], ['plan', '12']], { plan: '12' }, '100'], // biome-ignore format: a table
-  [[['spot', '29'], ['spot', '28.0']], {}, '98'], // biome-ignore format: a table
-])('%j sends %j, and shows %s in all', (entries, sent, total) => {
-  const entered = entries.reduce((all, [type, value]) => enter(all, type, value), {});
+it.each([
+  ['', {}, '98'],
+  ['spot 20', { spot: '20' }, '90'],
+  ['plan 1.5, spot 2.0004', { plan: '1.5', spot: '2.0004' }, '63.5'],
+  ['total 50', { total: '50' }, '50'],
+  ['total 50, plan 12', { plan: '12' }, '100'],
+  ['spot 29, spot 28.0', {}, '98'],
+])('entering %j sends %j, and shows %s in all', (entries, sent, total) => {
+  const entered = [...entries.matchAll(/(\w+) ([\d.]+)/g)].reduce(
+    (all, [, type, value]) => enter(all, type as SellableStockType, value ?? ''),
+    {},
+  );
   expect(changesOf(sku(), entered)).toEqual(sent);
   expect(stockTexts(sku(), entered).total).toBe(total);
 });

@@ -30,7 +30,7 @@ export function SkuStockRow({ sku, entered, columns, dispatch }: Props) {
         const type = editedIn(column, sku);
         const value = texts[column.type];
         return (
-          <div key={column.type} className={style.stock}>
+          <div key={column.type} className={style.stock} data-fixed={column.isFixed || undefined}>
             <p className={style.note}>{column.title}</p>
             {type ? (
               <KQStepperView

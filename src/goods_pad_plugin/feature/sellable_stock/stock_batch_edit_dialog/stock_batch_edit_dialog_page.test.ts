@@ -1,0 +1,46 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { GoodsManageService } from '@/goods_common_plugin/common/service/goods_manage_service';
+import type { Id } from '@/toolkit/model';
+import { startPage } from '@/toolkit/page_store';
+import { StockBatchEditDialogPage } from './stock_batch_edit_dialog_page';
+import { StockBatchEditDialogAction } from './stock_batch_edit_dialog_state';
+
+const SAVE = 'korvex.item.quick.update.batch/1.0.0';
+const TOAST = 'qelkitplugins_ui/showToast';
+
+async function openDialog(...names: string[]) {
+  const counter = demoHost();
+  const itemIds: Id[] = [];
+  for (const keyword of names) {
+    const { items } = await GoodsManageService.queryShopGoodsList({ page: 1, keyword });
+    itemIds.push(items?.[0]?.itemId ?? 0);
+  }
+  const items = await GoodsManageService.querySkuModelWithItemIds(itemIds, { withInnerStock: true });
+  const headerConfig = await GoodsManageService.querySellableStockHeaderConfig();
+  const onPartlySaved = vi.fn();
+  const page = startPage(StockBatchEditDialogPage, { options: { items, headerConfig, onPartlySaved } });
+  return { counter, page, itemIds, onPartlySaved };
+}
+
+it('sends again only what the server has not taken', async () => {
+  // Nobody can change the pens while they are being checked.
+  const { counter, page, itemIds, onPartlySaved } = await openDialog('黑巧克力', '银色中性笔');
+  page.dispatch(StockBatchEditDialogAction.batchUpdateByField({ type: 'total', value: '5' }));
+  await page.dispatch(StockBatchEditDialogAction.submit());
+  expect(await counter.sent(TOAST)).toMatchObject([{ message: '部分商品库存更新失败' }]);
+  expect(onPartlySaved).toHaveBeenCalledWith(itemIds);
+  await page.dispatch(StockBatchEditDialogAction.submit());
+  const itemsSent = ((await counter.sent(SAVE)) as { sku_list: { item_id: Id }[] }[]).map(({ sku_list }) =>
+    sku_list.map(({ item_id }) => item_id),
+  );
+  expect(itemsSent).toEqual([itemIds, itemIds.slice(1)]);
+});
+
+it('gives goods that are counted no parts', async () => {
+  const { counter, page } = await openDialog('黑巧克力', '红富士苹果');
+  for (const sku of page.state.items)
+    page.dispatch(StockBatchEditDialogAction.updateItemStock({ sku, type: 'total', value: '2.5' }));
+  expect(page.state.changes.map(({ stockNumStr }) => stockNumStr)).toEqual(['2', '2.5']);
+  expect(await counter.sent(TOAST)).toMatchObject([{ message: '非计重商品不支持小数' }]);
+});
