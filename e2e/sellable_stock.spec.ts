@@ -61,7 +61,7 @@ test('of many SKUs only what was entered is saved, whatever is sold meanwhile', 
   await search(app, '棉袜');
   await row(app, '棉袜')
     .getByRole('button', { name: /店铺可售库存/ })
-    .click();
+    .dblclick();
   const dialog = app.getByRole('dialog');
   const sku = (name: string) => dialog.getByRole('listitem').filter({ hasText: name });
   await expect(sku('棉袜 白色').getByLabel('数量')).toHaveValue('42');
@@ -119,4 +119,41 @@ test('ticked goods are printed, and a search leaves the chosen kind of goods', a
   await expect(row(app, '红富士苹果')).toBeVisible();
   await expect(button(app, '实物商品')).toBeVisible();
   expect((await counter.sent(LIST)).at(-1)).toMatchObject({ item_types: [0], is_virtuals: [0] });
+});
+
+/** The apples, as the till names them. */
+const apples = { channelItemId: '6700001', channelId: 1 };
+
+test('the till has a stock corrected', async ({ counter, app }) => {
+  const closed = counter.open('//goods/shop_stock_edit', apples);
+  const figure = app.getByLabel('数量');
+  await expect(figure).toHaveValue('42.5');
+  const enter = async (text: string) => {
+    for (const _ of await figure.inputValue()) await button(app, '删除').click();
+    for (const key of text) await button(app, key).click();
+  };
+  await enter('0.5');
+  await button(app, '减少').click();
+  await expect(figure).toHaveValue('0');
+  await enter('40.25');
+  await button(app, '确定').dblclick({ delay: 120 });
+  expect(await closed).toEqual({ success: true });
+  expect(await counter.sent(SAVE)).toMatchObject([{ sku_list: [{ spot_stock_num_str: '40.25' }] }]);
+  await openStock(counter, app);
+  await expect(row(app, '红富士苹果')).toContainText('40.25');
+});
+
+test('the till has a loss reported, which is booked once', async ({ counter, app }) => {
+  const closed = counter.open('//goods/shop_stock_edit', { ...apples, initialTab: 'lossStock' });
+  await button(app, '增加').click();
+  for (const reason of ['质量问题', '试吃试用']) await button(app, reason).click();
+  await counter.lose('korvex.item.stock.report.loss.add/1.0.0');
+  await button(app, '确认报损').click();
+  await expect(app.getByText('网络')).toBeVisible();
+  await button(app, '确认报损').click();
+  expect(await closed).toEqual({ success: true });
+  void counter.open('//stock/stock_flow', { skuNo: 'S800001' });
+  const flow = app.getByRole('listitem');
+  await expect(flow.first()).toContainText(/报损.*-2 千克.*40.5 千克/);
+  await expect(flow.nth(1)).not.toContainText('报损');
 });

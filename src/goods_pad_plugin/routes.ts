@@ -9,4 +9,5 @@ export const goodsRouters: RouteTable = {
   '//goods/shop_sellable_stock': lazyPage(async () => pageOf((await import('./feature/sellable_stock/sellable_stock_page')).SellableStockPage)),
   '//goods/attribute_edit': lazyPage(async () => pageOf((await import('./feature/goods_attribute_edit/goods_attribute_edit_page')).GoodsAttributeEditPage)),
   '//goods/combo_sku_select': lazyPage(async () => pageOf((await import('./feature/combo_sku_select/combo_sku_select_page')).ComboSkuSelectPage)),
+  '//goods/shop_stock_edit': lazyPage(async () => pageOf((await import('./feature/shop_stock_edit/shop_stock_edit_page')).ShopStockEditPage)),
 };

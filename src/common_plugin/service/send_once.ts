@@ -38,17 +38,19 @@ export function stillOpen(thrown: unknown): never {
 /**
  * Sends what the server must not carry out twice. `send` gets the number for the request: a new one, or, as long as
  * the page is open, that of an equal request whose answer never came, because the server may have carried it out.
- * `send` may also wait for the end of a task that the request has begun.
+ * `send` may also wait for the end of a task that the request has begun. `makeNumber` is for numbers of a form of their
+ * own.
  *
  *     sendOnce({ path, ...params }, (idempotent_no) => callServer(path, { ...params, idempotent_no }, read));
  */
 export async function sendOnce<Answer>(
   request: object,
   send: (idempotentNo: string) => Promise<Answer>,
+  makeNumber = idempotentNo,
 ): Promise<Answer> {
   const numbers = numbersOfPage();
   const text = textOf(request);
-  const number = numbers.get(text) ?? idempotentNo();
+  const number = numbers.get(text) ?? makeNumber();
   numbers.set(text, number);
   try {
     const answer = await send(number);

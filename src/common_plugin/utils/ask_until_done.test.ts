@@ -25,3 +25,17 @@ it('gives up after the last time, and at once when asking fails', async () => {
   await expect(askUntilDone(refused)).rejects.toMatchObject({ message: '没有权限', code: 403 });
   expect(refused).toHaveBeenCalledTimes(1);
 });
+
+it('gives up when its time is over, also on a question without an answer', async () => {
+  const ask = task();
+  const limits = { pause: 1000, within: 10_000, giveUp: '处理超时' };
+  const late = expect(askUntilDone(ask, limits)).rejects.toThrow('处理超时');
+  await vi.advanceTimersByTimeAsync(10_000);
+  await late;
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(ask).toHaveBeenCalledTimes(10);
+
+  const stuck = expect(askUntilDone(() => new Promise(() => {}), limits)).rejects.toThrow('处理超时');
+  await vi.advanceTimersByTimeAsync(10_000);
+  await stuck;
+});

@@ -5,6 +5,8 @@ interface Patience {
   times?: number;
   /** Milliseconds between an answer and the next question. */
   pause?: number;
+  /** Milliseconds after which it gives up, also on a question that has no answer yet. */
+  within?: number;
   /** What the failure says when it gives up. */
   giveUp?: string;
 }
@@ -20,12 +22,23 @@ interface Patience {
  */
 export async function askUntilDone<Answer>(
   ask: () => Promise<Answer | undefined>,
-  { times = Number.POSITIVE_INFINITY, pause = 0, giveUp = '异步任务查询超时，请重试' }: Patience = {},
+  { times = Number.POSITIVE_INFINITY, pause = 0, within, giveUp = '异步任务查询超时，请重试' }: Patience = {},
 ): Promise<Answer> {
-  for (let asked = 0; asked < times; asked++) {
-    if (asked > 0 && pause > 0) await new Promise((resolve) => setTimeout(resolve, pause));
-    const answer = await ask();
-    if (answer !== undefined) return answer;
-  }
-  throw new ServiceError({ message: giveUp });
+  let isOver = false;
+  const askOn = async () => {
+    for (let asked = 0; asked < times && !isOver; asked++) {
+      if (asked > 0 && pause > 0) await new Promise((resolve) => setTimeout(resolve, pause));
+      const answer = isOver ? undefined : await ask();
+      if (answer !== undefined) return answer;
+    }
+    throw new ServiceError({ message: giveUp });
+  };
+  if (within === undefined) return askOn();
+  const end = new Promise<never>((_, reject) => {
+    setTimeout(() => {
+      isOver = true;
+      reject(new ServiceError({ message: giveUp }));
+    }, within);
+  });
+  return Promise.race([askOn(), end]);
 }
