@@ -17,9 +17,12 @@ function countIn(group: Category) {
   return listedSpus().filter(([{ categoryId }]) => ids.has(categoryId)).length;
 }
 
+/** Those that the shop has made itself have no number at the headquarters. */
+const headquartersId = ({ id }: Category) => (id % 2 === 1 ? id : null);
+
 const groupJson = (group: Category, withCount: boolean) => ({
   id: group.id,
-  group_id: group.id,
+  group_id: headquartersId(group),
   parent_id: group.parentId,
   name: group.name,
   level: levelOf(group),

@@ -33,6 +33,12 @@ export const ListExt = {
     ...ListExt.toMap(list, keyOf).values(),
   ],
 
+  /** The elements after one has been taken from its place and put to another. */
+  moved<T>(list: readonly T[], from: number, to: number): T[] {
+    const others = list.filter((_, index) => index !== from);
+    return [...others.slice(0, to), ...list.slice(from, from + 1), ...others.slice(to)];
+  },
+
   /** The elements in parts of `size`; the rest is the last part. */
   parts: <T>(list: readonly T[], size: number): T[][] =>
     Array.from({ length: Math.ceil(list.length / size) }, (_, index) =>

@@ -56,12 +56,6 @@ function toggle(methods: readonly PaymentMethodModel[], method: PaymentMethodMod
   return methods.length < MOST ? [...methods, method] : methods;
 }
 
-function move(methods: readonly PaymentMethodModel[], from: number, to: number) {
-  const next = [...methods];
-  next.splice(to, 0, ...next.splice(from, 1));
-  return next;
-}
-
 export const quickPaymentSettingReducers = reducerTable<QuickPaymentSettingState>(
   paySwitches.reducers,
   markPays.reducers,
@@ -71,5 +65,5 @@ export const quickPaymentSettingReducers = reducerTable<QuickPaymentSettingState
     copyWith(state, { chosen: toggle(selectedPaymentMethods(state), method) }),
   )
   .on(QuickPaymentSettingAction.onReorderPaymentMethod, (state, { oldIndex, newIndex }) =>
-    copyWith(state, { chosen: move(selectedPaymentMethods(state), oldIndex, newIndex) }),
+    copyWith(state, { chosen: ListExt.moved(selectedPaymentMethods(state), oldIndex, newIndex) }),
   );

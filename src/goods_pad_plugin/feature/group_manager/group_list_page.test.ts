@@ -1,0 +1,41 @@
+import { expect, it } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { startPage } from '@/toolkit/page_store';
+import { GroupListPage } from './group_list_page';
+import { GroupListAction } from './group_list_state';
+
+const CREATE = 'korvex.retail.product.biz.category.create/1.0.0';
+const DIALOG = 'qelkitplugins_ui/showInputDialogView';
+const TOAST = 'qelkitplugins_ui/showToast';
+
+it('asks again for a name that it cannot take, and then marks the first choice', async () => {
+  const counter = demoHost();
+  const page = startPage(GroupListPage, { categoryId: 6002 });
+  await expect.poll(() => page.state.list.value).toHaveLength(3);
+  page.dispatch(GroupListAction.select(6003));
+  const long = '一'.repeat(21);
+  counter.lose(CREATE);
+  const typed = ['', long, '百货', '特价', '特价', '临期'];
+  for (const inputText of typed) counter.answer(DIALOG, { clickedButtonTitle: '确定', inputText });
+  await page.dispatch(GroupListAction.createNew());
+
+  const dialogs = (await counter.sent(DIALOG)) as { inputText: string }[];
+  expect(dialogs.map(({ inputText }) => inputText)).toEqual(['', ...typed.slice(0, -1)]);
+  const toasts = (await counter.sent(TOAST)) as { message: string }[];
+  expect(toasts.map(({ message }) => message)).toEqual([
+    '请输入分组名',
+    '分组名最多20字',
+    '分组名已存在',
+    expect.stringContaining('是否已保存，以列表为准'),
+    '分组名已存在',
+    '创建分组成功',
+  ]);
+  expect(page.state.list.value?.map(({ name }) => name)).toEqual(['生鲜', '食品', '百货', '特价', '临期']);
+  expect(page.state.chosen).toBe(6002);
+});
+
+it('ignores a group that is named by a text', () => {
+  demoHost();
+  const page = startPage(GroupListPage, { categoryId: '6002' });
+  expect(page.state.chosen).toBeNull();
+});
