@@ -8,6 +8,8 @@ const patience = { testTimeout: 30_000, expect: { poll: { timeout: 5000 } }, ret
 
 export default defineConfig({
   test: {
+    // Most tests read most of the app: what hasn't changed is not translated again.
+    experimental: { fsModuleCache: true },
     projects: [
       {
         ...reading,

@@ -7,7 +7,7 @@ type Window = typeof globalThis & { opened?: Map<string, WeakRef<Element>> };
 const last = ['//sample/devices'];
 
 /** Who may make an order there is taken to a new one at once. */
-const makers = ['PERM_STOCK_CHECK_EDIT'];
+const makers = ['PERM_STOCK_CHECK_EDIT', 'PERM_STOCK_NEW_LOSS_OUT'];
 
 /** Side by side, each with its share of the pages. */
 const SHARES = 4;

@@ -32,6 +32,19 @@ function losses(): Made[] {
   }));
 }
 
+/** Written up this morning: one in each status that a loss can be in before it is booked, or never is. */
+function openLosses(): Made[] {
+  const [apples, , oranges] = goods.rows;
+  return [6, 7, 8, 9].map((status, index) => ({
+    business: BUSINESS.loss,
+    status,
+    createdAt: moment(0) + index * 60_000,
+    reason: LOSS_REASONS[index % LOSS_REASONS.length] ?? null,
+    refusedReason: status === 8 ? '请补充报损凭证' : null,
+    lines: [lineOf(apples, 1500), lineOf(oranges, 500)],
+  }));
+}
+
 /** Begun this morning, and not gone on with. */
 function drafts(): Made[] {
   const createdAt = moment(0);
@@ -84,6 +97,7 @@ export const firstStockOrders = (): StockOrder[] => {
     ...more,
     ...firstChecks(),
     ...returns(),
+    ...openLosses(),
   ];
   return made.map((order, index) => ({
     id: index + 1,

@@ -21,11 +21,7 @@ export function InOutDetail({ display, order, shop, dispatch, sideways }: Props)
   );
   return (
     <>
-      <Header
-        title={statusText(order.status, display.isStockIn)}
-        billNo={order.bizBillNo ?? ''}
-        dispatch={dispatch}
-      />
+      <Header title={statusText(order.status, display)} billNo={order.bizBillNo ?? ''} dispatch={dispatch} />
       <Notice text={order.status === InOutOrderStatus.rejected ? order.refusedReason : null} />
       <Basic items={display.basic(order, dispatch)} />
       <Goods title="商品信息" summary={display.summary(order)}>

@@ -38,6 +38,8 @@ interface NewOrder {
 export interface InOutDisplay {
   title: string;
   isStockIn: boolean;
+  /** What an order is called that has moved its goods. Default: 已入库 or 已出库. */
+  done?: string;
   emptyText: string;
   /** Which orders the server is asked for. */
   request?: Readonly<Record<string, unknown>>;

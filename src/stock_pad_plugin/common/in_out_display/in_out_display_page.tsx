@@ -74,7 +74,7 @@ export const inOutDisplay = (
   convertToPageItem: (row) => ({
     bizBillNo: row.bizBillNo ?? '',
     status: {
-      text: statusText(row.status, display.isStockIn),
+      text: statusText(row.status, display),
       style: isOver(row.status) ? 'finish' : 'normal',
     },
     contents: [...display.contents(row), createdAt(row.createdAt)],

@@ -10,17 +10,18 @@ import {
 } from '@/common_plugin/widget/time_range_filter/time_range_filter';
 import { KQLoading } from '@/qelkitplugins_ui';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
-import type { CustomType } from '@/stock_common_plugin/feature/inout/model/custom_type';
+import { CustomType } from '@/stock_common_plugin/feature/inout/model/custom_type';
 import { InOutOrderStatus } from '@/stock_common_plugin/feature/inout/model/in_out_order_status';
 import { CustomTypeService } from '@/stock_common_plugin/feature/inout/service/custom_type_service';
 import { copyWith } from '@/toolkit/page_store';
 import { statusListFilter, timeListFilter } from '../widget/stock_receipt/list/list_filter';
+import type { InOutDisplayShop } from './in_out_display';
 import { statusParams, statusText } from './in_out_texts';
 
 const textOf = (date: Date | null) => (date ? DateFormatUtils.toDateAndTime(date) : undefined);
 
 /** `mode` is the period until the clerk chooses another one. */
-export const timeFilter = (isStockIn: boolean, mode = TimeRangeFilterMode.last7Days) =>
+export const timeFilter = (isStockIn: boolean, mode: TimeRangeFilterMode = TimeRangeFilterMode.last7Days) =>
   timeListFilter(new TimeRangeFilter({ mode }), {
     title: isStockIn ? '入库时间' : '出库时间',
     params: ({ start, end }) => ({ start_time: textOf(start), end_time: textOf(end) }),
@@ -44,18 +45,30 @@ interface StatusItem extends StatusFilterItem {
   status: InOutOrderStatus;
 }
 
-/** `params` is how the list asks for a status. */
+interface StatusOptions {
+  /** The word for orders that have moved their goods. */
+  done?: string;
+  /** How the list asks for a status. */
+  params?(status: InOutOrderStatus): object;
+}
+
 export function statusFilter(
   statuses: readonly InOutOrderStatus[],
   isStockIn: boolean,
-  params: (status: InOutOrderStatus) => object = statusParams,
+  { done, params = statusParams }: StatusOptions = {},
 ) {
-  const items = statuses.map((status): StatusItem => ({ status, title: statusText(status, isStockIn) }));
+  const items = statuses.map(
+    (status): StatusItem => ({ status, title: statusText(status, { isStockIn, done }) }),
+  );
   return statusListFilter(new StatusFilter({ filterItems: items, selectedFilterItem: items[0] }), {
     titleOf: ({ status, title }) => (status === InOutOrderStatus.all ? '全部状态' : title),
     params: ({ status }) => params(status),
   });
 }
+
+/** The reason that the page above has chosen. */
+export const chosenReason = ({ args: { customType } }: InOutDisplayShop) =>
+  customType ? CustomType.fromJson(customType) : null;
 
 const allReasons: StatusFilterSubItem = { title: '全部原因', id: -1 };
 

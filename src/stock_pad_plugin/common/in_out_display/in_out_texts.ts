@@ -1,5 +1,6 @@
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { InOutOrderStatus } from '@/stock_common_plugin/feature/inout/model/in_out_order_status';
+import type { InOutDisplay } from './in_out_display';
 
 const { all, preSubmit, preReview, rejected, discard, inOut0, inOut1, inOut2 } = InOutOrderStatus;
 
@@ -17,8 +18,10 @@ const titles = new Map<InOutOrderStatus | null, string>([
   [discard, '已作废'],
 ]);
 
-export const statusText = (status: InOutOrderStatus | null, isStockIn: boolean) =>
-  finished.includes(status) ? (isStockIn ? '已入库' : '已出库') : (titles.get(status) ?? '-');
+export const statusText = (
+  status: InOutOrderStatus | null,
+  { isStockIn, done = isStockIn ? '已入库' : '已出库' }: Pick<InOutDisplay, 'isStockIn' | 'done'>,
+) => (finished.includes(status) ? done : (titles.get(status) ?? '-'));
 
 /** As the server wants to be asked: no key for all of them, and all three numbers for those that are done. */
 export function statusParams(status: InOutOrderStatus) {

@@ -39,10 +39,10 @@ export function inOutReceipt(
         <ReasonItem
           title={`${way}原因`}
           bizType={bizType}
-          prefix={`其他${way}-`}
-          detail={detail}
+          content={detail.businessDetailName?.replace(`其他${way}-`, '')}
+          chosen={detail.customType}
           isGray={!isNew}
-          change={change}
+          onChosen={({ id, name }) => change({ businessDetailName: name, customType: id })}
         />
         <DatePhotosAndRemark way={way} detail={detail} change={change} />
       </>

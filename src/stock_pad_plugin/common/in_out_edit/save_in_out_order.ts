@@ -1,5 +1,5 @@
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
-import type { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
+import { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
 import type { InOutRequest } from '@/stock_common_plugin/feature/inout/model/in_out_request';
 import type { StockInOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
 import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
@@ -26,7 +26,14 @@ export async function saveInOutOrder<Line extends StockInOutOrderGoods>(
   const businessTime = day && `${day} 00:00:00`;
   if (editType === StockReceiptOrderEditType.edit)
     await StockInOutOrderService.updateInoutOrder(
-      { ...order, bizBillNo, businessDetailType: bizType, estimatedArrivalTime: businessTime },
+      {
+        ...order,
+        bizBillNo,
+        businessDetailType: bizType,
+        estimatedArrivalTime: businessTime,
+        // Only the reason of a loss can be changed later.
+        ...(bizType === StockOrderBizType.lossOut && { customType }),
+      },
       diffOrderItemsForSubmit(goodsList, originalItems),
     );
   else await createOrder({ ...order, customType, businessTime, items: goodsList });

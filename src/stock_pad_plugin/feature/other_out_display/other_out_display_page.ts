@@ -1,9 +1,9 @@
 import { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
-import { CustomType } from '@/stock_common_plugin/feature/inout/model/custom_type';
-import type { InOutDisplay, InOutDisplayShop } from '../../common/in_out_display/in_out_display';
+import type { InOutDisplay } from '../../common/in_out_display/in_out_display';
 import { inOutDisplayPage } from '../../common/in_out_display/in_out_display_page';
 import {
+  chosenReason,
   reasonFilter,
   reviewedStatuses,
   statusFilter,
@@ -13,10 +13,6 @@ import { defaultGoodsAnalysis } from '../../common/in_out_display/in_out_goods';
 import { createdAt, dateOf, timeOf } from '../../common/in_out_display/in_out_texts';
 import { photosItem } from '../../common/widget/stock_receipt/detail/basic';
 import { createOtherOut } from '../other_out_edit/create_other_out';
-
-/** The page above may have chosen a reason. */
-const chosenType = ({ args: { customType } }: InOutDisplayShop) =>
-  customType ? CustomType.fromJson(customType) : null;
 
 const reasonOf = ({ businessDetailName }: { businessDetailName: string | null }) =>
   businessDetailName?.replace('其他出库-', '') ?? null;
@@ -36,7 +32,7 @@ const StockOtherOutDisplayConvert: InOutDisplay = {
   editRoute: '//stock/other_out_order_edit',
   filters: (shop) => [
     timeFilter(false),
-    reasonFilter(StockOrderBizType.goodsOut, chosenType(shop)),
+    reasonFilter(StockOrderBizType.goodsOut, chosenReason(shop)),
     statusFilter(reviewedStatuses(), false),
   ],
   isForSome: ({ args }) => !!args.customType,

@@ -46,7 +46,9 @@ const PurchaseInDisplayConvert: InOutDisplay = {
   filters: () => [
     periodFilter('入库时间'),
     vendorListFilter(),
-    statusFilter([all, inOut1, preSubmit, preReview, rejected, discard], true, (status) => ({ status })),
+    statusFilter([all, inOut1, preSubmit, preReview, rejected, discard], true, {
+      params: (status) => ({ status }),
+    }),
   ],
   contents: ({ vendorName, operatorName }: PurchaseInOrderItem) => [
     { title: '供应商', content: vendorName ?? '-' },

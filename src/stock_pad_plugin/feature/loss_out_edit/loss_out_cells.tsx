@@ -1,0 +1,53 @@
+import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
+import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
+import type { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
+import type { ErrorMarks } from '../../common/in_out_edit/error_marks';
+import { InOutCells } from '../../common/in_out_edit/in_out_cells';
+import type { InOutOrder } from '../../common/in_out_edit/in_out_order';
+import { GoodsBasicItem, ItemMoreAction } from '../../common/widget/stock_receipt/edit/cells';
+import { lossOutRules } from './loss_out_rules';
+
+type Line = StockOutOrderGoods;
+type Column = GoodsColumn<Line>;
+
+const { removeTailingZero } = StockNumberConvert;
+
+export const goodsColumn: Column = {
+  title: '商品',
+  fixed: 'left',
+  cell: ({ productName, name, specifications, skuNo, unit }) => (
+    <GoodsBasicItem title={productName ?? name} texts={[specifications, skuNo, `库存单位：${unit ?? ''}`]} />
+  ),
+};
+
+/** Goods in lots or with serial numbers can come by a scan or in a saved report: they are shown, not counted. */
+export function amountColumn(order: InOutOrder<Line>, marks: ErrorMarks | null): Column {
+  const { goodsAmountCell } = new InOutCells(lossOutRules, order, marks);
+  return {
+    title: '报损数量',
+    width: 162,
+    cell: (line, row) => {
+      if (line.isLotCodeItem) return '暂不支持批号商品';
+      return line.isSerialItem ? '暂不支持唯一码商品' : goodsAmountCell(line, row);
+    },
+  };
+}
+
+export const stockColumn: Column = {
+  title: '可用库存',
+  width: 120,
+  cell: ({ appStockInfo }) => removeTailingZero(appStockInfo?.inSaleStockStr ?? '') || '-',
+};
+
+export const priceColumn: Column = {
+  title: '零售价',
+  width: 120,
+  cell: ({ salePriceStr }) => (salePriceStr ? `￥${salePriceStr}` : '-'),
+};
+
+export const removeColumn: Column = {
+  title: '操作',
+  fixed: 'right',
+  width: 60,
+  cell: (_, row) => <ItemMoreAction title="移除" onPressed={() => row.change(() => null)} />,
+};

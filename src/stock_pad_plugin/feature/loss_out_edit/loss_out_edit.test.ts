@@ -1,0 +1,116 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { BUSINESS } from '@/counter/shop/stock/business';
+import { goods, nameOf } from '@/counter/shop/stock/goods';
+import { moveStock } from '@/counter/shop/stock/move_stock';
+import { stockOf } from '@/counter/shop/stock/stock_of';
+import { stockOrders } from '@/counter/shop/stock/stock_orders';
+import { closeStarted, startPage } from '@/toolkit/page_store';
+import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
+import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
+import { StockReceiptEditAction } from '../../common/widget/stock_receipt/scan/scan_effects';
+import { LossOutOrderEditConvert } from './convert';
+import { StockLossEditMainPage } from './stock_loss_edit_main_page';
+
+const HERE = 41001;
+const CREATE = 'korvex.retail.stock.create.lossout/1.0.0';
+const UPDATE = 'korvex.retail.scm.update.inoutorder/1.0.0';
+const DRAFT = 'STOCK_LOSS_OUT_FORM_DRAFT_INFO';
+
+const chocolate = () => goods.rows.find((good) => nameOf(good).startsWith('黑巧克力')) ?? expect.fail();
+const milk = () => goods.rows.find((good) => nameOf(good).startsWith('鲜牛奶')) ?? expect.fail();
+
+async function open(args: Record<string, unknown> = {}) {
+  const page = startPage(StockLossEditMainPage, args);
+  await vi.waitFor(() => expect(page.state.start.value).toBe(true));
+  return {
+    page,
+    scan: (code: string) => page.dispatch(StockReceiptEditAction.onScanGunResult(code)),
+    amounts: () => page.state.goodsList.map(({ appStockOutAmountStr }) => appStockOutAmountStr),
+    commit: () => page.dispatch(BottomBarEffectAction.onCommit()),
+  };
+}
+
+/** Leaves all pages, and gives what the tablet then remembers. */
+async function leave(counter: ReturnType<typeof demoHost>) {
+  closeStarted();
+  await new Promise((done) => setTimeout(done, 20));
+  const calls = await counter.calls('qel_persistence_plugin');
+  const args = calls.filter(({ method }) => method === 'setString').at(-1)?.args as { key: string };
+  return { isCleared: calls.at(-1)?.method === 'removeObjectForKey', last: args };
+}
+
+const goOn = (counter: ReturnType<typeof demoHost>) =>
+  counter.answer('qelkitplugins_ui/showNormalDialogView', { clickedButtonTitle: '继续报损' });
+
+it('goes on with an unfinished report, by the stock of today, and books it once', async () => {
+  const counter = demoHost();
+  const { id: skuId, barcode } = chocolate();
+  const first = await open();
+  for (const _ of [1, 2, 3]) await first.scan(barcode);
+  expect((await leave(counter)).last.key).toBe(DRAFT);
+
+  const sale = { warehouseId: HERE, skuId, quantity: -16_000 };
+  moveStock({ billNo: 'XS1', business: BUSINESS.onlineSale }, [sale]);
+  await goOn(counter);
+  const { page, amounts, commit } = await open();
+  expect(amounts()).toEqual(['3']);
+  expect(page.state.goodsList[0]?.appCanOutAmount).toBe(5000);
+  expect(LossOutOrderEditConvert.bottomBar(page.state).desc).toBe('共 1 种，总数 3，合计零售金额 77.40 元');
+
+  await commit();
+  expect((await counter.sent(CREATE))[0]).toMatchObject({
+    ...{ custom_type: 201, commit_status: 1 },
+    items: [{ sku_id: skuId, stock_num_str: '3' }],
+  });
+  expect(stockOf(HERE, skuId)).toBe(2000);
+  expect((await leave(counter)).isCleared).toBe(true);
+});
+
+it('leaves the draft of a new report alone when a saved one is edited, and sends what has changed', async () => {
+  const counter = demoHost();
+  const { barcode } = chocolate();
+  const first = await open();
+  await first.scan(barcode);
+  const { last } = await leave(counter);
+
+  const bizBillNo = stockOrders.rows.find(
+    ({ business, status }) => business === BUSINESS.loss && status === 6,
+  );
+  const { page, commit } = await open({ bizBillNo: bizBillNo?.billNo });
+  const [line] = page.state.goodsList.map((saved) => saved.copy());
+  if (!line) expect.fail('the report has no lines');
+  line.appAmount = 1000;
+  page.dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [line] }));
+  const detail = Object.assign(page.state.detail.copy(), { customType: 202, customTypeName: '过期' });
+  page.dispatch(OrderEditAction.update({ detail }));
+  await commit();
+  expect((await counter.sent(UPDATE))[0]).toMatchObject({
+    custom_type: 202,
+    items: [{ sku_id: line.skuId, operate_type: 2, stock_num_str: '1' }],
+  });
+  expect(await leave(counter)).toEqual({ isCleared: false, last });
+});
+
+it('takes no goods that are kept by lot, and says so', async () => {
+  const counter = demoHost();
+  const { scan, amounts } = await open();
+  await scan(milk().barcode);
+  expect(amounts()).toEqual(['0']);
+  const sounds = await counter.calls('retail_scanner_channel');
+  expect(sounds.map(({ method }) => method)).toEqual(['playVoiceError']);
+});
+
+it('offers no draft of a saved report, and deletes one that cannot be read', async () => {
+  const counter = demoHost();
+  await counter.answer('qel_persistence_plugin/getString', '{"biz_bill_no":"BS1"}');
+  const { amounts } = await open();
+  expect(amounts()).toEqual([]);
+  closeStarted();
+  await counter.answer('qel_persistence_plugin/getString', '{"biz_bill');
+  await open();
+  expect((await counter.calls('qel_persistence_plugin')).at(-1)?.method).toBe('removeObjectForKey');
+  expect(await counter.calls('qelkitplugins_ui')).not.toContainEqual(
+    expect.objectContaining({ method: 'showNormalDialogView' }),
+  );
+});
