@@ -15,10 +15,9 @@ test('a loss report is gone on with, mended and booked, and its list shows it', 
   for (const _ of [1, 2, 3]) await tile(app, '黑巧克力').click();
   await find(app, '棉袜');
   await tile(app, '棉袜').click();
-  const more = app.getByRole('button', { name: '增加' });
-  await more.nth(-14).click();
-  await more.nth(-13).click({ clickCount: 1 });
-  await more.nth(-13).click();
+  const more = app.getByRole('dialog').getByRole('button', { name: '增加' });
+  await more.first().click();
+  for (const _ of [1, 2]) await more.nth(1).click();
   await button(app, '确定').click();
   const sum = '共 3 种，总数 6，合计零售金额 107.10 元';
   await expect(app.getByText(sum)).toBeVisible();
