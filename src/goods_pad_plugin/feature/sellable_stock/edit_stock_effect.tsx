@@ -59,8 +59,13 @@ async function anchorCorrectForItems({ anchor, dispatch }: Context, itemIds: rea
   }
 }
 
+/** For goods that may have been changed. The clerk is told so already, and not why the list can't be read. */
+const showAnew = async ({ dispatch }: Context, itemIds: readonly Id[]) => {
+  await Promise.resolve(dispatch(goods.renew(itemIds))).catch(() => {});
+};
+
 async function submitStock(context: Context, { itemId, type, value }: SellableStockEditRequest) {
-  const { anchor, dispatch } = context;
+  const { anchor } = context;
   const stock = value.trim();
   if (!stock) return;
   const read = () => GoodsManageService.querySkuModelWithItemIds([itemId]);
@@ -77,7 +82,7 @@ async function submitStock(context: Context, { itemId, type, value }: SellableSt
     if (successCount === 0) return KQToast.show(anchor, '更新库存失败，请重试');
   } catch (error) {
     // The list then has to say whether it is saved.
-    if (error instanceof UnansweredError) void dispatch(goods.renew([itemId]));
+    if (error instanceof UnansweredError) await showAnew(context, [itemId]);
     throw error;
   }
   await anchorCorrectForItems(context, [itemId]);
@@ -85,7 +90,7 @@ async function submitStock(context: Context, { itemId, type, value }: SellableSt
 
 /** Opens the SKUs of goods, to change any of them. */
 async function editStockOf(context: Context, of: readonly ShopGoodsModel[]) {
-  const { anchor, state, dispatch } = context;
+  const { anchor, state } = context;
   const problem = selectionProblem(of);
   if (problem) return KQToast.show(anchor, problem);
   const read = () =>
@@ -98,7 +103,7 @@ async function editStockOf(context: Context, of: readonly ShopGoodsModel[]) {
   const options = {
     items,
     headerConfig: state.shopSettings.headerConfig,
-    onPartlySaved: (itemIds: Id[]) => dispatch(goods.renew(itemIds)),
+    onPartlySaved: (itemIds: Id[]) => showAnew(context, itemIds),
   };
   const saved = await KQModalRoute.push<Id[]>(
     anchor,

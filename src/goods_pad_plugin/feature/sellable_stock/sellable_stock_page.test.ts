@@ -39,7 +39,7 @@ it('changes a stock far down the list, and has all goods once when it is scrolle
   // The server has taken it, but nobody hears of it: the list shows it all the same.
   counter.lose(SAVE);
   await expect(change('6')).rejects.toThrow('是否已保存，以列表为准');
-  await expect.poll(() => find('草莓风味酸奶')?.totalStockNumStr).toBe('6');
+  expect(find('草莓风味酸奶')?.totalStockNumStr).toBe('6');
 
   counter.refuse(LIST, { code: 500, message: '系统繁忙' });
   await change('5');
