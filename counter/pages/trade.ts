@@ -1,5 +1,6 @@
 import { hasNoCourier, sentParts } from '../shop/order/fulfil_facts';
 import { ORDER_STATE, stateOf } from '../shop/order/order_facts';
+import { goodsOf } from '../shop/order/order_template';
 import { type Order, orders } from '../shop/order/orders';
 import { refuse } from '../shop/shop';
 import { menuGroup } from './pages';
@@ -45,7 +46,7 @@ export default menuGroup({
       title: '选择打印商品',
       args: () => {
         const { orderNo, lines } = paid();
-        const listData = lines.map(({ id, name }) => ({ item_id: id, title: name }));
+        const listData = lines.map(goodsOf);
         return { orderNo, printType: 'print_order_sub_split', listData };
       },
     },

@@ -13,12 +13,13 @@ import { SectionRow } from './widget/section_row';
 /** An order's detail on cards, with what can be done with the order at the foot and at the top. */
 export const OrderDetailIIIComponent = ({ state, dispatch }: ViewProps<OrderDetailState>) => {
   const { title, operations, moreOperations } = state.detail.value ?? {};
+  const ownTitle = state.fulfillNo ? '发货单详情' : '订单详情';
   return (
     <KQCupertinoPageScaffold
       backgroundColor="var(--kq-fill)"
       navigationBar={
         <KQNavigationBar
-          title={title ?? '订单详情'}
+          title={title ?? ownTitle}
           hasBack
           showLeading={!state.isBesideList}
           trailingWidget={

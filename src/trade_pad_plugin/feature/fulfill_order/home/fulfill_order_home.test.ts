@@ -90,6 +90,16 @@ it('of two pick tickets scanned in a row the later one is found, whichever the h
   await vi.waitFor(async () => expect(await toasts(counter)).toEqual(['订单号为空!']));
 });
 
+it('finds what was scanned before there was a list', async () => {
+  const counter = demoHost();
+  const [, row] = (await openHome()).state.orders.items;
+  const ticket = row ? fulfillNoOf(row) : '-';
+  await counter.delay('korvex.retail.trademanager.search.tosendtab/1.0.0', 60);
+  const page = startPage(FulfillOrderHomePage);
+  await counter.scan(ticket);
+  await vi.waitFor(() => expect(page.state.orders.items.map(fulfillNoOf)).toEqual([ticket]));
+});
+
 it('takes no scans while the host shows a dialog, also one above another', async () => {
   const counter = demoHost();
   await openHome();

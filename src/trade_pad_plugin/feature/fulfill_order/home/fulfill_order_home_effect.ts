@@ -29,9 +29,8 @@ function listen(context: Context) {
   const refresh = () => context.dispatch(FulfillHomeAction.refresh());
   eventBus.on(KQTradeListOrderListAction.onRefresh, refresh, context);
   eventBus.on(OrderDetailAction.refreshPage, refresh, context);
-  const gun = RetailVirtualInputChannel.register(
-    context,
-    (code) => void context.dispatch(FulfillHomeAction.onSearch(code)),
+  const gun = RetailVirtualInputChannel.register(context, (code) =>
+    context.dispatch(FulfillHomeAction.onSearch(code)),
   );
   // The host opens one dialog above another, and a second `deactivateListen` would turn the gun on again.
   let dialogs = 0;
@@ -59,13 +58,15 @@ export const fulfillHomeEffects = effectTable<FulfillOrderHomeState>(
   .on(shop.loaded, ({ dispatch, state }, { expressType }) =>
     dispatch(FulfillHomeAction.openTab(firstTab(state.expressType ?? expressType))),
   )
-  .on(FulfillHomeAction.openTab, async ({ dispatch, state }, tab, isLatest) => {
+  .on(FulfillHomeAction.openTab, async (context, tab, isLatest) => {
     void TradeEventTracker.tabSwitchClick(tab.title);
     const sort = await rememberedSort(tab.identifier);
     if (!isLatest()) return;
+    const { dispatch, state } = context;
     const { asked } = state.orders;
     const quickSearch = (asked ? null : state.expressTab) ?? tab.quickSearch;
-    const searchField = asked?.searchField ?? null;
+    // What was scanned before there was a list stands in the search field.
+    const searchField = asked ? asked.searchField : state.search.text || null;
     if (state.ticked) dispatch(FulfillHomeAction.tick([]));
     await dispatch(orders.load({ tab, sort, quickSearch, filters: {}, searchField }));
   })

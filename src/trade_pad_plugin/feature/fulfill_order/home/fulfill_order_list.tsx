@@ -24,17 +24,19 @@ interface Props {
 const withCount = (title: string, count: number | null | undefined) =>
   count && count > 0 ? `${title} ${count}` : title;
 
+const chipOf = ({ code, name, totalCount }: KQTradeListQuickSearchModel) =>
+  [code ?? 0, withCount(name ?? '', totalCount)] as const;
+
 function Filters({ state, dispatch, shop }: Props) {
   const { asked, reply } = state.orders;
   const { identifier } = asked?.tab ?? LOCAL_DELIVERY;
   const tabs = fulfillTabs(shop);
   const waiting = (code: number) => reply?.waitShipCount?.find((tab) => tab.code === code)?.totalCount;
   // Those of the tab before have other codes.
-  const chips = (reply?.of.identifier === identifier && reply.quickSearch) || null;
-  const chipOf = ({ code, name, totalCount }: KQTradeListQuickSearchModel) =>
-    [code ?? 0, withCount(name ?? '', totalCount)] as const;
+  const found = reply?.of.identifier === identifier ? reply.quickSearch : null;
+  const chips = found ? [[0, '全部'] as const, ...found.map(chipOf)] : [];
   const chooseChip = (quickSearch: number) => {
-    const title = chips?.find(({ code }) => code === quickSearch)?.name ?? '全部';
+    const [, title = ''] = chips.find(([code]) => code === quickSearch) ?? [];
     void TradeEventTracker.fulfillOrderSubTabClick(quickSearch, title);
     return dispatch(FulfillHomeAction.choose({ quickSearch }));
   };
@@ -47,7 +49,7 @@ function Filters({ state, dispatch, shop }: Props) {
           dispatch(FulfillHomeAction.openTab(tabs.find((tab) => tab.identifier === id) ?? LOCAL_DELIVERY)),
       }}
       chips={{
-        options: chips ? [[0, '全部'], ...chips.map(chipOf)] : [],
+        options: chips,
         selected: asked?.quickSearch ?? 0,
         onSelect: chooseChip,
       }}

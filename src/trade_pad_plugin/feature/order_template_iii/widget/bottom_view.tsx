@@ -19,6 +19,7 @@ export const BottomView = ({ operations, dispatch }: Props) => (
         title={button.title ?? ''}
         size="large2x"
         type="ghost"
+        state={button.disable ? 'disable' : 'normal'}
         onPressed={() => dispatch(OrderDetailAction.operate(button))}
       />
     ))}

@@ -22,7 +22,15 @@ export const showRelations = (row: Element, { persons, marked }: Props) =>
   showPopover<Id[]>(
     row,
     (popover) => <ChangeRelationModalWidget persons={persons} marked={marked} onDone={popover.close} />,
-    { width: 350, height: 210, arrowWidth: 21, arrowHeight: 11, barrierColor: 'transparent' },
+    {
+      width: 350,
+      height: 210,
+      arrowWidth: 21,
+      arrowHeight: 11,
+      // At the right, where the row has its buttons.
+      arrowDxOffset: row.clientWidth / 2 - 120,
+      barrierColor: 'transparent',
+    },
   );
 
 function ChangeRelationModalWidget({ persons, marked, onDone }: Props & { onDone: (chosen?: Id[]) => void }) {

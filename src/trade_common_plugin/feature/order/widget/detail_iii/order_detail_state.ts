@@ -20,8 +20,8 @@ const Arguments = model('OrderDetailPage', {
 });
 
 export class OrderDetailState extends Arguments {
-  /** When the order was printed last. */
-  printedAt = 0;
+  /** When each of its papers was printed last, by the event of the button. */
+  readonly printedAt = new Map<string, number>();
 
   constructor(
     args: object,
