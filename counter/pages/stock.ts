@@ -1,4 +1,5 @@
 import { readDeclared } from '../host/settings';
+import { currentStore } from '../shop/organisation/stores';
 import { BUSINESS } from '../shop/stock/business';
 import { TRANSFER_STATUS } from '../shop/stock/first_transfers';
 import { goods, nameOf, specText } from '../shop/stock/goods';
@@ -12,9 +13,11 @@ const ofFirstGood = () => {
   return good ? { skuNo: good.skuNo, name: nameOf(good), specifications: specText(good) } : {};
 };
 
-const ofDraftTransfer = () => {
-  const draft = transfers.rows.find(({ status }) => status === TRANSFER_STATUS.draft);
-  return draft ? { bizBillNo: draft.billNo } : {};
+/** One that this store sends, so far. */
+const ofTransfer = (wanted: number) => () => {
+  const here = currentStore().id;
+  const found = transfers.rows.find(({ status, fromId }) => status === wanted && fromId === here);
+  return found ? { bizBillNo: found.billNo } : {};
 };
 
 /** What a customer has brought back, and nobody has begun to receive. */
@@ -38,13 +41,13 @@ export default menuGroup({
     '//stock/purchase_enter_main': '采购入库',
     '//stock/purchase_in_order_edit': '编辑采购入库单',
     '//stock/allot_order_display': '调拨单',
-    '//stock/allot_order_edit': { title: '编辑调拨申请', args: ofDraftTransfer },
+    '//stock/allot_order_edit': { title: '编辑调拨申请', args: ofTransfer(TRANSFER_STATUS.draft) },
     '//stock/allot_receive_order_display': '待收货调拨单',
     '//stock/allot_accept_order_edit': '编辑要货调拨',
     '//stock/allot_order_in': '调拨入库',
     '//stock/allot_send_order_display': '待发货调拨单',
     '//stock/allot_send_order_edit': '编辑发货调拨',
-    '//stock/allot_order_out': '调拨出库',
+    '//stock/allot_order_out': { title: '调拨出库', args: ofTransfer(TRANSFER_STATUS.toSend) },
     '//stock/allot_error_order_display': '调拨失败任务',
     '//stock/check_order_display': '盘点单',
     '//stock/check_daily_order_edit': { title: '编辑盘点单', args: checkSettings },

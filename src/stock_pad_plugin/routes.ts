@@ -19,6 +19,7 @@ export const stockRouters: RouteTable = {
   '//stock/shotcut/loss_out_order_create': lazyPage(async () => pageOf((await import('./feature/stock_loss_shotcut/stock_loss_shot_cut_create_page')).StockLossShotCutCreatePage)),
   '//stock/shotcut/stock_check_create': lazyPage(async () => pageOf((await import('./feature/stock_check_shotcut/stock_check_shot_cut_create_page')).StockCheckShotCutCreatePage)),
   '//stock/allot_order_display': lazyPage(async () => pageOf((await import('./feature/stock_allot/order_display/stock_allot_order_display_convert')).StockAllotOrderDisplayPage)),
+  '//stock/allot_order_out': lazyPage(async () => pageOf((await import('./feature/stock_allot/in_out/allot_out_order_edit_main_page')).AllotOutOrderEditMainPage)),
   '//stock/check_order_display': lazyPage(async () => pageOf((await import('./feature/stock_check_display/stock_check_order_display_page')).StockCheckOrderDisplayPage)),
   '//stock/manufacture_order_edit': lazyPage(async () => pageOf((await import('./feature/manufacture/order_edit/manufacture_order_edit_main_page')).ManufactureOrderEditMainPage)),
   '//stock/allot_order_edit': lazyPage(async () => pageOf((await import('./feature/stock_allot/apply/stock_allot_order_edit_convert')).StockAllotOrderEditMainPage)),

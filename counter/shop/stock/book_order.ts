@@ -7,32 +7,30 @@ import { withSerialNos } from './notify_orders';
 import { lineOfItem, linesAfter } from './order_lines';
 import { reasons } from './reasons';
 import { refuseLines } from './refused_lines';
-import { stockSwitches } from './settings';
 import type { StockLine } from './stock_line';
 import { getStockOrder, ORDER_STATUS, type StockOrder, stockOrders } from './stock_orders';
 import { timeOf } from './texts';
 
 function stockLinesOf(order: StockOrder): StockLine[] {
   const direction = directionOf(order.business);
-  const here = order.lines.map((line) => ({
+  return order.lines.map((line) => ({
     ...line,
     warehouseId: order.warehouseId,
     quantity: line.quantity * direction,
   }));
-  const { toWarehouseId } = order;
-  // Where the receiver confirms, he takes the goods in by an order of his own.
-  if (!toWarehouseId || stockSwitches.transferInNeedConfirm.value) return here;
-  return [
-    ...here,
-    ...here.map((line) => ({ ...line, warehouseId: toWarehouseId, quantity: -line.quantity })),
-  ];
 }
+
+/** Of what was asked for, nothing may have been sent, and of that, nothing may have come. */
+const canBeEmpty = ({ business }: StockOrder) =>
+  business === BUSINESS.transferOut || business === BUSINESS.transferIn;
 
 /** Moves the goods of an order, or names the lines that can't be moved. */
 export function bookOrder(order: StockOrder) {
   if (order.lines.length === 0) refuse(400, '单据没有商品');
   order.lines = order.lines.flatMap((line) => withSerialNos(order.sourceOrderNo, line));
-  const empty = order.lines.filter(({ quantity }) => !(quantity > 0));
+  const empty = order.lines.filter(
+    ({ quantity }) => !(quantity > 0 || (quantity === 0 && canBeEmpty(order))),
+  );
   refuseLines(empty.map((line) => ({ ...line, errorMsg: '数量必须大于0' })));
   moveStock(order, stockLinesOf(order));
   order.status = ORDER_STATUS.finished;

@@ -25,7 +25,7 @@ const sendWater = () =>
     to_lpn_id: THERE,
     warehouse_id: HERE,
     order_type: 3,
-    source_order_no: null,
+    source_order_no: 'DB0003',
     sending_goods_time: null,
     items: [
       {

@@ -72,15 +72,16 @@ it('more than there is: the failure names the lines, and nothing is booked', asy
   expect([stockOf(HERE, APPLES), stockOf(HERE, WATER)]).toEqual([42_500, 288_000]);
 });
 
-it('what a transfer sends leaves one store and enters the other', async () => {
-  demoHost();
+it('what a transfer sends leaves one store and enters the other, where nobody confirms that', async () => {
+  const counter = demoHost();
+  await counter.set('transferInNeedConfirm', false);
   const before = stockOf(THERE, WATER);
   const billNo = await StockOutService.createSyncSendOrder({
     from_lpn_id: HERE,
     to_lpn_id: THERE,
     warehouse_id: HERE,
     order_type: 3,
-    source_order_no: 'DB1',
+    source_order_no: 'DB0003',
     sending_goods_time: null,
     items: [
       {

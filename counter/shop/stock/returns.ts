@@ -6,6 +6,7 @@ import { createOrder } from './book_order';
 import { BUSINESS } from './business';
 import { goods } from './goods';
 import { skuJson } from './goods_json';
+import { receiveTransfer } from './move_transfer';
 import { type NotifyOrder, notifyOrderOf, notifyOrders, receiptOf } from './notify_orders';
 import { returnedOf } from './order_json';
 import { totalOf } from './order_lines';
@@ -13,6 +14,7 @@ import { isBetween, isNamed } from './search_words';
 import { lotsOf } from './stock_of';
 import { ORDER_STATUS, type StockOrderLine } from './stock_orders';
 import { amountText, datesOf } from './texts';
+import { transferOf } from './transfers';
 
 /** How far a return is: the list and the detail number it each in their own way. */
 const STATUS = {
@@ -113,7 +115,12 @@ function lots(params: Params) {
   });
 }
 
+/** What a receipt answers, as the server numbers it. */
+const OF_TRANSFER = 3;
+
 function receive(params: Params) {
+  if (params.order_type === OF_TRANSFER)
+    return { biz_bill_no: receiveTransfer(transferOf(params.source_order_no), params).billNo };
   const order = notifyOrderOf(params.source_order_no);
   if (statusOf(order) !== STATUS.waiting) refuse(400, '该退货单已入库，请刷新后重试');
   return { biz_bill_no: createOrder(BUSINESS.returnIn, params).billNo };

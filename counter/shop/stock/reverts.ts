@@ -1,6 +1,7 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { serverApis } from '../shop';
 import { createOrder, revertOrder } from './book_order';
+import { revertTransfer } from './move_transfer';
 import { getStockOrder } from './stock_orders';
 import { askFor, taskKind } from './tasks';
 
@@ -10,6 +11,7 @@ const STATUS = { underWay: 5, done: 10, failed: -1 };
 /** Moves the goods of an order back; what it gives is the number of the copy, where one was asked for. */
 const begin = taskKind('revert', ({ biz_bill_no, copy_self }) => {
   const order = getStockOrder(biz_bill_no);
+  revertTransfer(order);
   revertOrder(order);
   if (!copy_self) return null;
   const { business, warehouseId, lines, reason = null } = order;

@@ -21,7 +21,7 @@ export const stockSwitches = {
   consumerInCheck: flag('consumerInCheck', '其他入库需审核'),
   consumerOutCheck: flag('consumerOutCheck', '其他出库需审核'),
   lossOutCheck: flag('lossOutCheck', '报损需审核'),
-  transferInNeedConfirm: flag('transferInNeedConfirm', '调拨入库需确认'),
+  transferInNeedConfirm: flag('transferInNeedConfirm', '调拨入库需确认', true),
   transferOutNeedConfirm: flag('transferOutNeedConfirm', '调拨出库需确认', true),
 };
 

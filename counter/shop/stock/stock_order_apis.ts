@@ -1,8 +1,10 @@
 import { type Params, refuse, serverApis } from '../shop';
 import { bookOrder, createOrder, updateOrder } from './book_order';
 import { BUSINESS } from './business';
+import { sendTransfer } from './move_transfer';
 import { getStockOrder, ORDER_STATUS } from './stock_orders';
 import { askFor, taskKind } from './tasks';
+import { transferOf } from './transfers';
 
 const create = (business: number) => (params: Params) => ({
   biz_bill_no: createOrder(business, params).billNo,
@@ -61,10 +63,7 @@ export default serverApis({
   'korvex.retail.scm.update.inoutorder/1.0.0': (params) => updateOrder(params).billNo,
 
   'korvex.retail.stock.sending.create.sync/1.1.0': (params) =>
-    createOrder(BUSINESS.transferOut, params, {
-      warehouseId: Number(params.from_lpn_id),
-      toWarehouseId: Number(params.to_lpn_id),
-    }).billNo,
+    sendTransfer(transferOf(params.source_order_no), params).billNo,
 
   'korvex.retail.stock.update.order.close.or.refuse/1.0.0': ({ biz_bill_no, status, refused_reason }) =>
     end(biz_bill_no, status, refused_reason),

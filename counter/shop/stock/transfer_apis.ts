@@ -14,10 +14,12 @@ import {
   transferNoOf,
 } from './first_transfers';
 import { goods } from './goods';
+import { sendTransfer } from './move_transfer';
 import { holdsOf } from './order_lines';
 import { beginQuick, goOn } from './quick_transfers';
 import { refuseLines } from './refused_lines';
 import { isBetween, isNamed } from './search_words';
+import { stockSwitches } from './settings';
 import { stockOf } from './stock_of';
 import { amountOf, costOf } from './texts';
 import { transferHeader, transferItem, transferRow } from './transfer_json';
@@ -79,8 +81,9 @@ function checkLines({ fromId, lines }: Transfer, needsStock: boolean) {
 
 /** Nothing stands between it and the sender any more. */
 function pass(transfer: Transfer) {
-  if (transfer.type === TRANSFER_TYPE.quick) beginQuick(transfer);
-  else transfer.status = toSend;
+  if (transfer.type === TRANSFER_TYPE.quick) return beginQuick(transfer);
+  transfer.status = toSend;
+  if (!stockSwitches.transferOutNeedConfirm.value) sendTransfer(transfer);
 }
 
 function save(transfer: Transfer, params: Params) {
@@ -180,6 +183,8 @@ export default serverApis({
   'korvex.retail.purchase.allot.item.page.query/1.0.0': linesOf,
   'korvex.retail.stock.search.interorder.items/1.0.0/search': linesOf,
   'korvex.retail.search.biz.stockallot.api/1.0.0/search': search,
+  'korvex.retail.transfer.search.in/1.0.0': search,
+  'korvex.retail.transfer.search.out/1.0.0': search,
 
   'korvex.retail.stock.scm.warehouse.config.api/1.0.0/queryifneedcheck': () => ({
     allot_check_switch: review.value !== 'none',

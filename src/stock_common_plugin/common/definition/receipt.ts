@@ -36,7 +36,7 @@ export class Receipt {
   /** How many lines were sent. */
   totalSku = 0;
   isCopyReceipt = false;
-  action: 'new' | 'again' | 'edit' | 'in' | null = null;
+  action: 'new' | 'again' | 'edit' | 'in' | 'out' | null = null;
   subBiz: string | null = null;
   openTime: number | null = null;
   submitTime: number | null = null;

@@ -46,9 +46,10 @@ function addOne(
   what: '商品' | '批号',
   amount: number,
   max: number,
-  { way, maxName }: Pick<InOutRules<never>, 'way' | 'maxName'>,
+  { way, maxName, maxText }: Pick<InOutRules<never>, 'way' | 'maxName' | 'maxText'>,
   set: (amount: number) => void,
 ): CountedScan {
+  if (amount >= max && maxText) return { refused: maxText(what) };
   if (max <= 0) return { refused: `库存不足，无法${way}` };
   if (amount >= max) return { refused: `${what}数量已达到${maxName} ${toAmountStr(max)}` };
   const more = Math.min(amount + 1000, max);

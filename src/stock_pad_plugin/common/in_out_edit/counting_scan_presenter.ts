@@ -1,4 +1,3 @@
-import { KQToast } from '@/qelkitplugins_ui';
 import {
   countedByLots,
   type StockInOutOrderGoods,
@@ -7,7 +6,7 @@ import type { Goods } from '@/stock_common_plugin/feature/product/model/goods';
 import type { EffectContext } from '@/toolkit/page_store';
 import { queryLineStock } from '../widget/stock_receipt/line_stock';
 import { InoutScanPresenter } from '../widget/stock_receipt/scan/inout_scan_presenter';
-import { type CountedScan, countScan, serialNosOfOthers } from './count_scan';
+import { countAndTell } from './count_and_tell';
 import type { InOutOrder } from './in_out_order';
 import type { InOutRules } from './in_out_rules';
 
@@ -39,21 +38,8 @@ export abstract class CountingScanPresenter<Line extends StockInOutOrderGoods> e
     });
   }
 
-  protected onResult(
-    line: Line,
-    code: string | null,
-    { anchor, state }: EffectContext<InOutOrder<Line>>,
-  ): boolean {
-    const isElsewhere = !!code && serialNosOfOthers(line, state.goodsList).includes(code);
-    const {
-      added,
-      refused,
-      isKnown = false,
-    }: CountedScan = isElsewhere
-      ? { refused: '唯一码已存在，无需重复添加' }
-      : countScan(line, code, this.rules);
-    if (added) KQToast.showSuccess(anchor, `扫码成功，数量+${added}`);
-    else KQToast.showError(anchor, refused ?? '');
+  protected onResult(line: Line, code: string | null, context: EffectContext<InOutOrder<Line>>): boolean {
+    const { added, isKnown = false } = countAndTell(line, code, context, this.rules);
     return !!added || isKnown;
   }
 }

@@ -2,6 +2,7 @@ import type { ComponentProps, ReactNode } from 'preact/compat';
 import type { GoodsRow } from '@/common_plugin/widget/goods_grid';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import type { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
+import { thousandthsOf } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
 import type { Id } from '@/toolkit/model';
 import type { Anchor } from '@/toolkit/page_container';
 import {
@@ -90,14 +91,14 @@ export class InOutCells<Line extends InOutLine> {
       const { serialTitle } = this.rules;
       return (
         <ItemActionDisplayCell
-          text={toAmountStr(line.appAmount)}
+          text={this._amountText(line.appAmount)}
           buttonTitle={serialTitle}
           errorText={this._error(line.appAmount <= 0, `请${serialTitle}`, line, row)}
           onPressed={(button) => this._chooseSerialNos(button, line, row)}
         />
       );
     }
-    return this._stepper(toAmountStr(line.appAmount), this.rules.maxOf(line, null), {
+    return this._stepper(this._amountText(line.appAmount), this.rules.maxOf(line, null), {
       hintText: this.rules.amountHint?.(line, null),
       errorText: this._noAmount(line.appAmount, line, row),
       onChanged: (units) =>
@@ -106,6 +107,10 @@ export class InOutCells<Line extends InOutLine> {
         }),
     });
   };
+
+  private _amountText(amount: number) {
+    return (this.rules.amountText ?? toAmountStr)(amount);
+  }
 
   private _noAmount(amount: number, line: Line, row: GoodsRow<Line>) {
     return this._error(amount <= 0, `${this.rules.way}数量不能为0`, line, row);
@@ -116,12 +121,16 @@ export class InOutCells<Line extends InOutLine> {
       const own = now.appLotCodes.find(({ lotCode }) => lotCode === lot.lotCode);
       if (own) own.stockNumStr = stockNumStr;
     };
-    return this._stepper(lot.stockNumStr ?? '0', lot.lotCode ? this.rules.maxOf(line, lot) : 0, {
-      key: lot.lotCode ?? '',
-      hintText: this.rules.amountHint?.(line, lot),
-      errorText: this._noAmount(lot.appLotCodeAmount, line, row),
-      onChanged: (units) => this.change(row, edit(units), { showsError: true }),
-    });
+    return this._stepper(
+      this._amountText(thousandthsOf(lot.stockNumStr)),
+      lot.lotCode ? this.rules.maxOf(line, lot) : 0,
+      {
+        key: lot.lotCode ?? '',
+        hintText: this.rules.amountHint?.(line, lot),
+        errorText: this._noAmount(lot.appLotCodeAmount, line, row),
+        onChanged: (units) => this.change(row, edit(units), { showsError: true }),
+      },
+    );
   }
 
   /** Nothing can be entered where nothing is allowed. */

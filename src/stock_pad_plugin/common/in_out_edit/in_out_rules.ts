@@ -25,6 +25,10 @@ export interface InOutRules<Line extends InOutLine> {
   maxOf(line: Line, lot: InOutLotCode | null): number;
   /** What that most is called. */
   maxName: string;
+  /** What a scan of more says; by default with how much that most is. */
+  maxText?(what: '商品' | '批号'): string;
+  /** How quantities are written; by default 24 is "24". */
+  amountText?(thousandths: number): string;
   /** Stands below a quantity: "2.0箱=24.0个". */
   amountHint?(line: Line, lot: InOutLotCode | null): string | null;
   /** The lots to choose from. Default: all that the goods has in the warehouse. */

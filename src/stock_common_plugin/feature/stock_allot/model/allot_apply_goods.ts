@@ -49,15 +49,6 @@ export class AllotApplyGoods
     return this.applyNum * this.unitTimes;
   }
 
-  /** The units to choose from; nothing for goods that have only one. */
-  get units(): GoodsUnit[] {
-    const units = this.isMultiUnit ? MultiUnit.appUnits(this) : [];
-    return units.length > 1 ? units : [];
-  }
-  get unitName(): string {
-    return (this.isMultiUnit ? this.appCurrentOrderUnit?.name : null) ?? this.unit ?? '';
-  }
-
   /** What one of the current unit costs in the store, in fen. */
   get orderUnitSalePrice(): number {
     return toStockPrice(String(valueOrZero(this.appStockInfo?.salePriceStr ?? ''))) * this.unitTimes;

@@ -37,5 +37,11 @@ export enum AllotCheckConfig {
   checkByStore = 'checkByStore',
 }
 
+/** How goods come onto the page on which a transfer is sent or received: all at once, or each by its scan. */
+export enum AddGoodsMode {
+  addByList = 0,
+  addByScan = 1,
+}
+
 /** Whose transfers a list shows: all, those that this store receives, or those that it sends. */
 export type AllotOrderType = 'apply' | 'receive' | 'out';

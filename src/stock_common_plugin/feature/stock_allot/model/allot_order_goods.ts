@@ -1,7 +1,7 @@
 import { eitherKeys, idOrText, list, listOf, model, modelOf, number, text } from '@/toolkit/model';
 import { SupplyCustomField } from '../../../common/model/supply_custom_field';
 import { GoodsUnit, GoodsUnitType } from '../../multi_unit/model/goods_unit';
-import { multiUnitFields } from '../../multi_unit/model/multi_unit';
+import { MultiUnit, multiUnitFields } from '../../multi_unit/model/multi_unit';
 import { Goods } from '../../product/model/goods';
 import { StockInfo } from '../../stock/model/stock_info';
 import { AllotApplyUnit } from './allot_apply_unit';
@@ -50,5 +50,14 @@ export class AllotOrderGoods extends model(
   /** How many of the stock unit one of the current unit holds. */
   get unitTimes(): number {
     return this.isMultiUnit ? (this.appCurrentOrderUnit?.conversionRule || 1000) / 1000 : 1;
+  }
+
+  /** The units to choose from; nothing for goods that have only one. */
+  get units(): GoodsUnit[] {
+    const units = this.isMultiUnit ? MultiUnit.appUnits(this) : [];
+    return units.length > 1 ? units : [];
+  }
+  get unitName(): string {
+    return (this.isMultiUnit ? this.appCurrentOrderUnit?.name : null) ?? this.unit ?? '';
   }
 }

@@ -1,6 +1,6 @@
 import { askUntilDone } from '@/common_plugin/utils/ask_until_done';
 import { callServer, ServiceError } from '@/qel_net_plugin';
-import { eitherKeys, listOf, model, snakeKeys, toBool } from '@/toolkit/model';
+import { any, eitherKeys, list, listOf, model, snakeKeys, toBool } from '@/toolkit/model';
 import { postOrder } from '../../../common/service/post_order';
 import { BatchQueryUtil } from '../../../common/utils/batch/batch_query_util';
 import { AllotApplyGoods } from '../model/allot_apply_goods';
@@ -17,11 +17,15 @@ const CheckSwitches = model(
 const Lines = model('AllotOrderLines', { items: listOf(() => AllotOrderGoods).required });
 const EditedLines = model('AllotOrderLines', { items: listOf(() => AllotApplyGoods).required });
 
+const AnyLines = model('AllotOrderLines', { items: list(any).required });
+
 /** A new order would be made once more if a reply without its number counted as an answer. */
 function orderNo(result: unknown): string {
   if (typeof result === 'string' && result) return result;
   throw new ServiceError({ message: '未收到单号，请重试' });
 }
+
+const LINES = 'korvex.retail.stock.search.interorder.items/1.0.0/search';
 
 const search: Record<AllotOrderType, string> = {
   apply: 'korvex.retail.search.biz.stockallot.api/1.0.0/search',
@@ -49,12 +53,23 @@ export const AllotService = {
       (result) => AllotOrder.fromJson(result),
     ),
 
-  /** One page of its lines, to be shown, sent or received. */
+  /** One page of its lines, to be shown. */
   allotOrderGoods: (biz_bill_no: string, page_no: number, page_size = 50): Promise<AllotOrderGoods[]> =>
-    callServer(
-      'korvex.retail.stock.search.interorder.items/1.0.0/search',
-      { biz_bill_no, page_no, page_size },
-      (result) => Lines.fromJson(result).items.map((line) => line.setUpAllotDefaultMultiUnitFromOrder()),
+    callServer(LINES, { biz_bill_no, page_no, page_size }, (result) =>
+      Lines.fromJson(result).items.map((line) => line.setUpAllotDefaultMultiUnitFromOrder()),
+    ),
+
+  /** All lines of a transfer, to be sent or received. */
+  loopQueryInOutGoods: <Line extends AllotOrderGoods>(
+    biz_bill_no: string,
+    readLine: (item: unknown) => Line,
+  ): Promise<Line[]> =>
+    BatchQueryUtil.batchQueryList(
+      (page_no, page_size) =>
+        callServer(LINES, { biz_bill_no, page_no, page_size }, (result) =>
+          AnyLines.fromJson(result).items.map((item) => readLine(item).setUpAllotDefaultMultiUnitFromOrder()),
+        ),
+      50,
     ),
 
   /** All lines of a transfer, to be edited. */

@@ -1,9 +1,9 @@
-import { text } from '@/toolkit/model';
+import { type Id, text } from '@/toolkit/model';
 import { postOrder } from '../../../common/service/post_order';
 
 /** One line of what a transfer sends, or one lot or serial number of it. */
 export interface StockOutGoods {
-  sku_id: number | bigint;
+  sku_id: Id;
   /** The unit that the line was ordered in, and how much is sent in that. */
   order_unit: string | null;
   order_unit_actual_out_num_str: string | null;
@@ -15,9 +15,9 @@ export interface StockOutGoods {
 
 /** The goods that leave for another store. */
 export interface StockOutRequest {
-  from_lpn_id: number | bigint;
-  to_lpn_id: number | bigint;
-  warehouse_id: number | bigint;
+  from_lpn_id: Id | null;
+  to_lpn_id: Id | null;
+  warehouse_id: Id | null;
   order_type: number;
   /** The transfer order. */
   source_order_no: string | null;
@@ -25,7 +25,7 @@ export interface StockOutRequest {
   sending_goods_time: string | null;
   items: StockOutGoods[];
   attachment_photos?: string[] | null;
-  logistics_company_id?: number | string | null;
+  logistics_company_id?: Id | string | null;
   logistics_company_name?: string | null;
   logistics_order_no?: string | null;
   logistics_type?: number | null;

@@ -1,15 +1,14 @@
 import type { GoodsColumn, GoodsRow } from '@/common_plugin/widget/goods_grid';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
-import { showUnitPopover } from '@/stock_common_plugin/common/widget/goods_unit_list/show_unit_popover';
 import type { StockInfo } from '@/stock_common_plugin/feature/stock/model/stock_info';
 import type { AllotApplyGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_apply_goods';
 import {
   GoodsBasicItem,
-  ItemActionInputMoreCell,
   ItemActionStepperCell,
   ItemActionTransPriceCell,
   ItemMoreAction,
 } from '../../../common/widget/stock_receipt/edit/cells';
+import { UnitCell } from '../unit_cell';
 import { type AllotEditOrder, hasOwnPrices, isInReview, MAX_AMOUNT } from './allot_edit_order';
 
 type Line = AllotApplyGoods;
@@ -65,14 +64,12 @@ const amount = (width: number, canEdit: (line: Line) => boolean = () => true): C
 const unit = (width: number, canChange: boolean): Column => ({
   title: '调拨单位',
   width,
-  cell(line, row) {
-    if (!canChange || line.units.length === 0) return line.unitName;
-    const choose = async (cell: Element) => {
-      const chosen = await showUnitPopover(cell, line.appCurrentOrderUnit, line.units);
-      if (chosen) change(row, (now) => now.changeUnit(chosen));
-    };
-    return <ItemActionInputMoreCell text={line.unitName} onPressed={choose} />;
-  },
+  cell: (line, row) =>
+    canChange ? (
+      <UnitCell line={line} onChanged={(chosen) => change(row, (now) => now.changeUnit(chosen))} />
+    ) : (
+      line.unitName
+    ),
 });
 
 /** Where lines are mended, nobody sees prices of their own. */

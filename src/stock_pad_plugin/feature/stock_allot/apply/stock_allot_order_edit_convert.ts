@@ -1,4 +1,3 @@
-import { DialogButtonStyle, KQDialog } from '@/qelkitplugins_ui';
 import { GoodsAvailableStatus } from '@/stock_common_plugin/common/definition/goods_available_status';
 import { StockAbilityCode } from '@/stock_common_plugin/common/definition/stock_ability_code';
 import {
@@ -26,6 +25,7 @@ import {
   type OrderOpening,
   orderEditPage,
 } from '../../../common/widget/stock_receipt/edit_main';
+import { confirmed } from '../../../common/widget/stock_receipt/popup/confirmed';
 import { type AllotVariant, allotVariants } from '../allot_variants';
 import { allotColumns, allotSkuColumns, salePriceText } from './allot_columns';
 import { type AllotEditOrder, descText, isInReview, MAX_AMOUNT } from './allot_edit_order';
@@ -64,18 +64,8 @@ async function onModifyBasic({ detail: before, shop }: AllotEditOrder, detail: A
   // What the popup shows while quick transfers are off.
   const shown = shop.canInnerAllot ? detail : copyWith(detail, { businessType: StockAllotType.between });
   if (before.fromLpnId === detail.fromLpnId && before.toLpnId === detail.toLpnId) return { detail: shown };
-  let isConfirmed = false;
-  await KQDialog.showNormalDialog('切换仓库，未保存的商品数据将不再保留，是否确定切换？', null, [
-    { title: '取消' },
-    {
-      title: '切换',
-      style: DialogButtonStyle.main,
-      onPressed: () => {
-        isConfirmed = true;
-      },
-    },
-  ]);
-  return isConfirmed ? { detail: shown, goodsList: [] } : null;
+  const question = '切换仓库，未保存的商品数据将不再保留，是否确定切换？';
+  return (await confirmed(question, '切换')) ? { detail: shown, goodsList: [] } : null;
 }
 
 function checkGoods({ detail, goodsList, editType }: AllotEditOrder) {

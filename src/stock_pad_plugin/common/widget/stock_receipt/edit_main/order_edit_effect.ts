@@ -30,7 +30,7 @@ export const orderEditEffects = <Detail, Line extends OrderGoods, Shop>(
 ) =>
   effectTable<OrderEditState<Detail, Line, Shop>>()
     .on(Lifecycle.initState, ({ state: { editType, bizBillNo } }) => {
-      SupplyReceiptAddGoodsTracker.receiptBizType = kind.bizType;
+      SupplyReceiptAddGoodsTracker.receiptBizType = kind.trackedBizType ?? kind.bizType;
       StockReceiptSubmitTracker.create(kind.bizType);
       StockReceiptSubmitTracker.markValue((receipt) => {
         receipt.openTime = Date.now();
@@ -71,7 +71,7 @@ async function modifyBasic<Detail, Line extends OrderGoods, Shop>(
     return others && withSavedLines({ detail, ...others });
   });
   if (!changes) return;
-  const eventParam = { bizType: kind.bizType };
+  const eventParam = { bizType: kind.trackedBizType ?? kind.bizType };
   void EventTracker.trackEvent('modify_receipt_basic', { eventName: '修改单据基本信息', eventParam });
   dispatch(OrderEditAction.update(changes));
 }

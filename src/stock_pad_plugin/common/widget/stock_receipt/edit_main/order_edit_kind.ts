@@ -39,6 +39,8 @@ export type OrderEditKind<Detail, Line extends OrderGoods, Shop> = OrderKind<Det
 interface OrderKind<Detail, Line extends OrderGoods, Shop> {
   /** For the tracking, and for the lists that show it once it is saved. */
   bizType: SupplyReceiptBiz;
+  /** What the tracking calls it when goods come in or its header changes. Default: the same. */
+  trackedBizType?: string;
   /**
    * Reads what the opener says, and makes the header of a new order. Only the popup that begins one has the shop by
    * then.
@@ -74,6 +76,8 @@ interface OrderKind<Detail, Line extends OrderGoods, Shop> {
   showTemplate?: boolean;
   /** Links below the header, the first one rightmost. */
   editActions?(order: OrderEditState<Detail, Line, Shop>): OrderEditLink[];
+  /** Stands in place of the lines while there are none. Default: "请添加商品". */
+  emptyTips?(order: OrderEditState<Detail, Line, Shop>): string;
   /** Asked again only when header, shop or the list itself has changed: other columns draw all lines anew. */
   initGoodsSegment(order: OrderEditState<Detail, Line, Shop>): GoodsColumn<Line>[];
   /** Headings for the lines and for a second table below them, whose goods follow from the lines. */

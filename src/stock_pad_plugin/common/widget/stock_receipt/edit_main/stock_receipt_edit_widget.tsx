@@ -49,6 +49,7 @@ function Order({ kind, state, dispatch, slots }: Props) {
           <Segments segments={kind.segments?.(order)} selected={state.segment} dispatch={dispatch} />
           <div className={style.area}>
             <GoodsSection
+              tips={kind.emptyTips?.(order)}
               {...kind.sections?.primary}
               {...(state.goodsList.length > 0 && { tips: '暂无商品' })}
               isEmpty={state.goods.itemCount === 0}

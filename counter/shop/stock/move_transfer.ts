@@ -1,0 +1,70 @@
+import { type Id, type Params, refuse } from '../shop';
+import { createOrder } from './book_order';
+import { BUSINESS } from './business';
+import { TRANSFER_STATUS, type Transfer } from './first_transfers';
+import { goods } from './goods';
+import { serialsInStock } from './serials';
+import { stockSwitches } from './settings';
+import { lotsOf } from './stock_of';
+import type { StockOrder, StockOrderLine } from './stock_orders';
+import { timeOf } from './texts';
+import { sentOf, transfers } from './transfers';
+
+const { toSend, toReceive, finished } = TRANSFER_STATUS;
+
+/** What the sender takes from the shelf when nobody says which: the lots that expire first, any of the serial numbers. */
+function picked(warehouseId: Id, skuId: Id, quantity: number): StockOrderLine[] {
+  if (goods.get(skuId).kept === 'bySerialNo') {
+    const taken = serialsInStock(warehouseId, skuId).slice(0, quantity / 1000);
+    return taken.map(({ serialNo }) => ({ skuId, quantity: 1000, serialNo }));
+  }
+  let missing = quantity;
+  const lines: StockOrderLine[] = [];
+  for (const { lotCode, producedAt, expiresAt, quantity: there } of lotsOf(warehouseId, skuId)) {
+    const taken = Math.min(there, missing);
+    if (taken > 0) lines.push({ skuId, quantity: taken, lotCode, producedAt, expiresAt });
+    missing -= taken;
+  }
+  return missing > 0 ? [...lines, { skuId, quantity: missing }] : lines;
+}
+
+function requireStatus(transfer: Transfer, status: number) {
+  if (transfer.status !== status) refuse(400, '该单据当前状态不能操作，请刷新后重试');
+}
+
+/** The goods leave the sender: what the app says, or else all that was asked for. */
+export function sendTransfer(transfer: Transfer, params?: Params): StockOrder {
+  requireStatus(transfer, toSend);
+  const { fromId: warehouseId, toId: toWarehouseId, billNo: sourceOrderNo } = transfer;
+  const sent = createOrder(BUSINESS.transferOut, params ?? {}, {
+    ...{ warehouseId, toWarehouseId, sourceOrderNo },
+    businessTime: timeOf(params?.sending_goods_time),
+    ...(!params && {
+      lines: transfer.lines.flatMap(({ skuId, quantity }) => picked(warehouseId, skuId, quantity)),
+    }),
+  });
+  transfer.status = toReceive;
+  transfer.remark = params?.remark ?? transfer.remark ?? null;
+  // Where nobody confirms that they have come, they are there at once.
+  if (!stockSwitches.transferInNeedConfirm.value) receiveTransfer(transfer);
+  return sent;
+}
+
+/** The goods come to the receiver: what the app says, or else all that was sent. */
+export function receiveTransfer(transfer: Transfer, params?: Params): StockOrder {
+  requireStatus(transfer, toReceive);
+  const received = createOrder(BUSINESS.transferIn, params ?? {}, {
+    ...{ warehouseId: transfer.toId, sourceOrderNo: transfer.billNo },
+    ...(!params && { lines: (sentOf(transfer)?.lines ?? []).map((line) => ({ ...line })) }),
+  });
+  transfer.status = finished;
+  return received;
+}
+
+/** The sender has his goods back, and can send them anew. */
+export function revertTransfer({ business, sourceOrderNo }: StockOrder) {
+  const transfer = transfers.rows.find(({ billNo }) => billNo === sourceOrderNo);
+  if (business !== BUSINESS.transferOut || !transfer) return;
+  requireStatus(transfer, toReceive);
+  transfer.status = toSend;
+}

@@ -1,0 +1,77 @@
+import { eitherKeys, list, listOf, model, text } from '@/toolkit/model';
+import { InOutLotCode } from '../../inout/model/in_out_lot_code';
+import { countedByLots, thousandthsOf } from '../../inout/model/stock_in_out_order_goods';
+import type { GoodsUnit } from '../../multi_unit/model/goods_unit';
+import { newLineId, type OrderGoods } from '../../product/model/order_goods';
+import { AllotOrderGoods } from './allot_order_goods';
+
+/** A line of a transfer while its goods are sent or received: its quantity is one of its current unit. */
+export abstract class AllotInOutGoods
+  extends model(
+    'AllotInOutGoods',
+    eitherKeys({
+      appSerialNos: list(text.required).or([]),
+      /** How much of each is in the line is in its current unit, too. */
+      appLotCodes: listOf(() => InOutLotCode).or([]),
+    }),
+    AllotOrderGoods,
+  )
+  implements OrderGoods
+{
+  readonly uniqueId = newLineId();
+  /** What was entered for goods without lots and serial numbers. */
+  protected abstract entered: number;
+
+  get appAmount(): number {
+    if (this.isSerialItem) return this.appSerialNos.length * 1000;
+    if (!this.isLotCodeItem) return this.entered;
+    return this.appLotCodes.reduce((sum, lot) => sum + (lot.lotCode ? thousandthsOf(lot.stockNumStr) : 0), 0);
+  }
+  set appAmount(amount: number) {
+    this.entered = amount;
+  }
+
+  /** In thousandths of the stock unit, whole ones: 29 瓶 are still that when they are counted in 箱. */
+  stockAmountOf(amount: number): number {
+    return Math.round(amount * this.unitTimes);
+  }
+  get stockAmount(): number {
+    return this.stockAmountOf(this.appAmount);
+  }
+
+  /** The same goods in another unit. Nothing is rounded, or what nobody touched would be another quantity later on. */
+  changeUnitAmount(unit: GoodsUnit) {
+    const before = this.unitTimes;
+    this.appCurrentOrderUnit = unit;
+    const ratio = before / this.unitTimes;
+    if (ratio === 1) return;
+    this.entered *= ratio;
+    for (const lot of this.appLotCodes) lot.stockNumStr = String(lot.appLotCodeAmount * ratio);
+  }
+
+  override afterRead() {
+    countedByLots(this);
+  }
+}
+
+/** A line while the sender takes it from the shelf. */
+export class AllotOutGoods extends AllotInOutGoods {
+  protected get entered(): number {
+    return this.actualOutNum;
+  }
+  protected set entered(amount: number) {
+    this.actualOutNum = amount;
+  }
+
+  /** The most that can be sent of what there is in stock. */
+  appMaxOutAmount(stock = this.sellStockCount ?? 0): number {
+    return Math.max(0, stock) / this.unitTimes;
+  }
+
+  /** Proposes what was asked for, as far as it is there. Lots and serial numbers are chosen by the sender. */
+  initData(): this {
+    const isChosen = this.isLotCodeItem || this.isSerialItem;
+    this.actualOutNum = isChosen ? 0 : Math.min(this.appMaxOutAmount(), this.applyNum / this.unitTimes);
+    return this;
+  }
+}

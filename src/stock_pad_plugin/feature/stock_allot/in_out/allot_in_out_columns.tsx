@@ -1,0 +1,71 @@
+import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
+import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
+import type { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
+import { thousandthsOf } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
+import { GoodsUnitType } from '@/stock_common_plugin/feature/multi_unit/model/goods_unit';
+import type { AllotInOutGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_out_goods';
+import { copyWith } from '@/toolkit/page_store';
+import { InOutCells } from '../../../common/in_out_edit/in_out_cells';
+import type { InOutRules } from '../../../common/in_out_edit/in_out_rules';
+import { TextCell } from '../../../common/widget/stock_receipt/detail/goods_cells';
+import { GoodsBasicItem } from '../../../common/widget/stock_receipt/edit/cells';
+import type { OrderEditState } from '../../../common/widget/stock_receipt/edit_main';
+import { UnitCell } from '../unit_cell';
+import type { AllotInOutOrder } from './allot_in_out_order';
+
+const { decimalText, toAmountStr } = StockNumberConvert;
+
+export const allotGoodsColumn: GoodsColumn<AllotInOutGoods> = {
+  title: '商品',
+  fixed: 'left',
+  cell: ({ productName, name, specifications, skuNo, unit }) => (
+    <GoodsBasicItem title={productName ?? name} texts={[specifications, skuNo, `库存单位：${unit ?? ''}`]} />
+  ),
+};
+
+/** "2.0箱=48.0瓶" */
+export function amountHint(line: AllotInOutGoods, lot: InOutLotCode | null): string | null {
+  const amount = lot ? thousandthsOf(lot.stockNumStr) : line.appAmount;
+  if (!(amount > 0) || line.unitName === (line.unit ?? '')) return null;
+  return `${decimalText(amount)}${line.unitName}=${decimalText(line.stockAmountOf(amount))}${line.unit ?? ''}`;
+}
+
+/** What was asked for or sent, in the unit that it was ordered in and in that of the stock. */
+export function orderedAmount(line: AllotInOutGoods, quantity: number, textOf = toAmountStr) {
+  const unit = line.unit ?? '';
+  const ordered = line.units.find(({ unitType }) => unitType === GoodsUnitType.order);
+  if (!ordered) return `${textOf(quantity)}${unit}`;
+  const holds = (ordered.conversionRule || 1000) / 1000;
+  return (
+    <TextCell
+      text={`${decimalText(quantity / holds)}${ordered.name ?? ''}`}
+      subText={`${toAmountStr(quantity)}${unit}`}
+    />
+  );
+}
+
+export const allotUnitColumn = <Line extends AllotInOutGoods>(title: string): GoodsColumn<Line> => ({
+  title,
+  width: 100,
+  cell: (line, row) => (
+    <UnitCell
+      line={line}
+      onChanged={(unit) =>
+        row.change((now) => {
+          now.changeUnitAmount(unit);
+          return now;
+        })
+      }
+    />
+  ),
+});
+
+/** Lots and serial numbers are those of the sender, also when they are received. */
+export const allotCells = <Line extends AllotInOutGoods>(
+  rules: InOutRules<Line>,
+  order: AllotInOutOrder<Line>,
+) => {
+  const shop = { ...order.shop, warehouseId: order.detail.orderDetail.fromLpnId ?? 0 };
+  const here = copyWith(order, { shop }) as unknown as OrderEditState<unknown, Line, typeof shop>;
+  return new InOutCells(rules, here, null, 96);
+};
