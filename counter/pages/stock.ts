@@ -13,10 +13,11 @@ const ofFirstGood = () => {
   return good ? { skuNo: good.skuNo, name: nameOf(good), specifications: specText(good) } : {};
 };
 
-/** One that this store sends, so far. */
-const ofTransfer = (wanted: number) => () => {
-  const here = currentStore().id;
-  const found = transfers.rows.find(({ status, fromId }) => status === wanted && fromId === here);
+const { draft, refused, toSend, toReceive } = TRANSFER_STATUS;
+
+/** One that this store sends, or receives. */
+const ofTransfer = (wanted: number, side: 'fromId' | 'toId') => () => {
+  const found = transfers.rows.find((one) => one.status === wanted && one[side] === currentStore().id);
   return found ? { bizBillNo: found.billNo } : {};
 };
 
@@ -41,13 +42,13 @@ export default menuGroup({
     '//stock/purchase_enter_main': '采购入库',
     '//stock/purchase_in_order_edit': '编辑采购入库单',
     '//stock/allot_order_display': '调拨单',
-    '//stock/allot_order_edit': { title: '编辑调拨申请', args: ofTransfer(TRANSFER_STATUS.draft) },
-    '//stock/allot_receive_order_display': '待收货调拨单',
-    '//stock/allot_accept_order_edit': '编辑要货调拨',
-    '//stock/allot_order_in': '调拨入库',
-    '//stock/allot_send_order_display': '待发货调拨单',
-    '//stock/allot_send_order_edit': '编辑发货调拨',
-    '//stock/allot_order_out': { title: '调拨出库', args: ofTransfer(TRANSFER_STATUS.toSend) },
+    '//stock/allot_order_edit': { title: '编辑调拨申请', args: ofTransfer(draft, 'fromId') },
+    '//stock/allot_receive_order_display': '调拨收货单',
+    '//stock/allot_accept_order_edit': { title: '编辑调拨收货单', args: ofTransfer(refused, 'toId') },
+    '//stock/allot_order_in': { title: '调拨入库', args: ofTransfer(toReceive, 'toId') },
+    '//stock/allot_send_order_display': '调拨发货单',
+    '//stock/allot_send_order_edit': { title: '编辑调拨发货单', args: ofTransfer(draft, 'fromId') },
+    '//stock/allot_order_out': { title: '调拨出库', args: ofTransfer(toSend, 'fromId') },
     '//stock/allot_error_order_display': '调拨失败任务',
     '//stock/check_order_display': '盘点单',
     '//stock/check_daily_order_edit': { title: '编辑盘点单', args: checkSettings },

@@ -89,15 +89,17 @@ const returns = (): Made[] =>
 export const firstStockOrders = (): StockOrder[] => {
   // New ones stand behind all others, so that these keep their numbers.
   const [first, ...more] = moved();
+  const oldOnes = more.slice(0, 4);
   const made = [
     ...losses(),
     ...drafts(),
     ...(first ? [first] : []),
     ...otherOrders(),
-    ...more,
+    ...oldOnes,
     ...firstChecks(),
     ...returns(),
     ...openLosses(),
+    ...more.slice(oldOnes.length),
   ];
   return made.map((order, index) => ({
     id: index + 1,

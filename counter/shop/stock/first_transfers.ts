@@ -48,6 +48,8 @@ export interface Transfer {
   arrival?: string | null;
   remark?: string | null;
   refusedReason?: string | null;
+  /** Who carries it. */
+  parcel?: { type: number; companyId: string; companyName: string; number: string } | null;
   /** Of a quick one: under which the server books it. */
   taskKey?: string | null;
   lines: TransferLine[];
@@ -55,7 +57,7 @@ export interface Transfer {
 
 export const transferNoOf = (id: number) => `DB${String(id).padStart(4, '0')}`;
 
-const [APPLES, BANANAS, WATER, BEER] = [0, 1, 14, 17];
+const [APPLES, BANANAS, MILK, WATER, BEER, CHOCOLATE, HEADPHONES] = [0, 1, 11, 14, 17, 20, 25];
 
 const line = (place: number, quantity: number, more: Partial<TransferLine> = {}): TransferLine => ({
   skuId: goods.rows[place]?.id ?? 0,
@@ -112,6 +114,19 @@ export function firstTransfers(): Transfer[] {
         .map(({ id }, index) => ({ ...line(0, 1000 + (index % 3) * 1000), skuId: id })),
     },
     { status: finished, createdAt: moment(-14, '14:00'), fromId: here, toId: south, lines: [boxes(1)] },
+    // The server should have booked these two.
+    {
+      status: toSend,
+      createdAt: moment(-4, '15:00'),
+      ...toWest,
+      lines: [line(CHOCOLATE, 3000), line(MILK, 5000), line(HEADPHONES, 2000), line(BEER, 6000)],
+    },
+    {
+      status: toReceive,
+      createdAt: moment(-4, '10:00'),
+      ...toHere,
+      lines: [line(APPLES, 2000), line(CHOCOLATE, 4000)],
+    },
   ];
   return made.map((transfer, index) => ({
     id: index + 1,

@@ -1,8 +1,9 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { stores } from '../organisation/stores';
 import { type Id, pageOf, records, refuse, serverApis } from '../shop';
-import { goods } from './goods';
+import { TRANSFER_STATUS } from './first_transfers';
 import { itemOf } from './refused_lines';
+import { transferOf } from './transfers';
 
 /** A movement between stores that the server should have booked by itself, and could not. */
 interface FlowTask {
@@ -17,27 +18,37 @@ interface FlowTask {
   refused: { skuId: Id; errorMsg: string }[];
 }
 
-const failedTasks = records<FlowTask>('flow_tasks', () => [
-  {
-    id: 1,
-    serialNo: 'LZ0001',
-    billNo: 'DB0001',
-    direction: 1,
-    fromId: stores.rows[1]?.id ?? 0,
-    toId: stores.rows[0]?.id ?? 0,
-    message: '库存不足，自动出库失败',
-    refused: goods.rows.slice(0, 2).map(({ id }) => ({ skuId: id, errorMsg: '库存不足' })),
-  },
-]);
+const [OUT, IN] = [1, 2];
+
+const tasks = records<FlowTask>('flow_tasks', () => {
+  const failed: [billNo: string, direction: number, message: string, errorMsg: string][] = [
+    ['DB0001', OUT, '库存不足，自动出库失败', '库存不足'],
+    ['DB0010', OUT, '库存不足，自动出库失败', '库存不足'],
+    ['DB0011', IN, '商品盘点中，自动入库失败', '商品盘点中，不可出入库'],
+  ];
+  return failed.map(([billNo, direction, message, errorMsg], index) => {
+    const { fromId, toId, lines } = transferOf(billNo);
+    const refused = lines.slice(0, 2).map(({ skuId }) => ({ skuId, errorMsg }));
+    const serialNo = `LZ000${index + 1}`;
+    return { id: index + 1, serialNo, billNo, direction, fromId, toId, message, refused };
+  });
+});
+
+/** Those that nobody has done by hand since. */
+const failedTasks = () =>
+  tasks.rows.filter(({ billNo, direction }) => {
+    const { toSend, toReceive } = TRANSFER_STATUS;
+    return transferOf(billNo).status === (direction === OUT ? toSend : toReceive);
+  });
 
 export default serverApis({
   'korvex.retail.stock.scm.flow.status.bar.query/1.0.0': () => ({
-    flow_fail_count: failedTasks.rows.length,
+    flow_fail_count: failedTasks().length,
   }),
 
   'korvex.retail.stock.scm.flow.fail.query.page/1.0.0': (params) =>
     MapExt.camelToSnakeCase(
-      pageOf(failedTasks.rows, params, (task) => ({
+      pageOf(failedTasks(), params, (task) => ({
         serialNo: task.serialNo,
         bizBillNo: task.billNo,
         operateType: task.direction,
@@ -51,7 +62,7 @@ export default serverApis({
     ),
 
   'korvex.retail.stock.scm.flow.error.items.query/1.0.0': (params) => {
-    const task = failedTasks.rows.find(({ serialNo }) => serialNo === params.serial_no);
+    const task = tasks.rows.find(({ serialNo }) => serialNo === params.serial_no);
     if (!task) refuse(404, `没有找到任务 ${params.serial_no}`);
     return pageOf(task.refused, params, (line) => MapExt.camelToSnakeCase(itemOf(line))).items;
   },

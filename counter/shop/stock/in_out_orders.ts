@@ -37,7 +37,8 @@ function lots(params: Params) {
 
 function serialNos(params: Params) {
   const found = orderOf(params).lines.filter(
-    ({ skuId, serialNo }) => serialNo && String(params.sku_id ?? skuId) === String(skuId),
+    ({ skuId, serialNo }) =>
+      serialNo && (params.sku_ids ?? [params.sku_id ?? skuId]).map(String).includes(String(skuId)),
   );
   return pageOf(found, params, ({ skuId, serialNo }) => ({ sku_id: skuId, serial_no: serialNo }));
 }
@@ -50,6 +51,7 @@ export default serverApis({
   'korvex.retail.stock.query.instocklotcode/1.0.0': lots,
   'korvex.retail.stock.out.query.lot/1.0.0': lots,
   'korvex.retail.stock.biz.stocklot.api/1.0.0/query': serialNos,
+  'korvex.retail.stock.biz.stocklot.api.query/1.1.0': serialNos,
 
   'korvex.retail.lot.inventory.query.summarybylotcode/1.0.0': ({ warehouse_id, sku_lot_codes }) =>
     sku_lot_codes.map(({ sku_id, lot_code }: Params) => ({

@@ -32,6 +32,16 @@ function requireStatus(transfer: Transfer, status: number) {
   if (transfer.status !== status) refuse(400, '该单据当前状态不能操作，请刷新后重试');
 }
 
+const parcelOf = ({ logistics_type: type, ...params }: Params) =>
+  type === 1
+    ? {
+        type,
+        companyId: String(params.logistics_company_id),
+        companyName: params.logistics_company_name,
+        number: params.logistics_order_no,
+      }
+    : null;
+
 /** The goods leave the sender: what the app says, or else all that was asked for. */
 export function sendTransfer(transfer: Transfer, params?: Params): StockOrder {
   requireStatus(transfer, toSend);
@@ -44,6 +54,7 @@ export function sendTransfer(transfer: Transfer, params?: Params): StockOrder {
     }),
   });
   transfer.status = toReceive;
+  transfer.parcel = params ? parcelOf(params) : null;
   transfer.remark = params?.remark ?? transfer.remark ?? null;
   // Where nobody confirms that they have come, they are there at once.
   if (!stockSwitches.transferInNeedConfirm.value) receiveTransfer(transfer);

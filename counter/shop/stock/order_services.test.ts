@@ -63,7 +63,7 @@ it('what was sent to another store comes back, and can be copied', async () => {
 
 it('a flow task that the server could not book is counted, listed and explained', async () => {
   const counter = demoHost();
-  expect(await StockScmService.fetchErrorTaskCount()).toBe(1);
+  expect(await StockScmService.fetchErrorTaskCount()).toBe(3);
   const [task] = await StockScmService.fetchErrorTaskList(1);
   expect(task).toMatchObject({ bizBillNo: 'DB0001', error: { errorMsg: '库存不足，自动出库失败' } });
   expect(await StockScmService.fetchErrorTaskGoodsList(task?.serialNo ?? '', 1)).toMatchObject([

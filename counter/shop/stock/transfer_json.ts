@@ -49,6 +49,10 @@ export function transferHeader(transfer: Transfer) {
     inBizBillNo: received?.billNo ?? null,
     sendingGoodsTime: sent?.createdAt ?? null,
     receivingGoodsTime: received?.createdAt ?? null,
+    logisticsType: transfer.parcel?.type ?? 0,
+    logisticsCompanyId: transfer.parcel?.companyId ?? null,
+    logisticsCompanyName: transfer.parcel?.companyName ?? null,
+    logisticsOrderNo: transfer.parcel?.number ?? null,
     businessType: transfer.type,
     priceType: transfer.priceType,
     remark: transfer.remark ?? null,
@@ -85,8 +89,14 @@ function pricesOf({ lines: _, priceType }: Transfer, line: TransferLine, good: G
   };
 }
 
-const movedIn = (order: StockOrder | undefined, { skuId }: TransferLine) =>
-  totalOf((order?.lines ?? []).filter((line) => String(line.skuId) === String(skuId)));
+/** What has moved of a line. Of two lines of a SKU the first one gets its part first, and the last one the rest. */
+function movedIn({ lines }: Transfer, order: StockOrder | undefined, line: TransferLine) {
+  const moved = totalOf((order?.lines ?? []).filter(({ skuId }) => String(skuId) === String(line.skuId)));
+  const same = lines.filter(({ skuId }) => skuId === line.skuId);
+  const place = same.indexOf(line);
+  const rest = Math.max(0, moved - totalOf(same.slice(0, place)));
+  return place === same.length - 1 ? rest : Math.min(rest, line.quantity);
+}
 
 /** A line of a transfer, in snake_case. */
 export function transferItem(transfer: Transfer) {
@@ -100,8 +110,8 @@ export function transferItem(transfer: Transfer) {
       ...pricesOf(transfer, line, good),
       productName: sku.name,
       applyNum: line.quantity,
-      actualOutNum: movedIn(sent, line),
-      actualInNum: movedIn(received, line),
+      actualOutNum: movedIn(transfer, sent, line),
+      actualInNum: movedIn(transfer, received, line),
       orderUnit: line.orderUnit ?? good.unit,
       transformTimes: holds,
       unitTransformTimes: holds,

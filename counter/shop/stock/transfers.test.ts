@@ -3,6 +3,7 @@ import { demoHost } from '@/counter/demo_host';
 import { StockAllotStatus } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
 import { StockAllotService } from '@/stock_common_plugin/feature/stock_allot/service/service';
+import { stockOf } from './stock_of';
 import { transfers } from './transfers';
 
 it('a transfer that waits for its review is refused with a reason, and can then be closed', async () => {
@@ -30,4 +31,17 @@ it('one row with an unknown status does not hide the others', async () => {
     { status: StockAllotStatus.processingOut, extInfoMap: { itemsNum: 0 } },
     { status: StockAllotStatus.outPending },
   ]);
+});
+
+it('what the head office approves is sent at once, where the sender need not confirm it', async () => {
+  const counter = demoHost();
+  await counter.set('transferOutNeedConfirm', false);
+  const [, waiting] = transfers.rows;
+  if (!waiting) expect.fail('no transfer');
+  await StockAllotService.reviewAllotOrder(waiting.billNo, true);
+  expect(stockOf(waiting.fromId, 800015)).toBe(264_000);
+  expect(await AllotService.allotOrderDetail(waiting.billNo)).toMatchObject({
+    status: StockAllotStatus.inPending,
+    extInfoMap: { totalActualOutAmount: 24_000 },
+  });
 });

@@ -113,7 +113,7 @@ export class InOutCells<Line extends InOutLine> {
   }
 
   private _noAmount(amount: number, line: Line, row: GoodsRow<Line>) {
-    return this._error(amount <= 0, `${this.rules.way}数量不能为0`, line, row);
+    return this._error(amount <= 0 && !this.rules.canBeNone, `${this.rules.way}数量不能为0`, line, row);
   }
 
   private _lotAmount(lot: InOutLotCode, line: Line, row: GoodsRow<Line>) {

@@ -23,6 +23,8 @@ export interface InOutRules<Line extends InOutLine> {
   way: InOutWay;
   /** The most that a line can have, or one of its lots, in thousandths. */
   maxOf(line: Line, lot: InOutLotCode | null): number;
+  /** Whether nothing is a quantity, too. */
+  canBeNone?: boolean;
   /** What that most is called. */
   maxName: string;
   /** What a scan of more says; by default with how much that most is. */

@@ -20,6 +20,7 @@ import { SupplyCustomField } from '../../../common/model/supply_custom_field';
 import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
 import { WarehouseJoinType } from '../../warehouse/model/warehouse_model';
 import { AllotCheckConfig, StockAllotStatus, StockAllotType } from './allot_enum';
+import type { LogisticsStatusItem } from './allot_logistics';
 import { AllotOrderGoods } from './allot_order_goods';
 
 /** Sums of a transfer, in thousandths, and who reviews it. */
@@ -90,6 +91,9 @@ export class AllotOrder extends model(
     }),
   ),
 ) {
+  /** The newest event of its parcel, for the pages that show it. */
+  latestLogistics: LogisticsStatusItem | null = null;
+
   get itemsNum() {
     return String(this.extInfoMap.itemsNum);
   }
@@ -115,6 +119,10 @@ export class AllotOrder extends model(
     return checkConfigOf(allotCheckSwitch, allotGroupCheckSwitch);
   }
 }
+
+/** Whether a carrier brings it. */
+export const hasParcel = ({ logisticsType, logisticsCompanyId }: AllotOrder) =>
+  logisticsType === 1 && !!logisticsCompanyId;
 
 export const checkConfigOf = (isOn: boolean, isByCenter: boolean) => {
   if (!isOn) return AllotCheckConfig.close;

@@ -1,8 +1,9 @@
-import { eitherKeys, idOrText, list, listOf, model, modelOf, number, text } from '@/toolkit/model';
+import { eitherKeys, idOrText, int, list, listOf, model, modelOf, number, text } from '@/toolkit/model';
 import { SupplyCustomField } from '../../../common/model/supply_custom_field';
 import { GoodsUnit, GoodsUnitType } from '../../multi_unit/model/goods_unit';
 import { MultiUnit, multiUnitFields } from '../../multi_unit/model/multi_unit';
 import { Goods } from '../../product/model/goods';
+import { StockLotCodeInfo } from '../../product/model/lot_code';
 import { StockInfo } from '../../stock/model/stock_info';
 import { AllotApplyUnit } from './allot_apply_unit';
 
@@ -17,6 +18,12 @@ export class AllotOrderGoods extends model(
     /** What the sender has sent, and what of it the receiver has got. */
     actualOutNum: number.or(0),
     actualInNum: number.or(0),
+    /** Why another quantity has come than was sent. */
+    discrepancyType: int,
+    discrepancyName: text,
+    /** The lots that were sent, and those that were received, for the pages that show them. */
+    outLotCodes: listOf(() => StockLotCodeInfo),
+    inLotCodes: listOf(() => StockLotCodeInfo),
     productName: text,
     serialNos: list(text.required),
     goodApplyUnits: listOf(() => AllotApplyUnit),

@@ -1,11 +1,15 @@
 import { askUntilDone } from '@/common_plugin/utils/ask_until_done';
+import { MapExt } from '@/common_plugin/utils/map_ext';
 import { callServer, ServiceError } from '@/qel_net_plugin';
-import { any, eitherKeys, list, listOf, model, snakeKeys, toBool } from '@/toolkit/model';
+import { any, eitherKeys, type Id, list, listOf, model, record, snakeKeys, toBool } from '@/toolkit/model';
 import { postOrder } from '../../../common/service/post_order';
 import { BatchQueryUtil } from '../../../common/utils/batch/batch_query_util';
+import { StockUtils } from '../../../common/utils/stock_utils';
+import { UniqueCodeInfo } from '../../unique_code/model/unique_code_info';
 import { AllotApplyGoods } from '../model/allot_apply_goods';
 import type { AllotCreateRequest } from '../model/allot_create_request';
 import { type AllotOrderType, StockAllotStatus } from '../model/allot_enum';
+import { AllotLogistics } from '../model/allot_logistics';
 import { AllotOrder, AllotOrderPage, checkConfigOf } from '../model/allot_order';
 import { AllotOrderGoods } from '../model/allot_order_goods';
 
@@ -17,6 +21,7 @@ const CheckSwitches = model(
 const Lines = model('AllotOrderLines', { items: listOf(() => AllotOrderGoods).required });
 const EditedLines = model('AllotOrderLines', { items: listOf(() => AllotApplyGoods).required });
 
+const SerialNos = model('AllotSerialNos', { items: list(record(any).required) });
 const AnyLines = model('AllotOrderLines', { items: list(any).required });
 
 /** A new order would be made once more if a reply without its number counted as an answer. */
@@ -70,6 +75,34 @@ export const AllotService = {
           AnyLines.fromJson(result).items.map((item) => readLine(item).setUpAllotDefaultMultiUnitFromOrder()),
         ),
       50,
+    ),
+
+  /** Where a parcel has been. */
+  allotOrderLogisticsDetail: (logistics_company_id: Id | string | null, logistics_order_no: string | null) =>
+    callServer(
+      'korvex.retail.stock.scm.biz.logistics.api.query/1.0.0/logistics',
+      { idempotent_no: StockUtils.idempotentNo(), logistics_company_id, logistics_order_no },
+      (result) => {
+        if (result == null) throw new ServiceError({ message: '暂无物流信息' });
+        return AllotLogistics.fromJson(result).logisticsItems;
+      },
+    ),
+
+  /** The serial numbers of some goods in an order into or out of stock. */
+  allotGoodsSerialNosByMultiSkuId: (
+    sku_ids: readonly Id[],
+    warehouse_id: Id | null,
+    biz_bill_no: string | null,
+    { page_no = 1, page_size = 50 } = {},
+  ): Promise<UniqueCodeInfo[]> =>
+    callServer(
+      'korvex.retail.stock.biz.stocklot.api.query/1.1.0',
+      { idempotent_no: StockUtils.idempotentNo(), page_no, page_size, sku_ids, warehouse_id, biz_bill_no },
+      (result) => {
+        const { items } = SerialNos.fromJson(result ?? {});
+        if (!items) throw new ServiceError({ message: '暂无唯一码信息' });
+        return items.map((item) => UniqueCodeInfo.fromJson(MapExt.snakeToCamelCase(item)));
+      },
     ),
 
   /** All lines of a transfer, to be edited. */

@@ -6,6 +6,7 @@ import {
   type StockReceiptEditBasicInfo,
   StockReceiptEditBasicInfoBuilder,
 } from '../../../common/widget/stock_receipt/edit_main';
+import type { AllotVariant } from '../allot_variants';
 import type { AllotShop, StockAllotWay } from './allot_shop';
 
 export const allotWayOf = ({ fromLpnId }: AllotOrder, { lpnId }: Pick<AllotShop, 'lpnId'>): StockAllotWay =>
@@ -21,10 +22,10 @@ export function updateDefaultWarehouse(way: StockAllotWay, { lpnId, shopName, jo
   return { ...nobody, ...here, priceType: null };
 }
 
-export const newAllotOrder = (shop: AllotShop) =>
+export const newAllotOrder = (shop: AllotShop, { way }: Pick<AllotVariant, 'way'>) =>
   new AllotOrder({
-    businessType: shop.canInnerAllot ? shop.last.businessType : StockAllotType.between,
-    ...updateDefaultWarehouse(shop.last.allotWay, shop),
+    businessType: !way && shop.canInnerAllot ? shop.last.businessType : StockAllotType.between,
+    ...updateDefaultWarehouse(way ?? shop.last.allotWay, shop),
   });
 
 /** Franchise stores pay a price of their own. */
@@ -39,10 +40,22 @@ export function missingOf(order: AllotOrder): string | null {
   return order.estimatedArrivalTime || StockPermUtils.isNewSupplyChain ? null : '请选择期望送达时间';
 }
 
-export const buildBasicInfo = (order: AllotOrder, shop: AllotShop): StockReceiptEditBasicInfo[] => [
-  { label: '调拨类型', value: order.businessType === StockAllotType.inner ? '快速调拨' : '店间调拨' },
-  { label: '调拨方式', value: allotWayOf(order, shop) === 'allotIn' ? '申请调入' : '申请调出' },
-  { label: '仓库/门店', value: `${order.fromLpnName ?? '-'} 调拨到 ${order.toLpnName ?? '-'}` },
-  { label: '期望送达时间', value: order.estimatedArrivalTime ?? '-' },
-  StockReceiptEditBasicInfoBuilder.remark(order.remark),
-];
+export function buildBasicInfo(
+  order: AllotOrder,
+  shop: AllotShop,
+  { way }: Pick<AllotVariant, 'way'>,
+): StockReceiptEditBasicInfo[] {
+  const stores = {
+    label: '仓库/门店',
+    value: `${order.fromLpnName ?? '-'} 调拨到 ${order.toLpnName ?? '-'}`,
+  };
+  const remark = StockReceiptEditBasicInfoBuilder.remark(order.remark);
+  if (way) return [stores, remark];
+  return [
+    { label: '调拨类型', value: order.businessType === StockAllotType.inner ? '快速调拨' : '店间调拨' },
+    { label: '调拨方式', value: allotWayOf(order, shop) === 'allotIn' ? '申请调入' : '申请调出' },
+    stores,
+    { label: '期望送达时间', value: order.estimatedArrivalTime ?? '-' },
+    remark,
+  ];
+}

@@ -2,6 +2,7 @@ import { useRef } from 'preact/compat';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { BasicItem, BasicRadioItem, BasicTimeItem } from '@/common_plugin/widget/basic_item';
 import { KQToast } from '@/qelkitplugins_ui';
+import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import {
   AllotPriceType,
   StockAllotStatus,
@@ -15,6 +16,7 @@ import {
   type StockReceiptCreateState,
 } from '../../../common/widget/stock_receipt/create';
 import type { OrderEditState } from '../../../common/widget/stock_receipt/edit_main';
+import type { AllotVariant } from '../allot_variants';
 import { allotWayOf, isRefusedPrice, missingOf, updateDefaultWarehouse } from './allot_header';
 import type { AllotShop, StockAllotWay } from './allot_shop';
 import { WarehouseItem } from './warehouse_item';
@@ -129,18 +131,20 @@ function PriceType({ order: { detail, editType }, change }: Props) {
   );
 }
 
-function ArrivalAndRemark({ order, change }: Props) {
+function ArrivalAndRemark({ order, change, hasArrival }: Props & { hasArrival: boolean }) {
   const { detail } = order;
   const { estimatedArrivalTime: day } = detail;
   return (
     <>
-      <BasicTimeItem
-        title="期望送达时间"
-        mode="date"
-        value={day ? DateFormatUtils.timeOf(day) : null}
-        isGray={isInReview(order)}
-        onChanged={(time) => change({ estimatedArrivalTime: DateFormatUtils.toDate(time) })}
-      />
+      {hasArrival && (
+        <BasicTimeItem
+          title="期望送达时间"
+          mode="date"
+          value={day ? DateFormatUtils.timeOf(day) : null}
+          isGray={isInReview(order)}
+          onChanged={(time) => change({ estimatedArrivalTime: DateFormatUtils.toDate(time) })}
+        />
+      )}
       {detail.status === StockAllotStatus.rejected ? (
         <BasicItem title="备注" content={detail.remark || '-'} isGray />
       ) : (
@@ -154,16 +158,17 @@ function ArrivalAndRemark({ order, change }: Props) {
 export const allotReceipt = (
   order: Props['order'] & Pick<OrderEditState, 'isBegun'>,
   change: Props['change'],
+  { receiptName, way }: AllotVariant,
 ): StockReceiptCreateState => ({
-  title: order.editType === StockReceiptOrderEditType.edit ? '编辑调拨单' : '新建调拨单',
+  title: `${order.editType === StockReceiptOrderEditType.edit ? '编辑' : '新建'}${receiptName}`,
   button: order.isBegun ? '完成' : '下一步',
   missing: missingOf(order.detail),
   rows: (
     <>
-      <TypeAndWay order={order} change={change} />
+      {!way && <TypeAndWay order={order} change={change} />}
       <Warehouses order={order} change={change} />
       <PriceType order={order} change={change} />
-      <ArrivalAndRemark order={order} change={change} />
+      <ArrivalAndRemark order={order} change={change} hasArrival={!way || !StockPermUtils.isNewSupplyChain} />
     </>
   ),
 });

@@ -9,6 +9,7 @@ import { type Anchor, closePage } from '@/toolkit/page_container';
 import { copyWith } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../../common/definition/stock_receipt_order_edit_type';
 import type { StartingOrder } from '../../../common/widget/stock_receipt/edit_main';
+import type { AllotVariant } from '../allot_variants';
 import type { AllotEditOrder } from './allot_edit_order';
 import { isRefusedPrice, newAllotOrder } from './allot_header';
 
@@ -33,9 +34,10 @@ async function queryHeader(billNo: string): Promise<AllotOrder> {
 export async function requestAllotOrder(
   { bizBillNo, editType, detail: begun, shop }: AllotEditOrder,
   anchor: Anchor,
+  variant: AllotVariant,
 ): Promise<StartingOrder<AllotOrder, AllotApplyGoods>> {
   // One that the host opens has nobody asked about it yet.
-  if (!bizBillNo) return begun.fromLpnId || begun.toLpnId ? {} : { detail: newAllotOrder(shop) };
+  if (!bizBillNo) return begun.fromLpnId || begun.toLpnId ? {} : { detail: newAllotOrder(shop, variant) };
   const [order, goodsList] = await Promise.all([
     queryHeader(bizBillNo),
     AllotService.loopQueryAllotOrderGoods(bizBillNo),

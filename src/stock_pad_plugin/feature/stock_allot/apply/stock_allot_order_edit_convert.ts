@@ -39,7 +39,11 @@ import { submitAllotOrder } from './submit_allot_order';
 const MAX_LINES = 500;
 
 /** The number of a saved transfer, or the header of a new one. */
-function openAllotOrder(args: PageArguments, shop?: AllotShop): OrderOpening<AllotOrder> {
+function openAllotOrder(
+  args: PageArguments,
+  variant: AllotVariant,
+  shop?: AllotShop,
+): OrderOpening<AllotOrder> {
   const { create, edit, copy } = StockReceiptOrderEditType;
   const { orderDetail, orderRenew } = args;
   const detail = orderDetail instanceof AllotOrder ? orderDetail : null;
@@ -47,7 +51,7 @@ function openAllotOrder(args: PageArguments, shop?: AllotShop): OrderOpening<All
   return {
     editType: bizBillNo ? (orderRenew === true ? copy : edit) : create,
     bizBillNo: bizBillNo ? String(bizBillNo) : null,
-    detail: detail ?? (shop ? newAllotOrder(shop) : new AllotOrder()),
+    detail: detail ?? (shop ? newAllotOrder(shop, variant) : new AllotOrder()),
   };
 }
 
@@ -81,13 +85,13 @@ export const stockAllotOrderEditConvert = (
   variant: AllotVariant,
 ): OrderEditKind<AllotOrder, AllotApplyGoods, AllotShop> => ({
   bizType: 'stockAllot',
-  initState: openAllotOrder,
+  initState: (args, shop) => openAllotOrder(args, variant, shop),
   init: allotShop,
-  requestOrderDetail: requestAllotOrder,
+  requestOrderDetail: (order, anchor) => requestAllotOrder(order, anchor, variant),
   title: ({ editType }) =>
     editType === StockReceiptOrderEditType.edit ? variant.editTitle : variant.newTitle,
-  buildBasicInfo: ({ detail, shop }) => buildBasicInfo(detail, shop),
-  initReceiptView: allotReceipt,
+  buildBasicInfo: ({ detail, shop }) => buildBasicInfo(detail, shop, variant),
+  initReceiptView: (order, change) => allotReceipt(order, change, variant),
   onModifyBasic,
   initGoodsSegment: allotColumns,
   bottomBar: (order) => ({ desc: descText(order), buttons: buttonsOf(order) }),
@@ -116,4 +120,8 @@ export const stockAllotOrderEditConvert = (
   skuDesc: descText,
 });
 
-export const StockAllotOrderEditMainPage = orderEditPage(stockAllotOrderEditConvert(allotVariants.apply));
+const editPage = (variant: AllotVariant) => orderEditPage(stockAllotOrderEditConvert(variant));
+
+export const StockAllotOrderEditMainPage = editPage(allotVariants.apply);
+export const StockAllotSendOrderEditMainPage = editPage(allotVariants.send);
+export const StockAllotAcceptOrderEditMainPage = editPage(allotVariants.accept);

@@ -5,8 +5,6 @@ import { thousandthsOf } from '@/stock_common_plugin/feature/inout/model/stock_i
 import { GoodsUnitType } from '@/stock_common_plugin/feature/multi_unit/model/goods_unit';
 import type { AllotInOutGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_out_goods';
 import { copyWith } from '@/toolkit/page_store';
-import { InOutCells } from '../../../common/in_out_edit/in_out_cells';
-import type { InOutRules } from '../../../common/in_out_edit/in_out_rules';
 import { TextCell } from '../../../common/widget/stock_receipt/detail/goods_cells';
 import { GoodsBasicItem } from '../../../common/widget/stock_receipt/edit/cells';
 import type { OrderEditState } from '../../../common/widget/stock_receipt/edit_main';
@@ -60,12 +58,8 @@ export const allotUnitColumn = <Line extends AllotInOutGoods>(title: string): Go
   ),
 });
 
-/** Lots and serial numbers are those of the sender, also when they are received. */
-export const allotCells = <Line extends AllotInOutGoods>(
-  rules: InOutRules<Line>,
-  order: AllotInOutOrder<Line>,
-) => {
+/** The order as the cells for lots and serial numbers take it: these are the sender's. */
+export function ownShop<Line extends AllotInOutGoods>(order: AllotInOutOrder<Line>) {
   const shop = { ...order.shop, warehouseId: order.detail.orderDetail.fromLpnId ?? 0 };
-  const here = copyWith(order, { shop }) as unknown as OrderEditState<unknown, Line, typeof shop>;
-  return new InOutCells(rules, here, null, 96);
-};
+  return copyWith(order, { shop }) as unknown as OrderEditState<unknown, Line, typeof shop>;
+}

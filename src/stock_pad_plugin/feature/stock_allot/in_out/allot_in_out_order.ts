@@ -1,4 +1,5 @@
 import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
+import type { Discrepancy } from '@/stock_common_plugin/common/model/discrepancy';
 import { AddGoodsMode } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import type { AllotInOutGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_out_goods';
 import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
@@ -19,6 +20,8 @@ export interface AllotInOutShop {
   lotSupport: boolean;
   /** Another quantity can be received than was sent. */
   discrepancyConfig: boolean;
+  /** The shop's reasons for less or more, once they have been asked for. */
+  discrepancyTypeCache: Map<number, Discrepancy[]>;
   /** How the last transfer was sent or received. */
   lastMode: AddGoodsMode;
 }

@@ -30,11 +30,15 @@ export abstract class AllotInOutScanPresenter<Line extends AllotInOutGoods> exte
     return found.filter(({ skuInfo }) => originalItems.some(({ skuId }) => skuId === skuInfo.skuId));
   }
 
-  /** Takes the line from the transfer, with nothing counted yet. */
-  protected async createLine({ skuId }: Goods, { originalItems }: AllotInOutOrder<Line>): Promise<Line> {
-    const line = originalItems.find((one) => one.skuId === skuId);
+  /** Takes the line from the transfer, as it is before its first scan. */
+  protected async createLine({ skuId }: Goods, order: AllotInOutOrder<Line>): Promise<Line> {
+    const line = order.originalItems.find((one) => one.skuId === skuId);
     if (!line) throw new ServiceError({ message: '该商品在单据中不存在' });
-    return Object.assign(line.copy(), { appAmount: 0 });
+    return this.begin(line.copy(), order);
+  }
+
+  protected begin(line: Line, _order: AllotInOutOrder<Line>): Line {
+    return Object.assign(line, { appAmount: 0 });
   }
 
   protected override checkItemInOrder(

@@ -3,6 +3,7 @@ import { ServiceError } from '@/qel_net_plugin';
 import { QelPersistencePlugin } from '@/qel_persistence_plugin';
 import { StockShopConfigService } from '@/stock_common_plugin/common/service/stock_shop_config_service';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
+import type { OrderErrorItems } from '@/stock_common_plugin/feature/stock/model/order_error_items';
 import { AddGoodsMode } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import type { AllotInOutGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_out_goods';
 import { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
@@ -43,7 +44,8 @@ async function allotInOutShop(modeKey: string): Promise<AllotInOutShop> {
     QelPersistencePlugin.getInt(modeKey),
   ]);
   const { addByList, addByScan } = AddGoodsMode;
-  return { lotSupport, discrepancyConfig, lastMode: mode === addByScan ? addByScan : addByList };
+  const lastMode = mode === addByScan ? addByScan : addByList;
+  return { lotSupport, discrepancyConfig, lastMode, discrepancyTypeCache: new Map() };
 }
 
 /** In scan mode the page begins empty: each goods comes in with its first scan. */
@@ -89,6 +91,14 @@ export const checkAllotGoods = (lines: readonly AllotInOutGoods[]): string | nul
     ? checkStockTotalConstraint(lines)
     : '该单据商品出入库总数量不可为0，请调整后重新操作';
 
+/** A refused thing is named by its serial number, too. */
+function namingSerialNos(thrown: unknown): never {
+  const error = ServiceError.error<OrderErrorItems>(thrown);
+  for (const item of error.errorDataInfo?.errorItems ?? [])
+    if (item.serialNo) item.errorMsg = `${item.serialNo},${item.errorMsg ?? ''}`;
+  throw error;
+}
+
 /** Makes the kind of a page on which a transfer is sent, or received. */
 export const allotInoutOrderEditConvert = <Line extends AllotInOutGoods>(
   side: AllotInOutSide<Line>,
@@ -118,7 +128,7 @@ export const allotInoutOrderEditConvert = <Line extends AllotInOutGoods>(
   checkGoods: (order) => (order.goodsList.length === 0 ? '单据明细不能为空' : side.checkGoods(order)),
   removal: side.removal,
   async createCommitRequest(order) {
-    await side.createCommitRequest(order);
+    await side.createCommitRequest(order).catch(namingSerialNos);
     void QelPersistencePlugin.setInt(side.modeKey, order.detail.addMode);
     return '提交成功';
   },

@@ -1,10 +1,11 @@
 import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
-import { AllotOutGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_out_goods';
+import { AllotOutGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_out_goods';
 import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
+import { InOutCells } from '../../../common/in_out_edit/in_out_cells';
 import { orderEditPage } from '../../../common/widget/stock_receipt/edit_main';
 import { batchSubmit } from '../../../common/widget/stock_receipt/edit_main/batch_submit';
-import { allotCells, allotGoodsColumn, allotUnitColumn, orderedAmount } from './allot_in_out_columns';
+import { allotGoodsColumn, allotUnitColumn, orderedAmount, ownShop } from './allot_in_out_columns';
 import { allotInOutEffects } from './allot_in_out_effects';
 import type { AllotInOutOrder, AllotInOutSide } from './allot_in_out_order';
 import { AllotInOutScanPresenter } from './allot_in_out_scan_presenter';
@@ -43,7 +44,7 @@ const shortage: Column = {
 };
 
 function columnsOf(order: AllotInOutOrder<Line>): Column[] {
-  const cells = allotCells(allotOutRules, order);
+  const cells = new InOutCells(allotOutRules, ownShop(order), null, 96);
   return [
     allotGoodsColumn,
     ...(order.shop.lotSupport ? [{ title: '批号', width: 150, cell: cells.lotCodeCell }] : []),

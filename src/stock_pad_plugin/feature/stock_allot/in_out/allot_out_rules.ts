@@ -1,6 +1,6 @@
 import { StockNumericConstraint } from '@/stock_common_plugin/common/model/stock_numeric_constraint';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
-import type { AllotOutGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_out_goods';
+import type { AllotOutGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_out_goods';
 import type { InOutRules } from '../../../common/in_out_edit/in_out_rules';
 import { outOfStockRules } from '../../../common/in_out_edit/out_of_stock_rules';
 import { amountHint } from './allot_in_out_columns';

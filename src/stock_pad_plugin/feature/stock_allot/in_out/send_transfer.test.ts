@@ -5,7 +5,7 @@ import { stockOf } from '@/counter/shop/stock/stock_of';
 import { transferOf, transfers } from '@/counter/shop/stock/transfers';
 import { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
 import { AddGoodsMode } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
-import { AllotOutGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_out_goods';
+import { AllotOutGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_out_goods';
 import { startPage } from '@/toolkit/page_store';
 import { BottomBarEffectAction } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../../common/widget/stock_receipt/edit_main';
@@ -14,7 +14,7 @@ import { AllotOutOrderEditMainPage } from './allot_out_order_edit_main_page';
 import { buildCommitGoodsList } from './send_transfer';
 
 const HERE = 41001;
-const [APPLES, MILK, WATER, CHOCOLATE, HEADPHONES] = [800001, 800012, 800015, 800019, 800026];
+const [APPLES, MILK, WATER, CHOCOLATE, HEADPHONES] = [800001, 800012, 800015, 800021, 800026];
 const SEND = 'korvex.retail.stock.sending.create.sync/1.1.0';
 const SEARCH = 'korvex.retail.stock.search.sku.item/1.0.0/search';
 

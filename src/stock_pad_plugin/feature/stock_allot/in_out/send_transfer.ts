@@ -2,10 +2,8 @@ import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import { thousandthsOf } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
 import { GoodsUnitType } from '@/stock_common_plugin/feature/multi_unit/model/goods_unit';
-import type {
-  AllotInOutGoods,
-  AllotOutGoods,
-} from '@/stock_common_plugin/feature/stock_allot/model/allot_in_out_goods';
+import type { AllotInOutGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_out_goods';
+import type { AllotOutGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_out_goods';
 import {
   type StockOutGoods,
   StockOutService,

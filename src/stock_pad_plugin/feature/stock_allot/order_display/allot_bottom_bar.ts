@@ -9,7 +9,7 @@ import type { BottomBarItem } from '../../../common/widget/stock_receipt/detail/
 import { AllotDisplayAction } from './allot_display_effect';
 import type { AllotDisplayShop } from './allot_display_shop';
 
-const { waitCommit, checkPending, outPending, rejected, finished, closed } = StockAllotStatus;
+const { waitCommit, checkPending, outPending, inPending, rejected, finished, closed } = StockAllotStatus;
 
 const isOneOf = ({ status }: AllotOrder, statuses: readonly StockAllotStatus[]) =>
   status !== null && statuses.includes(status);
@@ -24,7 +24,7 @@ export function showCheck(order: AllotOrder, { lpnId, shopType }: AllotDisplaySh
 
 /** What can be done with a transfer, as far as it is. */
 export function allotBottomBar(order: AllotOrder, shop: AllotDisplayShop): BottomBarItem[] {
-  const { permissions, shopConfig } = shop;
+  const { permissions, shopConfig, lpnId } = shop;
   const isReviewed = showCheck(order, shop);
   return [
     {
@@ -54,10 +54,30 @@ export function allotBottomBar(order: AllotOrder, shop: AllotDisplayShop): Botto
       enabled: permissions.checkOrder,
     },
     {
+      title: '调拨出库',
+      action: AllotDisplayAction.onOrderOut(),
+      style: 'major',
+      visible: order.status === outPending && order.fromLpnId === lpnId,
+      enabled: permissions.outOrder,
+    },
+    {
+      title: '调拨入库',
+      action: AllotDisplayAction.onOrderIn(),
+      style: 'major',
+      visible: order.status === inPending && order.toLpnId === lpnId,
+      enabled: permissions.inOrder,
+    },
+    {
       title: '再次调拨',
       action: AllotDisplayAction.onOrderAgain(),
       visible: isOneOf(order, [finished, closed]),
       enabled: permissions.newOrder,
+    },
+    {
+      title: '撤回',
+      action: AllotDisplayAction.revert(),
+      visible: order.status === inPending && order.fromLpnId === lpnId,
+      enabled: permissions.revertOrder,
     },
   ];
 }

@@ -1,10 +1,10 @@
 import { useMemo } from 'preact/compat';
 import { GoodsGrid } from '@/common_plugin/widget/goods_grid';
 import { StockAllotStatus } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
-import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
+import { type AllotOrder, hasParcel } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
 import { Basic, type BasicItemContent } from '../../../common/widget/stock_receipt/detail/basic';
 import { Goods } from '../../../common/widget/stock_receipt/detail/goods';
-import { Header, Notice } from '../../../common/widget/stock_receipt/detail/sections';
+import { Header, LogisticsItem, Notice } from '../../../common/widget/stock_receipt/detail/sections';
 import type { OpenOrder } from '../../../common/widget/stock_receipt/display_main/order_display_kind';
 import type { AllotVariant } from '../allot_variants';
 import { getAllotPriceAmountTotalGoodsStr, hasOwnPrices } from './allot_amounts';
@@ -43,10 +43,23 @@ interface Props extends OpenOrder<AllotOrder, AllotDisplayShop> {
 }
 
 export function AllotDetail({ variant, order, dispatch, sideways }: Props) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: further lines of an order change none of its columns.
-  const columns = useMemo(() => allotGoodsColumns(order), [order.bizBillNo, order.status, order.priceType]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what else changes in an order changes none of its columns.
+  const columns = useMemo(
+    () => allotGoodsColumns(order, dispatch),
+    [order.bizBillNo, order.status, order.priceType, order.businessOrderItems],
+  );
+  const { logisticsCompanyName, logisticsOrderNo, latestLogistics } = order;
   return (
     <>
+      {hasParcel(order) && (
+        <LogisticsItem
+          companyName={logisticsCompanyName}
+          orderNo={logisticsOrderNo}
+          latestTime={latestLogistics?.time}
+          latestStatus={latestLogistics?.context}
+          dispatch={dispatch}
+        />
+      )}
       <Header title={allotStatus(order.status).text} billNo={order.bizBillNo ?? ''} dispatch={dispatch} />
       <Notice text={order.status === rejected ? `驳回原因：${order.refusedReason ?? '-'}` : null} />
       <Basic items={basicOf(order, variant)} />

@@ -1,8 +1,18 @@
 import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
+import { thousandthsOf } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
+import type { StockLotCodeInfo } from '@/stock_common_plugin/feature/product/model/lot_code';
 import { StockAllotStatus } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
 import type { AllotOrderGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_order_goods';
-import { GoodsCell, TextCell } from '../../../common/widget/stock_receipt/detail/goods_cells';
+import type { Id } from '@/toolkit/model';
+import type { Dispatch } from '@/toolkit/page_store';
+import { OrderDisplayAction } from '../../../common/definition/order_display_action';
+import {
+  CellLink,
+  GoodsCell,
+  lotCodeCell,
+  TextCell,
+} from '../../../common/widget/stock_receipt/detail/goods_cells';
 import {
   deliveryPrices,
   getAllotPriceAmountTotalStr,
@@ -12,6 +22,13 @@ import {
 } from './allot_amounts';
 
 type Column = GoodsColumn<AllotOrderGoods>;
+
+/** Whose serial numbers are asked for, and in which order into or out of stock. */
+export interface AllotSerialsAsked {
+  skuId: Id;
+  bizBillNo: string | null;
+  warehouseId: Id | null;
+}
 
 const goods: Column = {
   title: '商品',
@@ -24,15 +41,59 @@ const goods: Column = {
   },
 };
 
-const quantity = (title: string, quantityOf: (line: AllotOrderGoods) => number | null): Column => ({
-  title,
+/** Of a line in lots, how much of each lot has moved. */
+const lotAmounts = (line: AllotOrderGoods, moved: readonly StockLotCodeInfo[] | null, none: string) =>
+  lotCodeCell(
+    (line.outLotCodes ?? []).map(({ lotCode }) => {
+      const lot = moved?.find((one) => one.lotCode === lotCode);
+      if (!lot) return { text: none };
+      const amount = thousandthsOf(lot.stockNumStr);
+      return { text: getAmountStr(amount, line), desc: getAmountDesStr(amount, line) };
+    }),
+  );
+
+/** What has left the sender, or come to the receiver, with its lots or serial numbers. */
+const movedColumn = (way: 'out' | 'in', order: AllotOrder, isMoved: boolean, dispatch: Dispatch): Column => ({
+  title: way === 'out' ? '出库数量' : '入库数量',
   width: 120,
   cell(line) {
-    const amount = quantityOf(line);
-    if (amount === null) return '-';
-    return <TextCell text={getAmountStr(amount, line)} subText={getAmountDesStr(amount, line)} />;
+    const isOut = way === 'out';
+    const { isLotCodeItem, outLotCodes, inLotCodes, isSerialItem, skuId } = line;
+    if (isLotCodeItem && outLotCodes?.length)
+      return lotAmounts(line, isOut ? outLotCodes : inLotCodes, isMoved ? `0${line.unit ?? ''}` : '-');
+    if (!isMoved) return '-';
+    const amount = isOut ? line.actualOutNum : line.actualInNum;
+    const { outBizBillNo, inBizBillNo, fromLpnId, toLpnId } = order;
+    const asked: AllotSerialsAsked = {
+      skuId,
+      bizBillNo: isOut ? outBizBillNo : inBizBillNo,
+      warehouseId: isOut ? fromLpnId : toLpnId,
+    };
+    const show = (link: Element) => dispatch(OrderDisplayAction.onGoodsSerialDetail({ line: asked, link }));
+    return (
+      <TextCell text={getAmountStr(amount, line)} subText={getAmountDesStr(amount, line)}>
+        {isSerialItem && amount > 0 && <CellLink text="查看唯一码" onPressed={show} />}
+      </TextCell>
+    );
   },
 });
+
+const lots: Column = {
+  title: '批号',
+  width: 100,
+  cell: ({ isLotCodeItem, outLotCodes }) =>
+    isLotCodeItem && outLotCodes?.length
+      ? lotCodeCell(outLotCodes.map(({ lotCode }) => ({ text: lotCode })))
+      : '-',
+};
+
+const applied: Column = {
+  title: '申请数量',
+  width: 120,
+  cell: (line) => (
+    <TextCell text={getAmountStr(line.applyNum, line)} subText={getAmountDesStr(line.applyNum, line)} />
+  ),
+};
 
 /** The delivery price, and what the review has made of the one that was asked for. */
 const priceCell = (isInReview: boolean) => (line: AllotOrderGoods) => {
@@ -43,14 +104,14 @@ const priceCell = (isInReview: boolean) => (line: AllotOrderGoods) => {
   return <TextCell text={`${now} 元`} tip={tip} />;
 };
 
-export function allotGoodsColumns(order: AllotOrder): Column[] {
+export function allotGoodsColumns(order: AllotOrder, dispatch: Dispatch): Column[] {
   const { checkPending, inPending, finished } = StockAllotStatus;
   const isReceived = order.status === finished;
   const isSent = isReceived || order.status === inPending;
   const isPriced = hasOwnPrices(order);
   return [
     goods,
-    quantity('申请数量', ({ applyNum }) => applyNum),
+    applied,
     {
       title: '申请零售小计',
       width: 120,
@@ -62,7 +123,8 @@ export function allotGoodsColumns(order: AllotOrder): Column[] {
       width: 120,
       cell: (line) => (isPriced ? `${getAllotPriceAmountTotalStr(line)} 元` : '-'),
     },
-    quantity('出库数量', ({ actualOutNum }) => (isSent ? actualOutNum : null)),
-    quantity('入库数量', ({ actualInNum }) => (isReceived ? actualInNum : null)),
+    ...(isSent && order.businessOrderItems?.some(({ isLotCodeItem }) => isLotCodeItem) ? [lots] : []),
+    movedColumn('out', order, isSent, dispatch),
+    movedColumn('in', order, isReceived, dispatch),
   ];
 }

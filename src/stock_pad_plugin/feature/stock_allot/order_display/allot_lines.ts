@@ -1,5 +1,10 @@
+import { ListExt } from '@/common_plugin/utils/list_ext';
+import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
+import { StockAllotStatus } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
+import type { AllotOrderGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_order_goods';
 import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
+import type { Id } from '@/toolkit/model';
 import { copyWith } from '@/toolkit/page_store';
 
 const PAGE_SIZE = 50;
@@ -11,7 +16,35 @@ export async function withMoreLines(order: AllotOrder): Promise<AllotOrder> {
   const pageNo = loaded.length / PAGE_SIZE + 1;
   const lines = await AllotService.allotOrderGoods(order.bizBillNo ?? '', pageNo, PAGE_SIZE);
   if (lines.length === 0 && order.businessOrderItems) return order;
+  await addLots(order, lines);
   return copyWith(order, { businessOrderItems: [...loaded, ...lines] });
+}
+
+const { inPending, finished } = StockAllotStatus;
+
+/** The lots of what was sent, and of what was received. Lines without them are better than none. */
+async function addLots(order: AllotOrder, lines: readonly AllotOrderGoods[]) {
+  const { status, outBizBillNo, inBizBillNo, fromLpnId, toLpnId } = order;
+  const inLots = lines.filter(({ isLotCodeItem }) => isLotCodeItem);
+  const lotsOf = async (billNo: string | null, warehouseId: Id | null, isStockIn: boolean) => {
+    if (!billNo || inLots.length === 0) return null;
+    const skuIds = inLots.map(({ skuId }) => skuId);
+    const { loopQueryInoutOrderLotCodeInfos } = StockInOutOrderService;
+    const lots = loopQueryInoutOrderLotCodeInfos(billNo, String(warehouseId), skuIds, isStockIn);
+    return lots.then(
+      (found) => ListExt.groupBy(found, ({ skuId }) => skuId),
+      () => null,
+    );
+  };
+  const isReceived = status === finished;
+  const [sent, received] = await Promise.all([
+    isReceived || status === inPending ? lotsOf(outBizBillNo, fromLpnId, false) : null,
+    isReceived ? lotsOf(inBizBillNo, toLpnId, true) : null,
+  ]);
+  for (const line of inLots) {
+    line.outLotCodes = sent?.get(line.skuId) ?? null;
+    line.inLotCodes = received?.get(line.skuId) ?? null;
+  }
 }
 
 /** Sums of lines say nothing before all of them are there. */

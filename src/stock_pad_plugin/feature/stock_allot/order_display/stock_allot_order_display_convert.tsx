@@ -1,10 +1,13 @@
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
+import { StockScmService } from '@/stock_common_plugin/common/service/scm/stock_scm_service';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
-import type {
-  AllotOrder,
-  AllotOrderPageItem,
+import {
+  type AllotOrder,
+  type AllotOrderPageItem,
+  hasParcel,
 } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
 import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
+import { copyWith } from '@/toolkit/page_store';
 import type { OrderDisplayKind } from '../../../common/widget/stock_receipt/display_main/order_display_kind';
 import { orderDisplayPage } from '../../../common/widget/stock_receipt/display_main/order_display_page';
 import { descriptionNormal } from '../../../common/widget/stock_receipt/list/page_item';
@@ -17,6 +20,16 @@ import { withMoreLines } from './allot_lines';
 import { allotFilters, allotStatus } from './allot_status_text';
 
 const PAGE_SIZE = 20;
+
+/** Without it the transfer is shown all the same. */
+async function latestLogistics(order: AllotOrder) {
+  if (!hasParcel(order)) return null;
+  const { logisticsCompanyId, logisticsOrderNo } = order;
+  const events = await AllotService.allotOrderLogisticsDetail(logisticsCompanyId, logisticsOrderNo).catch(
+    () => [],
+  );
+  return events[0] ?? null;
+}
 
 const contentsOf = (row: AllotOrderPageItem, { hasArrival }: AllotVariant) => [
   { title: '调出仓库/门店', content: row.fromLpnName },
@@ -35,17 +48,18 @@ export const stockAllotOrderDisplayConvert = (
   init: () => allotDisplayShop(variant),
   list: ({ permissions: { newOrder } }) => ({
     emptyText: '暂无调拨单',
-    filters: allotFilters(),
+    filters: allotFilters(variant),
     startsNew: newOrder,
     bottomBar: { title: variant.newTitle, enabled: newOrder },
   }),
 
-  async requestList({ page, nameOrNo, params }) {
+  async requestList({ page, nameOrNo, params }, { lpnId }) {
     const { data } = await AllotService.allotOrderSearch(variant.orderType, {
       page_no: page,
       page_size: PAGE_SIZE,
       order_status: 0,
       name_or_no: nameOrNo,
+      ...(variant.ownField && { [variant.ownField]: lpnId }),
       ...params,
     });
     return { items: data?.items ?? null };
@@ -61,8 +75,16 @@ export const stockAllotOrderDisplayConvert = (
     ),
   }),
 
-  requestOrderDetail: async ({ bizBillNo }) =>
-    withMoreLines(await AllotService.allotOrderDetail(bizBillNo ?? '')),
+  async notice() {
+    const count = await StockScmService.fetchErrorTaskCount();
+    return count > 0 ? `共有 ${count} 个调拨单自动处理失败` : null;
+  },
+
+  async requestOrderDetail({ bizBillNo }) {
+    const order = await AllotService.allotOrderDetail(bizBillNo ?? '');
+    const [withLines, latest] = await Promise.all([withMoreLines(order), latestLogistics(order)]);
+    return copyWith(withLines, { latestLogistics: latest });
+  },
   onOrderLoadMore: withMoreLines,
   detailTitle: () => variant.detailTitle,
   convertDetail: (open) => <AllotDetail variant={variant} {...open} />,
@@ -73,3 +95,5 @@ const displayPage = (variant: AllotVariant) =>
   orderDisplayPage(stockAllotOrderDisplayConvert(variant), allotDisplayEffects(variant));
 
 export const StockAllotOrderDisplayPage = displayPage(allotVariants.apply);
+export const StockAllotSendOrderDisplayPage = displayPage(allotVariants.send);
+export const StockAllotAcceptOrderDisplayPage = displayPage(allotVariants.accept);

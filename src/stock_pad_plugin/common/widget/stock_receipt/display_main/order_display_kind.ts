@@ -17,6 +17,8 @@ export interface ListRequest {
 interface ListLook {
   emptyText: string;
   filters: readonly ListFilter[];
+  /** Default: true. */
+  hasSearch?: boolean;
   /** The button for a new order; without the right to it, a tap still says why nothing happens. */
   bottomBar?: { title: string; enabled: boolean };
   /** Whether a new order begins as soon as the page opens. */

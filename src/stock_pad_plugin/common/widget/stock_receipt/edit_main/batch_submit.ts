@@ -23,6 +23,17 @@ const lists: Partial<Record<SupplyReceiptBiz, StockOrderList>> = {
   manufactureOrder: 'manufacture',
 };
 
+/**
+ * Waits for the scans that are still to come in. Sounds have told the clerk that they are in the order: after one that
+ * has failed he looks at it again.
+ */
+export async function allScansAreIn({
+  anchor,
+  state: { scans },
+}: EffectContext<OrderEditState<never, never, never>>) {
+  return !scans.isBusy || !!(await KQLoading.reading(anchor, () => scans.settled()));
+}
+
 /** Sends the order, or says what has to be mended first. */
 export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
   kind: OrderEditKind<Detail, Line, Shop>,
@@ -30,9 +41,7 @@ export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
   isDraft: boolean,
 ) {
   const { anchor } = context;
-  // Sounds have told the clerk that his scans are in the order; after one that has failed he looks at it again.
-  const { scans } = context.state;
-  if (scans.isBusy && !(await KQLoading.reading(anchor, () => scans.settled()))) return;
+  if (!(await allScansAreIn(context as never))) return;
   if (isSending(context)) return waitForAnswer(context);
   const { state } = context;
   const nothing = state.goodsList.length === 0 ? '单据明细不能为空' : null;
@@ -41,7 +50,7 @@ export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
 
   const failedItems = state.goodsList.filter((line) => !kind.orderItemIsMatchCheck(state, line, isDraft));
   // Nothing is sent from there: the clerk commits again.
-  if (failedItems.length > 0) return void scans.next(() => mend(kind, context, failedItems, isDraft));
+  if (failedItems.length > 0) return void state.scans.next(() => mend(kind, context, failedItems, isDraft));
   const { confirm } = kind;
   if (confirm && !isDraft && !(await keepAsItIs(context, () => confirm(state, anchor)))) return;
   StockReceiptSubmitTracker.markValue((receipt) => {

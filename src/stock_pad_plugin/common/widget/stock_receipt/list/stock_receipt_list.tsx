@@ -37,18 +37,20 @@ export const StockReceiptList = <Row, Order, Shop>(props: Props<Row, Order, Shop
       <LoadedView of={state.shop} dispatch={dispatch}>
         {() => (
           <div className={style.pane}>
-            <div className={style.search}>
-              <KQSearchBar
-                placeHolder="请输入商品名称/条码"
-                searchText={state.search.text}
-                textEditingController={state.search}
-                inputingCallback={() => dispatch(OrderListAction.search(true))}
-                inputSubmitted={(text) => dispatch(OrderListAction.submitSearch(text))}
-                clickCancel={() => dispatch(OrderListAction.cancelSearch())}
-              />
-            </div>
+            {look?.hasSearch !== false && (
+              <div className={style.search}>
+                <KQSearchBar
+                  placeHolder="请输入商品名称/条码"
+                  searchText={state.search.text}
+                  textEditingController={state.search}
+                  inputingCallback={() => dispatch(OrderListAction.search(true))}
+                  inputSubmitted={(text) => dispatch(OrderListAction.submitSearch(text))}
+                  clickCancel={() => dispatch(OrderListAction.cancelSearch())}
+                />
+              </div>
+            )}
             {!state.isSearching && state.notice && <ListNotice text={state.notice} dispatch={dispatch} />}
-            {!state.isSearching && (
+            {!state.isSearching && look && look.filters.length > 0 && (
               <FilterBar filters={state.list.asked?.filters ?? []} dispatch={dispatch} />
             )}
             <div className={style.orders}>

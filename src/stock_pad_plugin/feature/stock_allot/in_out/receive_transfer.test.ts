@@ -1,0 +1,119 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { goods } from '@/counter/shop/stock/goods';
+import { sendTransfer } from '@/counter/shop/stock/move_transfer';
+import { stockOf } from '@/counter/shop/stock/stock_of';
+import { transferOf } from '@/counter/shop/stock/transfers';
+import { AddGoodsMode } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
+import { AllotInGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_goods';
+import { startPage } from '@/toolkit/page_store';
+import { BottomBarEffectAction } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
+import { OrderEditAction } from '../../../common/widget/stock_receipt/edit_main';
+import { StockReceiptEditAction } from '../../../common/widget/stock_receipt/scan/scan_effects';
+import { AllotInOrderEditMainPage } from './allot_in_order_edit_main_page';
+import { mergeLines } from './request_sent_goods';
+
+const THERE = 41002;
+const [APPLES, BANANAS, MILK, WATER, HEADPHONES] = [800001, 800002, 800012, 800015, 800026];
+const RECEIVE = 'korvex.retail.scm.create.syncreceiving/1.0.0';
+const { addByList, addByScan } = AddGoodsMode;
+
+interface Options {
+  mode?: AddGoodsMode;
+  differences?: boolean;
+}
+
+/** Opens what this store has sent to the other one, as that one does. */
+async function open(
+  sent: { skuId: number; quantity: number; lot?: string; serial?: string }[],
+  { mode = addByList, differences = false }: Options = {},
+) {
+  const counter = demoHost();
+  await counter.set('store', THERE);
+  await counter.set('SUPPLY/allot_discrepancy_config', differences);
+  await counter.answer('qel_persistence_plugin/getInt', mode);
+  const transfer = transferOf('DB0003');
+  const skuIds = [...new Set(sent.map(({ skuId }) => skuId))];
+  transfer.lines = skuIds.map((skuId) => ({
+    ...{ skuId: goods.get(skuId).id, quantity: 1000, price: null },
+    orderUnit: skuId === WATER ? '箱' : null,
+  }));
+  const items = sent.map(({ skuId: sku_id, quantity, lot: lot_code, serial: serial_no }) => ({
+    ...{ sku_id, lot_code, serial_no, stock_out_num_str: String(quantity) },
+  }));
+  sendTransfer(transfer, { items });
+  const page = startPage(AllotInOrderEditMainPage, { bizBillNo: 'DB0003' });
+  await vi.waitFor(() => expect(page.state.start.error ?? page.state.start.value).toBe(true));
+  const scan = (code: string) => page.dispatch(StockReceiptEditAction.onScanGunResult(code));
+  const amounts = () => page.state.goodsList.map(({ appAmount }) => Math.round(appAmount) / 1000);
+  const items_ = async () => ((await counter.sent(RECEIVE)) as { items: object[] }[])[0]?.items;
+  const commit = () => page.dispatch(BottomBarEffectAction.onCommit());
+  return { counter, page, scan, amounts, commit, sentItems: items_, transfer };
+}
+
+const mixed = [
+  { skuId: MILK, quantity: 3, lot: 'NN2401' },
+  { skuId: MILK, quantity: 2, lot: 'NN2402' },
+  { skuId: HEADPHONES, quantity: 1, serial: 'EJ2401' },
+  { skuId: HEADPHONES, quantity: 1, serial: 'EJ2402' },
+  { skuId: WATER, quantity: 29 },
+];
+
+it.each([addByList, addByScan])(
+  'receives all as it was sent, where differences are not allowed',
+  async (mode) => {
+    const { amounts, scan, commit, transfer, counter } = await open(mixed, { mode });
+    if (mode === addByScan) {
+      expect(amounts()).toEqual([]);
+      await scan(goods.get(MILK).barcode);
+      await scan(goods.get(MILK).barcode);
+      expect(amounts()).toEqual([5]);
+    } else expect(amounts()).toEqual([5, 2, 1.208]);
+    const before = [MILK, HEADPHONES, WATER].map((skuId) => stockOf(THERE, skuId));
+    await counter.lose(RECEIVE);
+    await expect(commit()).rejects.toThrow('网络');
+    await commit();
+    const after = [MILK, HEADPHONES, WATER].map((skuId, at) => stockOf(THERE, skuId) - (before[at] ?? 0));
+    expect(after).toEqual([5000, 2000, 29_000]);
+    expect(transfer.status).toBe(6);
+  },
+);
+
+it('counts scans up to what was sent, takes serial numbers whole, and answers each lot', async () => {
+  const { counter, page, amounts, scan, commit, sentItems } = await open(
+    [...mixed, { skuId: APPLES, quantity: 2 }, { skuId: BANANAS, quantity: 0 }],
+    { mode: addByScan, differences: true },
+  );
+  await scan('EJ2402');
+  await expect(scan('EJ2399')).rejects.toThrow('该唯一码不属于单据中的商品');
+  await scan(goods.get(MILK).barcode);
+  for (let count = 0; count < 3; count++) await scan(goods.get(APPLES).barcode);
+  expect(amounts()).toEqual([2, 0, 2]);
+  const sounds = (await counter.calls('retail_scanner_channel')).map(({ method }) => method.slice(9));
+  expect(sounds).toEqual(['Success', 'Error', 'Error', 'Success', 'Success', 'Error']);
+
+  const reason = { discrepancyType: 2, discrepancyName: '商品破损' };
+  const water = page.state.originalItems
+    .find(({ skuId }) => skuId === WATER)
+    ?.copy()
+    .receiveNone();
+  const milk = page.state.goodsList.find(({ skuId }) => skuId === MILK)?.copy();
+  if (!water || !milk) expect.fail('no lines');
+  const explained = [Object.assign(milk, reason), Object.assign(water, reason)];
+  page.dispatch(OrderEditAction.insertOrUpdateList({ goodsList: explained }));
+  await commit();
+  const none = { stock_num_str: '0.0', discrepancy_type: 2 };
+  expect(await sentItems()).toMatchObject([
+    { ...none, lot_code: 'NN2401' },
+    { ...none, lot_code: 'NN2402' },
+    ...['EJ2401', 'EJ2402'].map((serial_no) => ({ serial_no, stock_num_str: '1.0' })),
+    { ...none, order_unit: '箱', order_unit_actual_in_num_str: '0', transform_times: 24_000 },
+    { sku_id: APPLES, stock_num_str: '2.0' },
+    { sku_id: BANANAS, stock_num_str: '0.0' },
+  ]);
+});
+
+it('makes one line of two of the same SKU', () => {
+  const line = (actualOutNum: number) => new AllotInGoods({ skuId: 1, applyNum: 1000, actualOutNum });
+  expect(mergeLines([line(1000), line(500)])).toMatchObject([{ applyNum: 2000, actualOutNum: 1500 }]);
+});

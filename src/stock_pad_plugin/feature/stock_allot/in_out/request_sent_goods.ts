@@ -1,0 +1,85 @@
+import { ListExt } from '@/common_plugin/utils/list_ext';
+import { BatchQueryUtil } from '@/stock_common_plugin/common/utils/batch/batch_query_util';
+import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
+import { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
+import { thousandthsOf } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
+import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
+import type { StockLotCodeInfo } from '@/stock_common_plugin/feature/product/model/lot_code';
+import { AllotInGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_goods';
+import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
+import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
+import type { Id } from '@/toolkit/model';
+
+const { toAmountStr } = StockNumberConvert;
+
+/** Lots and serial numbers belong to a SKU: two lines of it become one. */
+export function mergeLines(lines: readonly AllotInGoods[]): AllotInGoods[] {
+  const bySku = new Map<Id, AllotInGoods>();
+  for (const line of lines) {
+    const first = bySku.get(line.skuId);
+    if (!first) bySku.set(line.skuId, line);
+    else {
+      first.applyNum += line.applyNum;
+      first.actualOutNum += line.actualOutNum;
+    }
+  }
+  return [...bySku.values()];
+}
+
+/** The lots that were sent of one SKU, each once. */
+function sentLots(lots: readonly StockLotCodeInfo[]): InOutLotCode[] {
+  const byCode = ListExt.groupBy(lots, ({ lotCode }) => lotCode);
+  return [...byCode].map(([lotCode, same]) => {
+    const sent = same.reduce((sum, { stockNumStr }) => sum + thousandthsOf(stockNumStr), 0);
+    const { skuId = null, produceDateStr = null, expiryDateStr = null } = same[0] ?? {};
+    return new InOutLotCode({
+      ...{ skuId, lotCode, produceDateStr, expiryDateStr },
+      surplusNumStr: toAmountStr(sent),
+    });
+  });
+}
+
+async function queryAllOrderLotCode({ outBizBillNo, fromLpnId }: AllotOrder, skuIds: readonly Id[]) {
+  if (skuIds.length === 0) return new Map<Id | null, StockLotCodeInfo[]>();
+  const { loopQueryInoutOrderLotCodeInfos } = StockInOutOrderService;
+  const lots = await loopQueryInoutOrderLotCodeInfos(
+    outBizBillNo ?? '',
+    fromLpnId === null ? null : String(fromLpnId),
+    skuIds,
+    false,
+  );
+  return ListExt.groupBy(lots, ({ skuId }) => skuId);
+}
+
+async function querySerialNos({ outBizBillNo, fromLpnId }: AllotOrder, skuIds: readonly Id[]) {
+  if (skuIds.length === 0) return new Map<Id | null, string[]>();
+  const things = await BatchQueryUtil.batchQueryList(
+    (page_no, page_size) =>
+      AllotService.allotGoodsSerialNosByMultiSkuId(skuIds, fromLpnId, outBizBillNo, { page_no, page_size }),
+    200,
+  );
+  const bySku = ListExt.groupBy(things, ({ skuId }) => skuId);
+  return new Map([...bySku].map(([skuId, own]) => [skuId, own.flatMap(({ serialNo }) => serialNo ?? [])]));
+}
+
+/** What is on the way of a transfer, with the lots and serial numbers that were sent. All of it counts as received. */
+export async function requestSentGoods(order: AllotOrder): Promise<AllotInGoods[]> {
+  const read = (item: unknown) => AllotInGoods.fromJson(item);
+  const lines = mergeLines(await AllotService.loopQueryInOutGoods(order.bizBillNo ?? '', read));
+  const skuIds = (of: (line: AllotInGoods) => boolean) => lines.filter(of).map(({ skuId }) => skuId);
+  const [lots, serialNos] = await Promise.all([
+    queryAllOrderLotCode(
+      order,
+      skuIds(({ isLotCodeItem }) => isLotCodeItem),
+    ),
+    querySerialNos(
+      order,
+      skuIds(({ isSerialItem }) => isSerialItem),
+    ),
+  ]);
+  return lines.map((line) => {
+    line.appLotCodes = sentLots(lots.get(line.skuId) ?? []);
+    line.appSerialNos = serialNos.get(line.skuId) ?? [];
+    return line.receiveAll();
+  });
+}
