@@ -46,7 +46,8 @@ export interface AllotInOutSide<Line extends AllotInOutGoods>
   /** The right to it, with and without the new supply chain. */
   permissions: { new: string; old: string };
   timeField: 'sendingGoodsTime' | 'receivingGoodsTime';
-  requestOrderGoods(order: AllotOrder): Promise<Line[]>;
+  /** Asks for all lines, beside the header. */
+  requestOrderGoods(bizBillNo: string, header: Promise<AllotOrder>): Promise<Line[]>;
   initGoodsSegment(order: AllotInOutOrder<Line>): GoodsColumn<Line>[];
   checkGoods(order: AllotInOutOrder<Line>): string | null;
   createCommitRequest(order: AllotInOutOrder<Line>): Promise<unknown>;

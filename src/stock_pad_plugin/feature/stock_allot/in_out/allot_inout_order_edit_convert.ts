@@ -59,8 +59,8 @@ async function requestOrder<Line extends AllotInOutGoods>(
   { timeField, requestOrderGoods }: AllotInOutSide<Line>,
 ): Promise<StartingOrder<AllotInOutOrderInfoState, Line>> {
   if (!bizBillNo) throw new ServiceError({ message: '单据号不能为空' });
-  const found = await AllotService.allotOrderDetail(bizBillNo);
-  const lines = await requestOrderGoods(found);
+  const header = AllotService.allotOrderDetail(bizBillNo);
+  const [found, lines] = await Promise.all([header, requestOrderGoods(bizBillNo, header)]);
   const begun = timeField === 'sendingGoodsTime' ? { logisticsType: 0 } : {};
   const now = {
     ...detail,

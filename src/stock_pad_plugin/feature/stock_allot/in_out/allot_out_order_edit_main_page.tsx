@@ -64,9 +64,9 @@ const sending: AllotInOutSide<Line> = {
   modeKey: 'STOCK_ALLOT_OUT_MODE',
   permissions: { new: 'PERM_STOCK_ALLOT_OUT_OUT', old: 'PERM_STOCK_ALLOT_OUT' },
   timeField: 'sendingGoodsTime',
-  requestOrderGoods: async ({ bizBillNo }) =>
-    (await AllotService.loopQueryInOutGoods(bizBillNo ?? '', (item) => AllotOutGoods.fromJson(item))).map(
-      (line) => line.initData(),
+  requestOrderGoods: async (bizBillNo) =>
+    (await AllotService.loopQueryInOutGoods(bizBillNo, (item) => AllotOutGoods.fromJson(item))).map((line) =>
+      line.initData(),
     ),
   scanPresenter: AllotOutScanPresenter,
   initGoodsSegment: columnsOf,

@@ -63,9 +63,13 @@ async function querySerialNos({ outBizBillNo, fromLpnId }: AllotOrder, skuIds: r
 }
 
 /** What is on the way of a transfer, with the lots and serial numbers that were sent. All of it counts as received. */
-export async function requestSentGoods(order: AllotOrder): Promise<AllotInGoods[]> {
+export async function requestSentGoods(
+  bizBillNo: string,
+  header: Promise<AllotOrder>,
+): Promise<AllotInGoods[]> {
   const read = (item: unknown) => AllotInGoods.fromJson(item);
-  const lines = mergeLines(await AllotService.loopQueryInOutGoods(order.bizBillNo ?? '', read));
+  const lines = mergeLines(await AllotService.loopQueryInOutGoods(bizBillNo, read));
+  const order = await header;
   const skuIds = (of: (line: AllotInGoods) => boolean) => lines.filter(of).map(({ skuId }) => skuId);
   const [lots, serialNos] = await Promise.all([
     queryAllOrderLotCode(
