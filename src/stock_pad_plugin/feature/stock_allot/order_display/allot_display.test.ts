@@ -1,15 +1,19 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
+import { sendTransfer } from '@/counter/shop/stock/move_transfer';
 import { transfers } from '@/counter/shop/stock/transfers';
 import { startPage } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../../common/definition/order_display_action';
 import { OrderListAction } from '../../../common/widget/stock_receipt/display_main/order_display_state';
 import { getAllotPriceAmountTotalGoodsStr } from './allot_amounts';
 import { allotBottomBar } from './allot_bottom_bar';
-import { StockAllotOrderDisplayPage } from './stock_allot_order_display_convert';
+import {
+  StockAllotAcceptOrderDisplayPage,
+  StockAllotOrderDisplayPage,
+} from './stock_allot_order_display_convert';
 
-async function open() {
-  const page = startPage(StockAllotOrderDisplayPage, {});
+async function open(Page = StockAllotOrderDisplayPage) {
+  const page = startPage(Page, {});
   await vi.waitFor(() => expect(page.state.order.value).not.toBeNull());
   return page;
 }
@@ -44,4 +48,21 @@ it('lets only those review a transfer who are asked to, and have the right', asy
   expect(await counter.sent('korvex.retail.stock.biz.stockallot.api/1.0.0/check')).toEqual([]);
   await counter.set('store', 41002);
   expect(buttons(await open())).toEqual(['作废']);
+});
+
+it('lists what this store asks for alone, and shows each transfer with the lots that were sent', async () => {
+  const counter = demoHost();
+  await counter.set('PERM_STOCK_ALLOT_IN_EDIT', false);
+  const [transfer] = transfers.rows;
+  if (!transfer) expect.fail('no transfer');
+  transfer.createdAt = Date.now();
+  transfer.lines = [{ skuId: 800012, quantity: 2000, orderUnit: null, price: null }];
+  sendTransfer(transfer);
+  const { order } = (await open(StockAllotAcceptOrderDisplayPage)).state;
+  const [asked] = await counter.sent('korvex.retail.transfer.search.in/1.0.0');
+  expect(asked).toMatchObject({ to_lpn_id: 41001 });
+  expect(order.value).toMatchObject({
+    bizBillNo: transfer.billNo,
+    businessOrderItems: [{ outLotCodes: [{ lotCode: 'NN2401', stockNumStr: '2' }], inLotCodes: null }],
+  });
 });

@@ -4,20 +4,18 @@ import type {
   AllotOrder,
   AllotOrderPageItem,
 } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
-import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
 import { StockAllotService } from '@/stock_common_plugin/feature/stock_allot/service/service';
 import { openPage } from '@/toolkit/page_container';
 import { actionTypes, type EffectContext, effectTable, payload } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../../common/definition/order_display_action';
-import { showSerialNos } from '../../../common/widget/serial_nos_list_widget';
 import type { OrderDisplayState } from '../../../common/widget/stock_receipt/display_main/order_display_state';
-import { StockOrderRevertEffect } from '../../../common/widget/stock_receipt/revert/stock_order_revert_effect';
 import type { AllotVariant, StockAllotOrderPermissions } from '../allot_variants';
 import { createTransfer } from '../apply/create_transfer';
 import { jumpOrderInOut } from '../jump_order_in_out';
 import type { AllotDisplayShop } from './allot_display_shop';
-import type { AllotSerialsAsked } from './allot_goods_columns';
 import { showLogistics } from './logistics_page';
+import { type MovedLine, showMovedSerialNos } from './moved_serial_nos';
+import { revertTransfer } from './revert_transfer';
 
 type Context = EffectContext<OrderDisplayState<AllotOrderPageItem, AllotOrder, AllotDisplayShop>>;
 
@@ -74,32 +72,6 @@ const reject = (context: Context) => {
 const jump = (way: 'out' | 'in') => (context: Context) =>
   jumpOrderInOut(context.anchor, way, billNoOf(context));
 
-/** The sender takes back what is on the way. */
-async function revert({ anchor, state }: Context) {
-  const { outBizBillNo = null, fromLpnId = null } = state.order.value ?? {};
-  const message = '撤回后，调拨单将返回待调出状态，同时将自动生成一张调拨出库撤回单，返回原先的出库数量。';
-  const request = { outBizBillNo: outBizBillNo ?? '', copySelf: false, fromLpnId };
-  if ((await StockOrderRevertEffect.revert(anchor, request, message)) !== null)
-    QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh('transfer'));
-}
-
-/** What was asked for once. */
-const serialNos = new Map<string, string[]>();
-
-async function showSerials({ skuId, bizBillNo, warehouseId }: AllotSerialsAsked, link: Element) {
-  if (!bizBillNo) return;
-  const key = `${skuId}+${bizBillNo}`;
-  const things =
-    serialNos.get(key) ??
-    (await KQLoading.reading(link, async () => {
-      const found = await AllotService.allotGoodsSerialNosByMultiSkuId([skuId], warehouseId, bizBillNo);
-      return found.flatMap(({ serialNo }) => serialNo ?? []);
-    }));
-  if (!things) return;
-  serialNos.set(key, things);
-  await showSerialNos(link, things);
-}
-
 /** What can be done with transfers in their list. */
 export function allotDisplayEffects(variant: AllotVariant) {
   const edit = (orderRenew: boolean) => (context: Context) =>
@@ -116,9 +88,9 @@ export function allotDisplayEffects(variant: AllotVariant) {
     .on(AllotDisplayAction.onOrderAgain, allowed('newOrder', edit(true)))
     .on(AllotDisplayAction.onOrderOut, allowed('outOrder', jump('out')))
     .on(AllotDisplayAction.onOrderIn, allowed('inOrder', jump('in')))
-    .on(AllotDisplayAction.revert, allowed('revertOrder', revert))
+    .on(AllotDisplayAction.revert, allowed('revertOrder', revertTransfer))
     .on(OrderDisplayAction.onGoodsSerialDetail, (_, { line, link }) =>
-      showSerials(line as AllotSerialsAsked, link as Element),
+      showMovedSerialNos(line as MovedLine, link as Element),
     )
     .on(OrderDisplayAction.onLogisticsDetail, ({ anchor, state }) => {
       if (state.order.value) void showLogistics(anchor, state.order.value);

@@ -4,7 +4,6 @@ import type { StockLotCodeInfo } from '@/stock_common_plugin/feature/product/mod
 import { StockAllotStatus } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
 import type { AllotOrderGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_order_goods';
-import type { Id } from '@/toolkit/model';
 import type { Dispatch } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../../common/definition/order_display_action';
 import {
@@ -20,15 +19,9 @@ import {
   getAmountStr,
   hasOwnPrices,
 } from './allot_amounts';
+import type { MovedLine } from './moved_serial_nos';
 
 type Column = GoodsColumn<AllotOrderGoods>;
-
-/** Whose serial numbers are asked for, and in which order into or out of stock. */
-export interface AllotSerialsAsked {
-  skuId: Id;
-  bizBillNo: string | null;
-  warehouseId: Id | null;
-}
 
 const goods: Column = {
   title: '商品',
@@ -58,18 +51,18 @@ const movedColumn = (way: 'out' | 'in', order: AllotOrder, isMoved: boolean, dis
   width: 120,
   cell(line) {
     const isOut = way === 'out';
-    const { isLotCodeItem, outLotCodes, inLotCodes, isSerialItem, skuId } = line;
+    const { isLotCodeItem, outLotCodes, inLotCodes, isSerialItem } = line;
     if (isLotCodeItem && outLotCodes?.length)
       return lotAmounts(line, isOut ? outLotCodes : inLotCodes, isMoved ? `0${line.unit ?? ''}` : '-');
     if (!isMoved) return '-';
     const amount = isOut ? line.actualOutNum : line.actualInNum;
     const { outBizBillNo, inBizBillNo, fromLpnId, toLpnId } = order;
-    const asked: AllotSerialsAsked = {
-      skuId,
+    const moved: MovedLine = {
+      line,
       bizBillNo: isOut ? outBizBillNo : inBizBillNo,
       warehouseId: isOut ? fromLpnId : toLpnId,
     };
-    const show = (link: Element) => dispatch(OrderDisplayAction.onGoodsSerialDetail({ line: asked, link }));
+    const show = (link: Element) => dispatch(OrderDisplayAction.onGoodsSerialDetail({ line: moved, link }));
     return (
       <TextCell text={getAmountStr(amount, line)} subText={getAmountDesStr(amount, line)}>
         {isSerialItem && amount > 0 && <CellLink text="查看唯一码" onPressed={show} />}
