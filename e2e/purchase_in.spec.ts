@@ -150,6 +150,14 @@ test('a draft is gone on with, or voided', async ({ page, counter, app }) => {
   await begin('作废重做');
   await button(app, '下一步').click();
   await expect(app.getByText('共 3 种，总数 18，合计')).toBeVisible();
+  await expect(app.getByText('红富士苹果')).toBeVisible();
+  // Another purchase order brings its own lines.
+  await button(app, '修改单据信息').click();
+  await app.getByRole('button', { name: '关联采购订单' }).click();
+  await popup(app).getByText('CG0006').click();
+  await button(app, '完成').click();
+  await expect(app.getByText('阳光玫瑰葡萄')).toBeVisible();
+  await expect(app.getByText('红富士苹果')).toBeHidden();
   await button(app, '保存草稿').click();
   await expect(rows(app).first()).toContainText('待提交');
   await expect(rows(app).nth(1)).toContainText('已作废');

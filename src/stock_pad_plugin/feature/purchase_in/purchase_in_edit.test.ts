@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
+import { goods } from '@/counter/shop/stock/goods';
 import { stockOrderOf, stockOrders } from '@/counter/shop/stock/stock_orders';
 import { PurchaseInOrderDetailModel } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order';
 import { PurchaseInOrderGoods } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order_goods';
@@ -7,10 +8,12 @@ import { startPage } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
+import { StockReceiptEditAction } from '../../common/widget/stock_receipt/scan/scan_effects';
 import { checkGoods, orderItemIsMatchCheck } from './check_goods';
 import { PurchaseInConvert } from './convert';
 import { PurchaseInEditMainPage } from './purchase_in_edit_main_page';
 
+const [WATER, MILK] = [800015, 800012];
 const CONFIG = 'korvex.retail.stock.config/1.0.0/query';
 const SETTING = 'korvex.retail.stock.scm.warehouse.config.api.query.purchase/1.0.0/setting';
 const UPDATE = 'korvex.retail.stock.update.syncpurchasein/1.0.0';
@@ -81,6 +84,18 @@ it('takes the lines of another purchase order, or of its draft', async () => {
   expect(await counter.sent(BEGIN)).toMatchObject([{ attachment_photos: ['a.png'], warehouse_id: 41001 }]);
   expect(await counter.sent(UPLOAD)).toHaveLength(1);
   expect(stockOrders.rows.at(-1)).toMatchObject({ photos: ['a.png'], status: 0 });
+});
+
+it('counts scans of what the purchase order has, a whole box at a time', async () => {
+  const counter = demoHost();
+  const page = await open({ orderDetail: header({ sourceOrderNo: 'CG0003', parentOrderNo: 'CG0003' }) });
+  const water = () => page.state.goodsList.find(({ skuId }) => skuId === WATER);
+  expect(water()).toMatchObject({ appPurchaseAmount: 250, currentUnitName: '箱' });
+  await counter.scan(goods.get(WATER).barcode);
+  await vi.waitFor(() => expect(water()?.appPurchaseAmount).toBe(1250));
+  const other = page.dispatch(StockReceiptEditAction.onScanGunResult(goods.get(MILK).barcode));
+  await expect(other).rejects.toThrow('该商品信息不存在');
+  expect(page.state.goodsList).toHaveLength(120);
 });
 
 it('sends only what has changed in a saved order', async () => {

@@ -15,6 +15,14 @@ async function queryLots({ returnSourceOrderNo, sourceOrderNo }: SaleReturnInOrd
   return (await loopQuerySaleReturnLotCodes(number)).map((lot) => new ReturnedLotCode(lot));
 }
 
+/** Lots of a line, with how much of each can come back: a saved one only knows what was saved of it. */
+export function withLimits(lots: readonly ReturnedLotCode[], found: readonly ReturnedLotCode[]) {
+  const limits = new Map(found.map(({ lotCode, stockNumStr }) => [lotCode, stockNumStr]));
+  return lots.map((lot) =>
+    Object.assign(lot.copy(), { stockNumStr: limits.get(lot.lotCode) ?? lot.stockNumStr }),
+  );
+}
+
 /** Lets the clerk choose which lots have come back. Gives a change of the line as it is then; null when he closes it. */
 export async function chooseReturnedLots(
   cell: Element,
@@ -24,19 +32,15 @@ export async function chooseReturnedLots(
   const found = await KQLoading.reading(cell, () => queryLots(detail));
   if (!found) return null;
   const all = found.filter(({ skuId }) => skuId === line.skuId);
-  const limits = new Map(all.map(({ lotCode, stockNumStr }) => [lotCode, stockNumStr]));
-  // A saved lot comes with what was saved of it, and not with what can come back.
-  const limited = (lot: ReturnedLotCode) =>
-    Object.assign(lot.copy(), { stockNumStr: limits.get(lot.lotCode) ?? lot.stockNumStr });
   const chosen = await tickLots(cell, {
-    own: line.appLotCodes.map(limited),
+    own: withLimits(line.appLotCodes, all),
     all,
     stockTextOf: ({ stockNumStr }) => `${stockNumStr ?? ''}${line.unit ?? ''}`,
   });
   return (
     chosen &&
     ((now) => {
-      now.appLotCodes = withEntered(chosen, now.appLotCodes.map(limited));
+      now.appLotCodes = withEntered(chosen, withLimits(now.appLotCodes, all));
     })
   );
 }

@@ -6,6 +6,7 @@ import {
 } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_goods';
 import { startPage } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
+import { withLimits } from './choose_returned_lots';
 import { preprocessGoods } from './preprocess_goods';
 import { updateGoodInAmount, updateLossInAmount } from './return_amounts';
 import { SaleReturnInOrderEditPage } from './sale_return_in_order_edit_page';
@@ -28,6 +29,15 @@ it.each([
 ] as const)('%s in a lot of %j: %s', (kind, of, units, [good, loss]) => {
   updates[kind](of, units);
   expect(of).toMatchObject({ goodStockNumStr: good, lossStockNumStr: loss });
+});
+
+it('a saved lot takes more once it is known how much can come back', () => {
+  const [known, gone] = withLimits(
+    [lot('1', '1', '0'), new ReturnedLotCode({ lotCode: 'B', stockNumStr: '2' })],
+    [lot('5', '0', '0')],
+  );
+  expect(known).toMatchObject({ stockNumStr: '5', goodStockNumStr: '1' });
+  expect(gone?.stockNumStr).toBe('2');
 });
 
 it('what is not good of a line is damaged', () => {
