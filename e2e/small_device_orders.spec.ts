@@ -10,7 +10,7 @@ const detail = (app: FrameLocator) => app.getByRole('region', { name: '订单详
 
 test('the clerk finds an order, marks it, prints it once and cancels it', async ({ page, counter, app }) => {
   void counter.open('//trade/mini_home');
-  await expect(row(app, /E\d+/).first()).toHaveAttribute('aria-current');
+  await expect(open(app)).toBeVisible();
   const amount = /实收：(￥[\d.]+)/.exec((await open(app).textContent()) ?? '')?.[1] ?? '-';
   await expect(detail(app).getByText('实收金额').locator('..')).toContainText(amount);
 
@@ -49,4 +49,63 @@ test('an order that cannot be loaded says why, and offers to try again', async (
   await expect(detail(app).getByRole('button')).toHaveText(['重试']);
   await button(app, '重试').click();
   await expect(detail(app)).toContainText('实收金额');
+});
+
+const SEARCH = 'korvex.retail.trademanager.order.list.search/1.0.1';
+
+test('orders are found by filters and by scan, and those of the till once it is online', async ({
+  counter,
+  app,
+}) => {
+  void counter.open('//trade/mini_home');
+  await expect(row(app, /E\d+/).first()).toBeVisible();
+  await button(app, '筛选').click();
+  const choice = (name: string) => app.getByRole('dialog').getByRole('radio', { name, exact: true });
+  await choice('交易关闭').click();
+  await choice('现金支付').click();
+  await button(app, '确认筛选').click();
+  await expect(row(app, '交易关闭')).toHaveCount(5);
+  expect((await counter.sent(SEARCH)).at(-1)).toMatchObject({ order_state: 99, buy_way: 201, page_no: 1 });
+  // Taking choices back counts only once it is confirmed.
+  await button(app, '筛选').click();
+  await button(app, '重置').click();
+  await button(app, '关闭').click();
+  await expect(row(app, '交易关闭')).toHaveCount(5);
+
+  const orderNo = (await row(app, '交易关闭').last().getAttribute('aria-label')) ?? '-';
+  await app.getByPlaceholder('搜索订单号/商品名称/收货人姓名/手机号').click();
+  await counter.scan(orderNo);
+  await expect(app.getByRole('article')).toHaveCount(1);
+  await expect(app.getByPlaceholder('搜索订单号/商品名称/收货人姓名/手机号')).toHaveValue(orderNo);
+  await button(app, '取消').click();
+  await expect(row(app, '交易关闭')).toHaveCount(5);
+});
+
+test('what the till has sold without network is shown, and uploaded as soon as there is some', async ({
+  counter,
+  app,
+}) => {
+  await counter.set('offline', true);
+  void counter.open('//trade/mini_home');
+  await expect(app.getByText('当前处于离线模式，恢复在线模式后请重试')).toBeVisible();
+  await button(app, '切换至离线订单').click();
+  await expect(detail(app)).toContainText('¥25.80x160%');
+  await button(app, '筛选').click();
+  await expect(app.getByText('当前状态不支持筛选')).toBeVisible();
+  await counter.set('offline', false);
+  await expect(row(app, /E\d+/).first()).toBeVisible();
+  await expect(row(app, 'LX41001000001')).toBeVisible();
+  await expect(button(app, '切换至在线订单')).toBeHidden();
+});
+
+test('goods go out of the lots that the clerk names', async ({ app, page }) => {
+  await page.getByRole('navigation').getByTitle('//trade/lot_code_choose', { exact: true }).click();
+  const lots = app.getByRole('listitem');
+  for (const _ of [1, 2, 3]) await lots.first().getByRole('button', { name: '增加' }).click();
+  await app.getByPlaceholder('输入商品批号搜索').fill('2402');
+  await expect(lots).toHaveCount(1);
+  for (const _ of [1, 2]) await lots.getByRole('button', { name: '增加' }).click();
+  await expect(app.getByText('已选 5 件商品')).toBeVisible();
+  await button(app, '确定').click();
+  await expect(app.getByText('已选 5 件商品')).toBeHidden();
 });

@@ -2,7 +2,9 @@ import { hasNoCourier, sentParts } from '../shop/order/fulfil_facts';
 import { ORDER_STATE, stateOf } from '../shop/order/order_facts';
 import { goodsOf } from '../shop/order/order_template';
 import { type Order, orders } from '../shop/order/orders';
+import { currentStore } from '../shop/organisation/stores';
 import { refuse } from '../shop/shop';
+import { goods, nameOf } from '../shop/stock/goods';
 import { menuGroup } from './pages';
 
 /** The latest order that a page has something to show of. */
@@ -26,6 +28,12 @@ function ofDelivery() {
 }
 
 const paid = () => orderThat(({ lines, payments }) => lines.length > 1 && payments.length > 0);
+
+/** Five boxes of milk, which come from several lots. */
+function milkToSend() {
+  const milk = goods.rows.find((good) => nameOf(good).startsWith('鲜牛奶'));
+  return { skuId: milk?.id, goodsId: milk?.id, lpnId: currentStore().id, goodsNumber: 5, isPad: true };
+}
 
 export default menuGroup({
   title: '订单',
@@ -52,7 +60,7 @@ export default menuGroup({
     },
     '//trade/goods_processing': { title: '商品加工进度', args: ofProcessing },
     '//trade/delivery_history': { title: '呼叫记录', args: ofDelivery },
-    '//trade/lot_code_choose': '选择批次',
+    '//trade/lot_code_choose': { title: '选择批次', args: milkToSend },
     '//trade/new_exchange_goods_list': {
       title: '换货记录（旧）',
       args: () => ({ order_no: withExchange().orderNo }),

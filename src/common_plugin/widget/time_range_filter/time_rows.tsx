@@ -26,7 +26,7 @@ export function TimeRows({ start, end, byDay, maximumDate, onChange }: Props) {
       onChange: change,
       onToggle() {
         setOpen(open === name ? null : name);
-        if (!range[name]) change(thisMinute());
+        if (!range[name]) change(byDay ? nearestDay(name, range, maximumDate) : thisMinute());
       },
     };
   };
@@ -46,6 +46,14 @@ export function TimeRows({ start, end, byDay, maximumDate, onChange }: Props) {
 
 const edgeOf = (day: Date, edge: keyof TimeRange) =>
   new Date(edge === 'start' ? new Date(day).setHours(0, 0, 0, 0) : new Date(day).setHours(23, 59, 59, 0));
+
+/** Today, or the day nearest to it that the other row allows. */
+function nearestDay(name: keyof TimeRange, { start, end }: TimeRange, maximumDate?: Date) {
+  const latest = name === 'start' ? (end ?? maximumDate) : maximumDate;
+  const today = new Date();
+  if (latest && latest < today) return latest;
+  return name === 'end' && start && start > today ? start : today;
+}
 
 const thisMinute = () => new Date(new Date().setSeconds(0, 0));
 

@@ -1,6 +1,6 @@
-import { effectTable, Lifecycle, page } from '@/toolkit/page_store';
-import { reloadWithHost } from '@/trade_common_plugin/feature/order/widget/list/open_order';
-import { KQTradeMiniPosOrderState, miniHomeReducers, order, orders } from './mini_home_state';
+import { page } from '@/toolkit/page_store';
+import { miniHomeEffects } from './mini_home_effect';
+import { KQTradeMiniPosOrderState, miniHomeReducers } from './mini_home_state';
 import { MiniHomeView } from './mini_home_view';
 
 /** The orders of the shop on a small device, and the open one beside them. */
@@ -8,8 +8,5 @@ export const KQTradeMiniPosOrderPage = page({
   initState: ({ args }) => new KQTradeMiniPosOrderState(args),
   view: MiniHomeView,
   reducers: miniHomeReducers,
-  effects: effectTable<KQTradeMiniPosOrderState>(orders.effects, order.effects).on(
-    Lifecycle.initState,
-    (context) => void reloadWithHost(context, orders),
-  ),
+  effects: miniHomeEffects,
 });

@@ -1,21 +1,29 @@
 import { loadsPages, opensRow } from '@/common_plugin/load';
 import { model, text } from '@/toolkit/model';
-import { reducerTable } from '@/toolkit/page_store';
+import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
 import type { KQTradeListDataModel } from '@/trade_common_plugin/feature/order/model/list/kq_trade_list_data_model';
+import type { SubFilterChoices } from '@/trade_common_plugin/feature/order/model/list/sub_filter';
 import { keepOpen } from '@/trade_common_plugin/feature/order/widget/list/open_order';
 import { KQTradeListRequestModel } from '@/trade_common_plugin/feature/sale_order/kq_trade_list_request_model';
+import { requestOf } from './mini_pos_order_list_sub_filter';
 import { MiniPosOrderPresenter } from './mini_pos_order_presenter';
 
-/** What the list is restricted to. */
+/** Which orders the list shows. */
 export interface OrdersAsked {
   readonly searchField: string | null;
+  readonly filters: SubFilterChoices;
+  /** Those that the till has sold without network, and keeps. */
+  readonly isOfflineData: boolean;
 }
 
 export const orderNoOf = ({ mainOrderInfo }: KQTradeListDataModel) => mainOrderInfo?.orderNo ?? '';
 
 export const orders = loadsPages('orders', {
-  ask: (_, { searchField }: OrdersAsked, pageNo) =>
-    MiniPosOrderPresenter.getMiniPosOrderList(new KQTradeListRequestModel({ searchField, pageNo }), false),
+  ask: (_, { searchField, filters, isOfflineData }: OrdersAsked, pageNo) =>
+    MiniPosOrderPresenter.getMiniPosOrderList(
+      new KQTradeListRequestModel({ searchField, pageNo, ...requestOf(filters) }),
+      isOfflineData,
+    ),
   keyOf: orderNoOf,
 });
 
@@ -25,12 +33,23 @@ export const order = opensRow('order', orders, { choose: keepOpen });
 const Arguments = model('KQTradeMiniPosOrderPage', { searchContent: text.key('ARGS_TRADE_SEARCH_CONTENT') });
 
 export class KQTradeMiniPosOrderState extends Arguments {
-  orders = orders.initial({ searchField: this.searchContent });
+  orders = orders.initial({ searchField: this.searchContent, filters: {}, isOfflineData: false });
   order = order.initial();
+  /** The till keeps orders that the server doesn't have yet. */
+  hasOfflineOrders = false;
 
   constructor(args: object) {
     super(Arguments.fromJson(args));
   }
 }
 
-export const miniHomeReducers = reducerTable<KQTradeMiniPosOrderState>(orders.reducers, order.reducers);
+export const KQTradeMiniPosOrderAction = actionTypes('KQTradeMiniPosOrderAction', {
+  toggleOrderDataTypeSwitchEntry: payload<boolean>(),
+  changeDataSource: payload<{ isOffline: boolean }>(),
+  search: payload<string>(),
+});
+
+export const miniHomeReducers = reducerTable<KQTradeMiniPosOrderState>(orders.reducers, order.reducers).on(
+  KQTradeMiniPosOrderAction.toggleOrderDataTypeSwitchEntry,
+  (state, hasOfflineOrders) => copyWith(state, { hasOfflineOrders }),
+);

@@ -2,25 +2,63 @@ import { LoadedView } from '@/common_plugin/load';
 import { ListAndDetail } from '@/common_plugin/widget/list_and_detail/list_and_detail';
 import { KQEmptyView } from '@/qelkitplugins_ui';
 import { PageView, type ViewProps } from '@/toolkit/page_store';
+import { KQTradeListDataTypeFilterComponent } from '@/trade_common_plugin/feature/order/widget/list/bar/data_type_filter';
+import { KQTradeListSearchBar } from '@/trade_common_plugin/feature/order/widget/list/bar/search_bar';
+import { KQTradeListSubFilterComponent } from '@/trade_common_plugin/feature/order/widget/list/bar/sub_filter';
 import { KQTradeListComponent } from '@/trade_common_plugin/feature/order/widget/list/kq_trade_list_component';
 import { KQTradeDetailComponent } from './kq_trade_detail_component';
 import { miniPosItemOf } from './kq_trade_mini_pos_order_converter';
-import { type KQTradeMiniPosOrderState, order, orderNoOf, orders } from './mini_home_state';
+import {
+  KQTradeMiniPosOrderAction,
+  type KQTradeMiniPosOrderState,
+  order,
+  orderNoOf,
+  orders,
+} from './mini_home_state';
+import { MiniPosOrderListSubFilter } from './mini_pos_order_list_sub_filter';
 
-export const MiniHomeView = ({ state, dispatch }: ViewProps<KQTradeMiniPosOrderState>) => (
-  <ListAndDetail
-    width={478}
-    list={
-      <KQTradeListComponent
-        of={state.orders}
-        dispatch={dispatch}
-        orders={orders}
-        itemOf={miniPosItemOf}
-        isMarked={(row) => orders.isSame(row, state.order.asked)}
-        onSelectItem={(row) => !orders.isSame(row, state.order.asked) && dispatch(order.load(row))}
-      />
-    }
-  >
+type Props = Pick<ViewProps<KQTradeMiniPosOrderState>, 'state' | 'dispatch'>;
+
+const OrderList = ({ state, dispatch }: Props) => {
+  const { asked } = state.orders;
+  return (
+    <KQTradeListComponent
+      of={state.orders}
+      dispatch={dispatch}
+      orders={orders}
+      searchBar={
+        <KQTradeListSearchBar
+          searchContent={state.searchContent}
+          onSubmitted={(text) => dispatch(KQTradeMiniPosOrderAction.search(text))}
+        />
+      }
+      typeFilter={
+        (state.hasOfflineOrders || asked.isOfflineData) && (
+          <KQTradeListDataTypeFilterComponent
+            isOffline={asked.isOfflineData}
+            changeDataType={(isOffline) =>
+              dispatch(KQTradeMiniPosOrderAction.changeDataSource({ isOffline }))
+            }
+          />
+        )
+      }
+      subFilter={
+        <KQTradeListSubFilterComponent
+          groups={MiniPosOrderListSubFilter}
+          choices={asked.filters}
+          enabled={!asked.isOfflineData}
+          onDidSelectOptions={(filters) => dispatch(orders.load({ ...asked, filters }))}
+        />
+      }
+      itemOf={miniPosItemOf}
+      isMarked={(row) => orders.isSame(row, state.order.asked)}
+      onSelectItem={(row) => !orders.isSame(row, state.order.asked) && dispatch(order.load(row))}
+    />
+  );
+};
+
+export const MiniHomeView = ({ state, dispatch }: Props) => (
+  <ListAndDetail width={478} list={<OrderList state={state} dispatch={dispatch} />}>
     <LoadedView
       of={state.order}
       dispatch={dispatch}
@@ -28,7 +66,8 @@ export const MiniHomeView = ({ state, dispatch }: ViewProps<KQTradeMiniPosOrderS
     >
       {(row) => {
         const orderNo = orderNoOf(row);
-        return <PageView key={orderNo} page={KQTradeDetailComponent} args={{ orderNo }} />;
+        const { isOfflineData } = state.orders.asked;
+        return <PageView key={orderNo} page={KQTradeDetailComponent} args={{ orderNo, isOfflineData }} />;
       }}
     </LoadedView>
   </ListAndDetail>

@@ -1,4 +1,5 @@
-import { callServer } from '@/qel_net_plugin';
+import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import { callServer, ServiceError } from '@/qel_net_plugin';
 import { readJson } from '@/toolkit/host_link';
 import { listOf } from '@/toolkit/model';
 import { MiniPosOfflineOrderConvert } from '@/trade_common_plugin/common/utils/offline/mini_pos_offline_order_convert';
@@ -33,15 +34,24 @@ const KQTradeMiniPosOrderService = {
     ),
 };
 
+async function requireNetwork() {
+  if (await RetailAccount.isOfflineMode())
+    throw new ServiceError({ message: '当前处于离线模式，恢复在线模式后请重试' });
+}
+
 /** The server's orders, or those that the host keeps until there is network again. */
 export const MiniPosOrderPresenter = {
-  getMiniPosOrderList: (request: KQTradeListRequestModel, isOfflineData: boolean) =>
-    isOfflineData ? getMiniPosOfflineOrderList(request) : SaleOrderService.orderSearch(request),
+  async getMiniPosOrderList(request: KQTradeListRequestModel, isOfflineData: boolean) {
+    if (isOfflineData) return getMiniPosOfflineOrderList(request);
+    await requireNetwork();
+    return SaleOrderService.orderSearch(request);
+  },
 
-  getMiniPosOrderDetail: (orderNo: string, isOfflineData: boolean): Promise<OrderDetail | null> =>
-    isOfflineData
-      ? getMiniPosOfflineOrderDetail(orderNo)
-      : KQTradeMiniPosOrderService.getMiniPosOrderDetail(orderNo),
+  async getMiniPosOrderDetail(orderNo: string, isOfflineData: boolean): Promise<OrderDetail | null> {
+    if (isOfflineData) return getMiniPosOfflineOrderDetail(orderNo);
+    await requireNetwork();
+    return KQTradeMiniPosOrderService.getMiniPosOrderDetail(orderNo);
+  },
 
   async hasOfflineOrder() {
     const text = await TradeChannel.getOfflineOrders(1, 1);

@@ -1,0 +1,32 @@
+import { useRef, useState } from 'preact/compat';
+import { useScanListener } from '@/common_plugin/service/channel/retail_virtual_input_channel';
+import { KQSearchInputWidget } from '@/common_plugin/widget/ui_kits/kq_search_input_widget';
+import { hideSoftKeyboard, TextEditingController } from '@/toolkit/text';
+import style from './search_bar.module.css';
+
+interface Props {
+  /** What it starts with. */
+  searchContent: string | null;
+  onSubmitted: (text: string) => unknown;
+}
+
+/** Searches for what is typed or scanned. */
+export function KQTradeListSearchBar({ searchContent, onSubmitted }: Props) {
+  const [controller] = useState(() => new TextEditingController(searchContent ?? ''));
+  const bar = useRef<HTMLDivElement>(null);
+  useScanListener(bar, (code) => {
+    controller.text = code ?? '';
+    hideSoftKeyboard();
+    void onSubmitted(controller.text);
+  });
+  return (
+    <div ref={bar} className={style.bar}>
+      <KQSearchInputWidget
+        placeholder="搜索订单号/商品名称/收货人姓名/手机号"
+        textEditingController={controller}
+        inputSubmitted={onSubmitted}
+        clickCancel={() => onSubmitted('')}
+      />
+    </div>
+  );
+}
