@@ -63,7 +63,8 @@ export default serverApis({
   'korvex.retail.trade.warehouse.query/1.0.0': (params) => shopsOf(allWarehouses(), params),
 
   'korvex.scrm.order.relation.update/1.0.0': ({ order_no, relation_list }) => {
-    orderByNo(order_no).relationIds = relation_list;
+    const order = orderByNo(order_no);
+    order.relationIds = [...new Set([...(order.relationIds ?? []), ...relation_list])];
     return true;
   },
 

@@ -27,7 +27,7 @@ export const SaleOrderService = {
     ),
 
   /** Prints the tickets of some of an order's lines. */
-  subOrderPrint: (types: readonly SplitPrintType[], itemIds: readonly string[], orderNo: string) =>
+  subOrderPrint: (types: readonly (SplitPrintType | 0)[], itemIds: readonly string[], orderNo: string) =>
     callServer(
       'korvex.retail.printer.api.service.print/1.0.0',
       { split_print_type: types, item_id_list: itemIds, bill_no: orderNo, biz_type: 'OrderSub' },

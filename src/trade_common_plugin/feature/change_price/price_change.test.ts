@@ -1,0 +1,45 @@
+import { expect, it } from 'vitest';
+import { ChangePriceWindow } from './change_price_service';
+import {
+  type ChangeType,
+  goodsRequest,
+  goodsTotal,
+  orderRequest,
+  orderTotal,
+  startingChange,
+} from './price_change';
+
+const shirt = ChangePriceWindow.fromJson({
+  postage: '500',
+  editOriginalItemsPrice: '10000',
+  items: [{ itemId: '1', price: '10000', num: 1 }],
+});
+
+it.each<[ChangeType, string | null, string | null, number, number]>([
+  ['reduce', null, null, 10_500, 0],
+  ['reduce', '20', null, 8500, -2000],
+  ['add', '20', null, 12_500, 2000],
+  ['add', '20', '0', 12_000, 2000],
+  ['add', '', '', 10_000, 0],
+  ['reduce', '150', '0', -5000, -15_000],
+])('%s %s on the goods, postage %s: %i to pay', (changeType, typed, postage, total, delta) => {
+  const entered = { change: { 1: { changeType, typed } }, postage };
+  expect(goodsTotal(shirt, entered)).toBe(total);
+  expect(goodsRequest(shirt, entered).delta_modified_price_detail_json).toEqual([
+    { orderItemId: '1', deltaModifiedPrice: delta },
+  ]);
+});
+
+const reduced = ChangePriceWindow.fromJson({ changePrice: '-300', realPrice: '9700', postage: '0' });
+
+it('changes a whole order from what was changed before', () => {
+  const change = startingChange(reduced);
+  expect([change.changeType, change.typed]).toEqual(['reduce', '3.00']);
+  const after = (changeType: ChangeType, typed: string) =>
+    orderTotal(reduced, { change: { changeType, typed }, postage: null });
+  expect([after('reduce', '3.00'), after('add', '3.00'), after('add', '5'), after('add', '')]).toEqual([
+    9700, 10_300, 10_500, 10_000,
+  ]);
+  const entered = { change: { changeType: 'add' as const, typed: '5' }, postage: null };
+  expect(orderRequest(reduced, entered)).toEqual({ delta_modified_price: 500, modified_postage: '0' });
+});

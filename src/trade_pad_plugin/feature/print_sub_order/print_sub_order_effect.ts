@@ -1,0 +1,41 @@
+import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
+import { KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { closePage } from '@/toolkit/page_container';
+import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
+import { SaleOrderService } from '@/trade_common_plugin/feature/sale_order/sale_order_service';
+import { itemIdOf, PrintSubOrderAction, type PrintSubOrderState } from './print_sub_order_state';
+
+const DONE = '打印指令已推送';
+
+/** The server has taken the order to print; only its rules say whether a printer gets it. */
+async function sayWhatCame({ anchor }: EffectContext<PrintSubOrderState>) {
+  const rules = await SaleOrderService.checkPrintConfiguration().catch(() => null);
+  const tips = rules?.print_tips;
+  const isPrinted = rules?.is_success !== false;
+  KQToast.show(isPrinted ? null : anchor, typeof tips === 'string' && tips ? tips : DONE);
+  if (isPrinted) closePage(anchor);
+}
+
+export const printSubOrderEffects = effectTable<PrintSubOrderState>()
+  .on(Lifecycle.initState, ({ anchor, state }) => {
+    if (state.kind.type === 0) KQToast.show(anchor, '打印类型参数错误，请重试');
+  })
+  .on(PrintSubOrderAction.printSubOrder, async (context) => {
+    const { anchor, state } = context;
+    const { lines, selected, kind, orderNo } = state;
+    const ids = lines.map(itemIdOf).filter((id) => selected.has(id));
+    if (ids.length === 0) return KQToast.show(anchor, '请选择要打印的商品');
+    const eventParam = {
+      printType: kind.type,
+      device_type: 0,
+      printBizTypeKey: 'repairSubOrder',
+      triggerScene: 'order',
+    };
+    void EventTracker.trackEvent('retail_device_info', { eventName: '补打分单统计"', eventParam });
+    await KQLoading.during(
+      anchor,
+      () => SaleOrderService.subOrderPrint([kind.type], ids, orderNo),
+      '打印中...',
+    );
+    await sayWhatCame(context);
+  });

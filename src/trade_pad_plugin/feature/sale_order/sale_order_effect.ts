@@ -1,0 +1,37 @@
+import { QelEventBus } from '@/common_plugin/qel_event_bus';
+import { Velmor } from '@/mediator_common_plugin';
+import { MemberPadService } from '@/mediator_pad_plugin';
+import { KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { readJson } from '@/toolkit/host_link';
+import { id, list, model, text } from '@/toolkit/model';
+import { effectTable } from '@/toolkit/page_store';
+import { paramsOf } from '@/trade_common_plugin/common/utils/order_event';
+import { OrderCommonService } from '@/trade_common_plugin/feature/order/service/order_common_service';
+import { OrderDetailAction } from '@/trade_common_plugin/feature/order/widget/detail_iii/order_detail_action';
+import type { OrderDetailState } from '@/trade_common_plugin/feature/order/widget/detail_iii/order_detail_state';
+import { SaleOrderService } from '@/trade_common_plugin/feature/sale_order/sale_order_service';
+import { showRelations } from '../order_template_iii/widget/change_relation_modal_widget';
+
+const Person = model('RelationPerson', { relationPersonId: id, relationAppellation: text });
+const ids = list(id.required).or([]);
+
+const reload = () => QelEventBus.eventBus.fire(OrderDetailAction.reload());
+
+/** What only sale orders can do. */
+export const saleOrderEffects = effectTable<OrderDetailState>()
+  .on(OrderDetailAction.addStar, async ({ state: { orderNo } }, stars) => {
+    if (orderNo && (await SaleOrderService.addStar(orderNo, stars))) reload();
+  })
+  .on(OrderDetailAction.manualMarkOrderRelation, async ({ anchor, state: { orderNo } }, { row, event }) => {
+    const persons = await Velmor.getService(MemberPadService).getRelationTemplateList();
+    if (!persons || !orderNo) return;
+    const marked = ids.read(readJson(paramsOf(event).get('selected') ?? '[]'), 'marked persons');
+    const chosen = await showRelations(row, { persons: persons.map((one) => Person.fromJson(one)), marked });
+    if (!chosen) return;
+    const isSaved = await KQLoading.during(anchor, () =>
+      OrderCommonService.orderBirthdayRelationUpdate(orderNo, chosen),
+    );
+    if (!isSaved) return KQToast.showError(anchor, '修改失败');
+    KQToast.showSuccess(anchor, '修改成功');
+    reload();
+  });

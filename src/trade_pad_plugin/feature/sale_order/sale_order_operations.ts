@@ -1,0 +1,28 @@
+import { QelNavigator } from '@/qel_route_plugin';
+import { GoodsInfo } from '@/trade_common_plugin/feature/order/model/body_row/goods_info';
+import type {
+  OrderOperation,
+  OrderOperations,
+} from '@/trade_common_plugin/feature/order/widget/detail_iii/order_detail_page';
+import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel';
+import { HandleCodeManager } from '../order_template_iii/handle_code/handle_code_manager';
+
+const openPrintSubOrderPage: OrderOperation = ({ state: { orderNo, detail } }, { code }) => {
+  const sections = detail.value?.body.sections ?? [];
+  const goods = sections.filter(([first]) => first instanceof GoodsInfo).flat() as GoodsInfo[];
+  const listData = goods.map((line) => line.toJson());
+  return QelNavigator.push('//trade/print_goods_select', { listData, printType: code, orderNo });
+};
+
+/** Exchanges of the first kind stand on the host's page. */
+const openExchanges: OrderOperation = ({ state: { orderNo } }, params) =>
+  params.exchangeType === '1'
+    ? TradeChannel.handle(`operation?${new URLSearchParams(params)}`, { biz: 'SALE_ORDER', orderNo })
+    : QelNavigator.push('//trade/new_exchange_goods_list_v2', { order_no: orderNo });
+
+export const saleOrderOperations: OrderOperations = {
+  ...HandleCodeManager,
+  exchange_record: openExchanges,
+  print_order_sub_merge: openPrintSubOrderPage,
+  print_order_sub_split: openPrintSubOrderPage,
+};

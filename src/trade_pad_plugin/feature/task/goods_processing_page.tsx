@@ -1,0 +1,56 @@
+import { LoadedView, loads } from '@/common_plugin/load';
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
+import { KQCupertinoPageScaffold, KQEmptyView, KQNavigationBar } from '@/qelkitplugins_ui';
+import { model, text } from '@/toolkit/model';
+import { type EffectContext, page, type ViewProps } from '@/toolkit/page_store';
+import { KQSteps } from '@/trade_common_plugin/common/widget/kq_steps';
+import { TaskService } from '@/trade_common_plugin/feature/task/task_service';
+
+const GoodsProcessingParams = model('GoodsProcessingParams', {
+  orderNo: text.or(''),
+  orderItemId: text.or(''),
+  fulfillNo: text.or(''),
+});
+
+const steps = loads('steps', ({ state }: EffectContext<GoodsProcessingState>) =>
+  TaskService.requestGoodsProcessingLogList(state.fulfillNo, state.orderNo, state.orderItemId),
+);
+
+class GoodsProcessingState extends GoodsProcessingParams {
+  steps = steps.initial();
+
+  constructor(args: object) {
+    super(GoodsProcessingParams.fromJson(args));
+  }
+}
+
+const GoodsProcessingView = ({ state, dispatch }: ViewProps<GoodsProcessingState>) => (
+  <KQCupertinoPageScaffold
+    backgroundColor="var(--kq-white)"
+    navigationBar={<KQNavigationBar title="操作状态" hasBack />}
+  >
+    <LoadedView
+      of={state.steps}
+      dispatch={dispatch}
+      empty={<KQEmptyView assetType="data" title="暂无数据" />}
+    >
+      {(all) => (
+        <KQSteps
+          steps={all.map(({ operatorName, processStatusDesc, createdAt }, key) => ({
+            key,
+            mainTitle: `${operatorName ?? ''}: ${processStatusDesc ?? ''}`,
+            timeTitle: createdAt === null ? '' : DateFormatUtils.toDateAndTime(createdAt),
+          }))}
+        />
+      )}
+    </LoadedView>
+  </KQCupertinoPageScaffold>
+);
+
+/** Who has taken which step in making the goods of an order. */
+export const GoodsProcessingPage = page({
+  initState: ({ args }) => new GoodsProcessingState(args),
+  view: GoodsProcessingView,
+  reducers: steps.reducers,
+  effects: steps.effects,
+});
