@@ -3,9 +3,11 @@ import { TradeEventTracker } from '@/trade_common_plugin/common/utils/trade_even
 import type { KQTradeListQuickSearchModel } from '@/trade_common_plugin/feature/order/model/list/kq_trade_list_request_result_model';
 import { KQTradeListMainFilterComponent } from '@/trade_common_plugin/feature/order/widget/list/bar/main_filter';
 import { KQTradeListSortFilterComponent } from '@/trade_common_plugin/feature/order/widget/list/bar/sort_filter';
+import { KQTradeListSubFilterComponent } from '@/trade_common_plugin/feature/order/widget/list/bar/sub_filter';
 import { KQTradeListComponent } from '@/trade_common_plugin/feature/order/widget/list/kq_trade_list_component';
 import { fulfillTabs, isMixed, LOCAL_DELIVERY } from '../filter/fulfill_order_list_main_filter';
 import { FULFILL_SORTS } from '../filter/fulfill_order_list_sort_filter';
+import { fulfillSubFilters } from '../filter/fulfill_order_list_sub_filter';
 import { fulfillItemOf } from '../fulfill_order_converter';
 import {
   FulfillHomeAction,
@@ -77,6 +79,13 @@ export function FulfillOrderList(props: Props) {
           filter={FULFILL_SORTS[asked.tab.identifier]}
           selected={asked.sort}
           onSelect={(sort) => dispatch(FulfillHomeAction.choose({ sort }))}
+        />
+      }
+      subFilter={
+        <KQTradeListSubFilterComponent
+          groups={fulfillSubFilters(asked.tab.identifier, shop)}
+          choices={asked.filters}
+          onDidSelectOptions={(filters) => dispatch(FulfillHomeAction.choose({ filters }))}
         />
       }
       isMultiSelectMode={ticked !== null}
