@@ -59,7 +59,10 @@ export default menuGroup({
     '//stock/manufacture_order_display': '加工单',
     '//stock/manufacture_order_edit': '编辑加工单',
     '//stock/manufacture_order_create': '新建加工单',
-    '//stock/shotcut/manufacture_order_create': '快捷新建加工',
+    '//stock/shotcut/manufacture_order_create': {
+      title: '快捷新建加工',
+      args: () => ({ skuNo: goods.rows.find((good) => nameOf(good) === '水果拼盘')?.skuNo }),
+    },
     '//stock/demand_apply_order_display': '要货申请单',
     '//stock/demand_apply_order_edit': '编辑要货申请',
     '//stock/demand_apply_edit_template': '自定义列设置',

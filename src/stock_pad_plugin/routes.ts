@@ -33,4 +33,7 @@ export const stockRouters: RouteTable = {
   '//stock/check_daily_order_edit': lazyPage(async () => pageOf((await import('./feature/stock_check_edit/stock_check_order_edit_main_page')).StockCheckOrderEditMainPage)),
   '//stock/demand_apply_order_edit': lazyPage(async () => pageOf((await import('./feature/demand_apply/order_edit/demand_apply_order_edit_main_page')).DemandApplyOrderEditMainPage)),
   '//stock/demand_apply_edit_template': lazyPage(async () => pageOf((await import('./feature/demand_apply/edit_template/demand_apply_edit_template_page')).DemandApplyEditTemplatePage)),
+  '//stock/manufacture_order_display': lazyPage(async () => pageOf((await import('./feature/manufacture/order_display/manufacture_order_display_page')).ManufactureOrderDisplayPage)),
+  '//stock/manufacture_order_create': lazyPage(async () => pageOf((await import('./feature/manufacture/order_create/manufacture_order_create_page')).ManufactureOrderCreatePage)),
+  '//stock/shotcut/manufacture_order_create': lazyPage(async () => pageOf((await import('./feature/manufacture/shotcut/manufacture_shot_cut_create_page')).ManufactureShotCutCreatePage)),
 };

@@ -17,7 +17,10 @@ interface Bom {
 
 export const boms = records<Bom>('boms', () => {
   const [apples, bananas, oranges, grapes, juice] = [0, 1, 2, 3, 16].map((place) => goods.rows[place]?.id);
-  const platter = goods.rows.find((good) => nameOf(good) === '水果拼盘')?.id;
+  const flour = goods.rows[9]?.id;
+  const idOf = (name: string) => goods.rows.find((good) => nameOf(good) === name)?.id;
+  const platter = idOf('水果拼盘');
+  const cakes = ['水果蛋糕 6 寸', '水果蛋糕 8 寸'].map(idOf);
   const bom = (id: number, name: string, skuId: Id = 0, materials: [Id | undefined, number][] = []) => ({
     id,
     no: `PF000${id}`,
@@ -34,6 +37,16 @@ export const boms = records<Bom>('boms', () => {
       [grapes, 50],
     ]),
     bom(3, '鲜榨配方', juice, [[oranges, 1500]]),
+    ...cakes.flatMap((cake, at) => [
+      bom(4 + 2 * at, '苹果夹心', cake, [
+        [flour, 100 + 100 * at],
+        [apples, 250 + 150 * at],
+      ]),
+      bom(5 + 2 * at, '葡萄夹心', cake, [
+        [flour, 100 + 100 * at],
+        [grapes, 200 + 100 * at],
+      ]),
+    ]),
   ];
 });
 
@@ -53,10 +66,12 @@ const bomJson = ({ no, name, isEnabled }: Bom) => ({
 
 const wanted = (list: unknown, value: Id | string) => idsOf(list).map(String).includes(String(value));
 
-/** Products that are made together. */
+/** Products that are made together, by these recipes. */
+export const GROUP = { id: 1, name: '鲜切水果组', boms: [1, 3] };
+
 const group = (params: Params) =>
   pageOf(
-    boms.rows.filter(({ id }) => id !== 2),
+    boms.rows.filter(({ id }) => GROUP.boms.includes(id)),
     { ...params, page_size: 200 },
     ({ no, skuId }) => {
       const { name, photoUrl, skuCode, skuNo, specifications, spuId, unit } = skuJson(goods.get(skuId));

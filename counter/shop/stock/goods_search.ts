@@ -1,7 +1,8 @@
 import { ListExt } from '@/common_plugin/utils/list_ext';
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { currentStore } from '../organisation/stores';
-import { idsOf, type Params, pageOf, refuse, serverApis } from '../shop';
+import { type Id, idsOf, type Params, pageOf, refuse, serverApis } from '../shop';
+import { boms } from './boms';
 import { categoriesBelow } from './categories';
 import { type Good, listedGoods } from './goods';
 import { skuJson, spuJson } from './goods_json';
@@ -24,17 +25,23 @@ export const isNamedSpu = (word: string, spu: Spu, kinds: readonly Good[]) =>
   (/^\d{4}$/.test(word) && kinds.some(({ barcode }) => barcode.endsWith(word))) ||
   [spu.code, spu.no, ...kinds.flatMap(({ barcode, skuNo }) => [barcode, skuNo])].includes(word);
 
+/** For what goods can be chosen: what goes out must be there, and what is made needs a recipe. */
+const canBeChosen: Record<string, (good: Good, warehouseId: Id | string) => boolean> = {
+  stock_out: ({ id }, warehouseId) => stockOf(warehouseId, id) > 0,
+  manufacture: ({ id }) => boms.rows.some(({ skuId, isEnabled }) => isEnabled && skuId === id),
+};
+
 /** A page of goods by name or code and category; 0 asks only for those that can be chosen. */
 function searchSpus(params: Params) {
   const { name_or_code: word = '', only_available, category_ids } = params;
   const warehouseId = warehouseOf(params);
   const wanted = categoriesBelow(idsOf(category_ids).map(Number));
-  const isThere = ({ id }: Good) => stockOf(warehouseId, id) > 0;
+  const isRight = canBeChosen[only_available === 0 ? params.ability_code : ''];
   const found = listedSpus().filter(
     ([spu, kinds]) =>
       isNamedSpu(word, spu, kinds) &&
       (wanted.size === 0 || wanted.has(spu.categoryId)) &&
-      (only_available !== 0 || params.ability_code !== 'stock_out' || kinds.some(isThere)),
+      (!isRight || kinds.some((good) => isRight(good, warehouseId))),
   );
   return MapExt.camelToSnakeCase(pageOf(found, params, ([spu, kinds]) => spuJson(spu, kinds, warehouseId)));
 }

@@ -13,6 +13,8 @@ type ShelfLine = readonly [
     shelfLifeDays?: number;
     serialNos?: readonly string[];
     skuId?: bigint;
+    /** Lines of one name are its kinds. */
+    specs?: readonly (readonly [name: string, value: string])[];
   }>,
 ];
 
@@ -70,6 +72,10 @@ export const MADE: Record<string, readonly ShelfLine[]> = { 水果: [['水果拼
 /** What has just come into the range: nobody has bought any yet. */
 export const NEW: Record<string, readonly ShelfLine[]> = {
   粮油: [['现烤吐司', '袋', 1290, 680, 12000, { shelfLifeDays: 5 }]],
+  乳品: [
+    ['水果蛋糕', '个', 9800, 4200, 2000, { shelfLifeDays: 3, specs: [['尺寸', '6 寸']] }],
+    ['水果蛋糕', '个', 15800, 6900, 1000, { shelfLifeDays: 3, specs: [['尺寸', '8 寸']] }],
+  ],
 };
 
 /** What is no longer sold: only old orders name it. */

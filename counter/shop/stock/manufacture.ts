@@ -8,6 +8,8 @@ import {
   type ManufacturedLine,
   type ManufactureOrder,
   manufactureOrders,
+  neededFor,
+  statusOf,
 } from './manufacture_orders';
 import { moveStock } from './move_stock';
 import { refuseLines } from './refused_lines';
@@ -21,18 +23,22 @@ const orderOf = (billNo: string) =>
 const isOpen = ({ status }: ManufactureOrder) =>
   status === waiting || status === processing || status === partFinished || status === exception;
 
+/** How much of a material goes with this, of all that the order was given. */
+function usedFor(order: ManufactureOrder, made: readonly Made[]) {
+  const needed = made.flatMap(({ line, good, lost }) => neededFor(line, good + lost));
+  return order.materials.map(({ skuId, standard, actual }) => {
+    const share = needed
+      .filter((material) => String(material.skuId) === String(skuId))
+      .reduce((sum, { quantity }) => sum + quantity, 0);
+    return { skuId, quantity: standard > 0 ? (actual * share) / standard : 0 };
+  });
+}
+
 /** Takes the materials of what has been made out of stock, and puts that in; what is bad is only taken. */
-function book(
-  order: ManufactureOrder,
-  made: readonly { line: ManufacturedLine; good: number; lost: number }[],
-) {
+function book(order: ManufactureOrder, made: readonly Made[]) {
   const { billNo, warehouseId } = order;
-  const sum = (lines: readonly { good: number; lost: number }[]) =>
-    lines.reduce((total, { good, lost }) => total + good + lost, 0);
-  const planned = order.products.reduce((total, line) => total + line.planned, 0);
-  const share = sum(made) / planned;
-  const used = order.materials.map(({ skuId, actual }) => {
-    return { warehouseId, skuId, quantity: -Math.round(actual * share) };
+  const used = usedFor(order, made).map(({ skuId, quantity }) => {
+    return { warehouseId, skuId, quantity: -Math.round(quantity) };
   });
   moveStock({ billNo, business: BUSINESS.usedUp }, used);
   const products = made.map(({ line, good }) => ({ warehouseId, skuId: line.skuId, quantity: good }));
@@ -41,9 +47,16 @@ function book(
     line.made += good;
     line.lost += lost;
   }
-  order.status = order.products.every((line) => line.made + line.lost >= line.planned)
-    ? finished
-    : partFinished;
+  order.status = partFinished;
+  const done = order.products.filter((line) => statusOf(order, line) === finished);
+  for (const line of done) line.finishedAt ??= Date.now();
+  if (done.length === order.products.length) order.status = finished;
+}
+
+interface Made {
+  line: ManufacturedLine;
+  good: number;
+  lost: number;
 }
 
 const linesOf = (params: Params): Pick<ManufactureOrder, 'products' | 'materials'> => ({
@@ -94,7 +107,8 @@ function create(params: Params) {
 
 function modify(params: Params) {
   const order = orderOf(params.biz_bill_no);
-  if (order.status !== waiting) refuse(400, '该加工单当前状态不能修改，请刷新后重试');
+  if (order.status !== waiting && order.status !== processing)
+    refuse(400, '该加工单当前状态不能修改，请刷新后重试');
   const times = { start: params.manufacture_date_start, end: params.manufacture_date_end };
   return begin(Object.assign(order, { remark: params.remark ?? null, ...times, ...linesOf(params) }));
 }

@@ -2,6 +2,7 @@ import { MapExt } from '@/common_plugin/utils/map_ext';
 import { stores } from '../organisation/stores';
 import { type Id, type Params, pageOf } from '../shop';
 import { signedIn } from '../staff/staff';
+import { GROUP } from './boms';
 import { goods } from './goods';
 import { skuJson } from './goods_json';
 import {
@@ -9,6 +10,7 @@ import {
   type ManufacturedLine,
   type ManufactureOrder,
   manufactureOrders,
+  statusOf,
 } from './manufacture_orders';
 import { among, isBetween, isNamed } from './search_words';
 import { costText } from './settings';
@@ -19,6 +21,13 @@ function lineJson(skuId: Id, order: ManufactureOrder) {
   return { ...sku, productName: sku.name };
 }
 
+const retailOf = ({ skuId, planned }: ManufacturedLine) => (goods.get(skuId).price * planned) / 1000;
+
+const costJson = ({ skuId, made }: ManufacturedLine) => {
+  const { cost } = goods.get(skuId);
+  return { withTaxCostStr: costText(cost), withTaxAmountStr: costText((cost * made) / 1000) };
+};
+
 const productJson = (order: ManufactureOrder) => (line: ManufacturedLine) => ({
   ...lineJson(line.skuId, order),
   bomBizNo: line.bomNo,
@@ -27,8 +36,14 @@ const productJson = (order: ManufactureOrder) => (line: ManufacturedLine) => ({
   goodAmountStr: amountText(line.made),
   lossAmountStr: amountText(line.lost),
   produceDate: line.produceDate ?? null,
-  status: order.status,
-  customFieldMap: { salePriceStr: priceText(goods.get(line.skuId).price) },
+  status: statusOf(order, line),
+  errorMsg: order.status === MANUFACTURE_STATUS.exception ? '加工任务中断，请重新加工' : null,
+  finishTime: line.finishedAt ?? null,
+  ...(line.finishedAt && costJson(line)),
+  customFieldMap: {
+    salePriceStr: priceText(goods.get(line.skuId).price),
+    salePriceAmountStr: priceText(retailOf(line)),
+  },
 });
 
 const materialJson = (order: ManufactureOrder) => (line: ManufactureOrder['materials'][number]) => ({
@@ -57,6 +72,10 @@ export const manufactureJson = (order: ManufactureOrder) =>
     remark: order.remark ?? null,
     cancelReason: order.cancelReason ?? null,
     manufactureGroupId: order.groupId ?? null,
+    manufactureGroupName: order.groupId ? GROUP.name : null,
+    customFieldMap: {
+      totalSalePriceStr: priceText(order.products.reduce((sum, line) => sum + retailOf(line), 0)),
+    },
     products: order.products.map(productJson(order)),
     materials: order.materials.map(materialJson(order)),
   });

@@ -1,5 +1,5 @@
 import { type Id, moment, records } from '../shop';
-import { boms } from './boms';
+import { boms, GROUP } from './boms';
 
 /** How far an order is, as the server numbers it. */
 export const MANUFACTURE_STATUS = {
@@ -19,6 +19,7 @@ export interface ManufacturedLine {
   made: number;
   lost: number;
   produceDate?: string | null;
+  finishedAt?: number | null;
 }
 
 /** An order that makes products of materials. */
@@ -38,22 +39,57 @@ export interface ManufactureOrder {
   cancelReason?: string | null;
 }
 
-/** On the first day one plan is for tomorrow, and one order has gone wrong. */
+/** A product that is under way is finished by itself; else it is as far as its order. */
+export function statusOf({ status }: ManufactureOrder, { made, lost, planned }: ManufacturedLine) {
+  const { finished, partFinished, processing } = MANUFACTURE_STATUS;
+  if (status !== processing && status !== partFinished) return status;
+  return made + lost > 0 && made + lost >= planned ? finished : processing;
+}
+
+/** What it takes to make so much, in thousandths, by its recipe. */
+export function neededFor({ bomNo }: ManufacturedLine, quantity: number) {
+  const { materials = [] } = boms.rows.find(({ no }) => no === bomNo) ?? {};
+  return materials.map((material) => ({
+    skuId: material.skuId,
+    quantity: (material.quantity * quantity) / 1000,
+  }));
+}
+
+/** On the first day one plan is for tomorrow, one order has gone wrong, and a group is at work on another. */
 export const manufactureOrders = records<ManufactureOrder>('manufacture_orders', () => {
-  const [bom] = boms.rows;
-  const order = (id: number, status: number, day: number, planned: number): ManufactureOrder => ({
-    id,
-    billNo: `JG000${id}`,
-    status,
-    warehouseId: 41001,
-    createdAt: moment(-1, '10:00'),
-    start: moment(day, '08:00'),
-    end: moment(day, '20:00'),
-    products: [{ skuId: bom?.skuId ?? 0, bomNo: bom?.no ?? '', planned, made: 0, lost: 0 }],
-    materials: (bom?.materials ?? []).map(({ skuId, quantity }) => {
-      const needed = (quantity * planned) / 1000;
-      return { skuId, standard: needed, actual: needed };
-    }),
-  });
-  return [order(1, MANUFACTURE_STATUS.waiting, 1, 20_000), order(2, MANUFACTURE_STATUS.exception, -1, 4000)];
+  const order = (
+    id: number,
+    status: number,
+    day: number,
+    plans: Record<number, number>,
+  ): ManufactureOrder => {
+    const products = Object.entries(plans).map(([bomId, planned]) => {
+      const { skuId, no: bomNo } = boms.get(bomId);
+      return { skuId, bomNo, planned, made: 0, lost: 0 };
+    });
+    return {
+      id,
+      billNo: `JG000${id}`,
+      status,
+      warehouseId: 41001,
+      createdAt: moment(-1, '10:00'),
+      start: moment(day, '08:00'),
+      end: moment(day, '20:00'),
+      products,
+      materials: products
+        .flatMap((product) => neededFor(product, product.planned))
+        .map(({ skuId, quantity }) => ({ skuId, standard: quantity, actual: quantity })),
+    };
+  };
+  const { waiting, exception, processing } = MANUFACTURE_STATUS;
+  return [
+    order(1, waiting, 1, { 1: 20_000 }),
+    order(2, exception, -1, { 1: 4000 }),
+    {
+      ...order(3, processing, 0, { 1: 10_000, 3: 6000 }),
+      start: moment(-1, '12:00'),
+      end: moment(1, '20:00'),
+      groupId: GROUP.id,
+    },
+  ];
 });

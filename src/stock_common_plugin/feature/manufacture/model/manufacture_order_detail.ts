@@ -83,7 +83,14 @@ export class ManufactureOrderPageItem extends model(
     lpnId: idOrText,
     autoManufacture: bool,
   }),
-) {}
+) {
+  get displayStartTime() {
+    return timeText(this.businessTime);
+  }
+  get displayEndTime() {
+    return timeText(this.businessEndTime);
+  }
+}
 
 /** A page of orders, with how many there are of each status. */
 export class ManufactureOrderPage extends model(

@@ -7,6 +7,9 @@ export enum StockProductBomStatus {
   disable = 0,
 }
 
+/** Said of goods that nobody knows how to make. */
+export const NO_BOM = '暂无配方，无法加工';
+
 const bomFields = {
   bomNo: text,
   lpnId: idOrText,

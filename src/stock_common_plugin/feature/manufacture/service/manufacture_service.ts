@@ -14,7 +14,7 @@ import {
   type ManufactureOrderSearchRequest,
 } from '../model/manufacture_request';
 import { mergeMaterials, updateMaterialsGoodsByProducts } from '../model/materials';
-import { ManufactureGroupGoods } from '../model/stock_product_bom';
+import { ManufactureGroupGoods, NO_BOM } from '../model/stock_product_bom';
 import { bomService } from './bom_service';
 import { productRecipes } from './product_recipes';
 
@@ -45,7 +45,7 @@ export const ManufactureService = {
   /** Gives the number of the order. */
   async createOrUpdateManufactureOrder(order: ManufactureOrder): Promise<string> {
     if (order.products.some(({ appProductBom }) => !appProductBom))
-      throw new ServiceError({ message: '暂无配方，无法加工' });
+      throw new ServiceError({ message: NO_BOM });
     const request = ManufactureOrderCreateRequest(order);
     return postOrder(order.bizBillNo ? MODIFY : CREATE, request, (result) => String(result ?? ''));
   },

@@ -5,9 +5,9 @@ import {
   ManufactureBizReceipt,
   ManufacturSelectType,
 } from '@/stock_common_plugin/feature/manufacture/model/manufacture_request';
+import { NO_BOM } from '@/stock_common_plugin/feature/manufacture/model/stock_product_bom';
 import { ManufactureService } from '@/stock_common_plugin/feature/manufacture/service/manufacture_service';
 import { StockReceiptOrderEditType } from '../../../common/definition/stock_receipt_order_edit_type';
-import { NO_RECIPE } from './manufacture_goods';
 import type { ManufactureOrder } from './manufacture_shop';
 
 const MOST_PRODUCTS = 200;
@@ -19,7 +19,7 @@ export function problemOf({ detail, goodsList, shop }: ManufactureOrder): string
   if (goodsList.length > MOST_PRODUCTS) return `商品最多能选择${MOST_PRODUCTS}条`;
   if (goodsList.some(({ isProduceDateMissing }) => isProduceDateMissing)) return '请选择生产日期';
   const withoutRecipe = goodsList.find(({ appProductBom }) => !appProductBom);
-  if (withoutRecipe) return withoutRecipe.stockBomsList.length > 0 ? '请选择配方' : NO_RECIPE;
+  if (withoutRecipe) return withoutRecipe.stockBomsList.length > 0 ? '请选择配方' : NO_BOM;
   return null;
 }
 

@@ -4,7 +4,10 @@ import { ServiceError } from '@/qel_net_plugin';
 import { KQLoading } from '@/qelkitplugins_ui';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import type { ManufactureOrderGoods } from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_goods';
-import type { StockProductBom } from '@/stock_common_plugin/feature/manufacture/model/stock_product_bom';
+import {
+  NO_BOM,
+  type StockProductBom,
+} from '@/stock_common_plugin/feature/manufacture/model/stock_product_bom';
 import { ManufactureService } from '@/stock_common_plugin/feature/manufacture/service/manufacture_service';
 import {
   ItemActionDisplayCell,
@@ -12,26 +15,22 @@ import {
   ItemActionStepperCell,
 } from '../../../common/widget/stock_receipt/edit/cells';
 import { showBomPopover } from '../product_bom/show_bom_popover';
-import { NO_RECIPE } from './manufacture_goods';
 
 type Line = ManufactureOrderGoods;
 type Row = GoodsRow<Line>;
 
 const { toStockAmount } = StockNumberConvert;
 
-export const amountCell = (line: Line, row: Row) => {
-  const hasRecipe = line.stockBomsList.length > 0 || !!line.appProductBom;
-  return (
-    <ItemActionStepperCell
-      value={line.appManufactureAmountStr}
-      enable={hasRecipe}
-      maxValue={hasRecipe ? undefined : 0}
-      onChanged={(units) =>
-        row.change((now) => Object.assign(now, { appManufactureAmount: toStockAmount(units) }))
-      }
-    />
-  );
-};
+/** What nobody knows how to make takes no quantity. */
+export const amountCell = (line: Line, row: Row) => (
+  <ItemActionStepperCell
+    value={line.appManufactureAmountStr}
+    enable={line.stockBomsList.length > 0 || !!line.appProductBom}
+    onChanged={(units) =>
+      row.change((now) => Object.assign(now, { appManufactureAmount: toStockAmount(units) }))
+    }
+  />
+);
 
 /** Only goods whose shelf life is watched have one. */
 export const productionDateCell = (line: Line, row: Row) =>
@@ -66,7 +65,7 @@ const setRecipe = (row: Row, appProductBom: StockProductBom | null) =>
 const recipeCell = (choose: Choose) => (line: Line, row: Row) => {
   const { appProductBom, stockBomsList } = line;
   const hasOthers = stockBomsList.some(({ bomNo }) => bomNo !== appProductBom?.bomNo);
-  if (!hasOthers) return <ItemActionDisplayCell text={appProductBom?.bomNo ?? NO_RECIPE} />;
+  if (!hasOthers) return <ItemActionDisplayCell text={appProductBom?.bomNo ?? NO_BOM} />;
   return (
     <ItemActionInputMoreCell
       text={appProductBom?.bomNo ?? null}

@@ -6,8 +6,7 @@ import { ManufactureOrderGoods } from '@/stock_common_plugin/feature/manufacture
 import { ManufactureService } from '@/stock_common_plugin/feature/manufacture/service/manufacture_service';
 import { StockReceiptOrderEditType } from '../../../common/definition/stock_receipt_order_edit_type';
 import { commitButton } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
-import type { OrderEditKind } from '../../../common/widget/stock_receipt/edit_main';
-import { secondaryListOf } from '../../../common/widget/stock_receipt/edit_main/secondary_goods';
+import { type OrderEditKind, secondaryListOf } from '../../../common/widget/stock_receipt/edit_main';
 import { commitManufacture, problemOf } from './commit_manufacture';
 import { priceText, productColumns, sections, skuColumns } from './manufacture_columns';
 import { completeProducts, groupOf, queryGoodsList } from './manufacture_goods';

@@ -1,5 +1,6 @@
 import type { ManufactureOrderDetail } from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_detail';
 import { ManufactureOrderGoods } from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_goods';
+import { NO_BOM } from '@/stock_common_plugin/feature/manufacture/model/stock_product_bom';
 import { ManufactureService } from '@/stock_common_plugin/feature/manufacture/service/manufacture_service';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import type { GoodsSpuRequestModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_request_model';
@@ -9,8 +10,6 @@ import {
 } from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
 import type { Id } from '@/toolkit/model';
 import type { ManufactureOrder, ManufactureShop } from './manufacture_shop';
-
-export const NO_RECIPE = '暂无配方，无法加工';
 
 /** The group whose products the order makes, and no others; null for an order of any products. */
 export const groupOf = ({ manufactureGroupId }: ManufactureOrderDetail): Id | null =>
@@ -31,29 +30,32 @@ async function learnRecipes(
     const { productBoms = null, appProductBom = null } = products[at] ?? {};
     const own = productBoms?.find(({ bomNo }) => bomNo === ofGroup?.get(skuId));
     recipes.set(skuId, { productBoms, appProductBom: own ?? appProductBom });
-    if (!appProductBom) spu.unavailableTag ||= NO_RECIPE;
+    if (!appProductBom) spu.unavailableTag ||= NO_BOM;
   }
 }
 
-/** The products of a group come all at once. */
+/** The products of a group come all at once, and without their stock. */
 async function queryManufacturGroupGoods(
-  shop: ManufactureShop,
+  order: ManufactureOrder,
   groupId: Id,
   { pageNo, nameOrCode }: GoodsSpuRequestModel,
 ) {
   if (pageNo > 1) return { items: [] };
   const found = await ManufactureService.searchManufacturGroupsDetail(groupId, nameOrCode ?? '');
   const items = found.map(({ toGoodsSpuModel }) => toGoodsSpuModel);
-  await learnRecipes(shop, items, new Map(found.map(({ skuId, bomNo }) => [skuId, bomNo])));
+  order.tileStock.prepare(order, items);
+  await learnRecipes(order.shop, items, new Map(found.map(({ skuId, bomNo }) => [skuId, bomNo])));
+  for (const [at, { skuId }] of found.entries())
+    Object.assign(items[at] ?? {}, { stockNum: (await order.tileStock.of(order, skuId)).inSaleStock });
   return { items };
 }
 
 /** A page of goods to choose from: those of the order's group, or of the whole shop. */
-export async function queryGoodsList({ detail, shop }: ManufactureOrder, request: GoodsSpuRequestModel) {
-  const groupId = groupOf(detail);
-  if (groupId !== null) return queryManufacturGroupGoods(shop, groupId, request);
+export async function queryGoodsList(order: ManufactureOrder, request: GoodsSpuRequestModel) {
+  const groupId = groupOf(order.detail);
+  if (groupId !== null) return queryManufacturGroupGoods(order, groupId, request);
   const found = await GoodsSpuService.queryGoodsSpuList(GoodsSource.library, request);
-  await learnRecipes(shop, found.items ?? []);
+  await learnRecipes(order.shop, found.items ?? []);
   return found;
 }
 

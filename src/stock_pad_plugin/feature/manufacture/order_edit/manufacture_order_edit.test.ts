@@ -1,13 +1,13 @@
 import { expect, it } from 'vitest';
 import { GoodsAction, type GoodsLine } from '@/common_plugin/widget/goods_grid';
 import { demoHost } from '@/counter/demo_host';
+import { boms } from '@/counter/shop/stock/boms';
 import { goods, nameOf } from '@/counter/shop/stock/goods';
 import { stockOf } from '@/counter/shop/stock/stock_of';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import { startPage } from '@/toolkit/page_store';
 import { BottomBarEffectAction } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
-import { OrderEditAction } from '../../../common/widget/stock_receipt/edit_main';
-import { secondaryListOf } from '../../../common/widget/stock_receipt/edit_main/secondary_goods';
+import { OrderEditAction, secondaryListOf } from '../../../common/widget/stock_receipt/edit_main';
 import { ManufactureConvert } from './manufacture_convert';
 import { ManufactureOrderEditMainPage } from './manufacture_order_edit_main_page';
 
@@ -68,4 +68,15 @@ it('offers only what has a recipe, and takes nothing in whose materials are not 
   expect(page.state.goodsList).toEqual([]);
   await tap(plate);
   expect(page.state.goodsList).toMatchObject([{ appManufactureAmount: 1000 }]);
+});
+
+it('keeps the materials of a saved order, and wants another recipe for one that is no longer used', async () => {
+  demoHost();
+  boms.get(1).isEnabled = false;
+  const page = startPage(ManufactureOrderEditMainPage, { bizBillNo: 'JG0001' });
+  await page.state.ready;
+  expect(secondaryListOf(ManufactureConvert, page.state)).toMatchObject([
+    { skuId: APPLES, actualOutStock: 4000 },
+  ]);
+  expect(ManufactureConvert.checkGoods?.(page.state, false)).toBe('请选择配方');
 });

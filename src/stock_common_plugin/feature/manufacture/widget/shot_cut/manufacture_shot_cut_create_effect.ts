@@ -5,6 +5,7 @@ import { StockGoodsUnvailable } from '../../../product/model/stock_goods_unvaila
 import type { OrderErrorItems } from '../../../stock/model/order_error_items';
 import { ManufactureOrderDetail } from '../../model/manufacture_order_detail';
 import type { ManufactureOrderGoods } from '../../model/manufacture_order_goods';
+import { NO_BOM } from '../../model/stock_product_bom';
 import { ManufactureService } from '../../service/manufacture_service';
 
 /** Why a goods cannot be made in a single step; empty when it can. */
@@ -12,7 +13,7 @@ const unusableText = StockGoodsUnvailable.shortcutUnavailableText;
 
 function problemOfProduct(line: ManufactureOrderGoods | undefined): string {
   if (!line) return '商品信息不能为空';
-  if (!line.appProductBom) return '暂无配方，无法加工';
+  if (!line.appProductBom) return NO_BOM;
   if (line.isSerialItem || line.isLotCodeItem) return unusableText(line);
   if (!line.appManufactureAmount) return '加工数量不能为0';
   if (line.isProduceDateMissing) return '请选择生产日期';

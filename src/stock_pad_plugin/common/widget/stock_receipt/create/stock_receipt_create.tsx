@@ -2,7 +2,7 @@ import { useRef, useState } from 'preact/compat';
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { KQButton, KQLoading, KQToast, showModalPopup } from '@/qelkitplugins_ui';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
-import type { Anchor, Layer } from '@/toolkit/page_container';
+import type { Anchor } from '@/toolkit/page_container';
 import { copyWith } from '@/toolkit/page_store';
 import type { OrderEditKind } from '../edit_main/order_edit_kind';
 import { OrderEditState } from '../edit_main/order_edit_state';
@@ -39,33 +39,35 @@ export const StockReceiptCreate = {
       <StockReceiptCreateWidget
         kind={kind as never}
         order={order}
-        popup={popup as Layer<unknown>}
-        accept={accept as Props['accept']}
+        accept={accept as StockReceiptCreateProps['accept']}
+        close={popup.close as StockReceiptCreateProps['close']}
       />
     )),
 };
 
-interface Props {
+interface StockReceiptCreateProps {
   kind: Kind<object, never, unknown>;
   order: OrderEditState;
-  popup: Layer<unknown>;
-  accept(detail: unknown, popup: Anchor): Promise<unknown>;
+  /** Makes the result; with null the form stays open. */
+  accept(detail: unknown, form: Anchor): Promise<unknown>;
+  close(result?: unknown): unknown;
 }
 
-function StockReceiptCreateWidget({ kind, order: before, popup, accept }: Props) {
+/** The form itself, for a popup or a page. */
+export function StockReceiptCreateWidget({ kind, order: before, accept, close }: StockReceiptCreateProps) {
   const [order, setOrder] = useState(before);
   const form = useRef<HTMLDivElement>(null);
   const change: ChangeDetail<object> = (fields) => {
     if (fields) setOrder((now) => copyWith(now, { detail: copyWith(now.detail as object, fields) }));
   };
   const { title, rows, button, missing, closedBizType } = kind.initReceiptView(order as never, change);
-  const close = () => {
+  const leave = () => {
     void EventTracker.trackEvent('close_receipt_create_page', {
       eventName: '关闭新建单据页面',
       eventParam: { bizType: closedBizType ?? kind.bizType },
       type: 'custom',
     });
-    popup.close();
+    close();
   };
   const goOn = async () => {
     if (missing) return KQToast.showError(form.current, missing);
@@ -73,12 +75,12 @@ function StockReceiptCreateWidget({ kind, order: before, popup, accept }: Props)
     if (form.current?.querySelector('[aria-busy]')) return KQToast.show(form.current, '正在上传中...');
     if ((await kind.confirmBasic?.(before as never, order.detail as never)) === false) return;
     const result = await accept(order.detail, form.current);
-    if (result) popup.close(result);
+    if (result) close(result);
   };
   return (
     <ReceiptPopup
       title={title}
-      onClose={close}
+      onClose={leave}
       bottom={<KQButton title={button} size="large" type="fill" width={364} onPressed={goOn} />}
     >
       <div ref={form} className={style.rows}>

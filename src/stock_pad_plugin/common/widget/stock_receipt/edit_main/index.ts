@@ -12,4 +12,5 @@ export {
   OrderEditState,
   type OrderOpening,
 } from './order_edit_state';
+export { secondaryListOf } from './secondary_goods';
 export { StockReceiptEditBasicInfoBuilder } from './stock_receipt_edit_basic_info_builder';

@@ -2,6 +2,7 @@ import { KQToast } from '@/qelkitplugins_ui';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import type { ErrorItems } from '@/stock_common_plugin/feature/stock/model/order_error_items';
 import type { EffectContext } from '@/toolkit/page_store';
+import { nameRefused } from '../edit/order_error_goods_list/name_refused';
 import { showOrderErrorGoodsList } from '../edit/order_error_goods_list/show_order_error_goods_list';
 import { confirmRemoval } from '../pre_check/confirm_removal';
 import type { OrderEditKind } from './order_edit_kind';
@@ -24,13 +25,9 @@ export async function takeOutRefused<Detail, Line extends OrderGoods, Shop>(
   { removal = {}, needs }: Pick<OrderEditKind<Detail, Line, Shop>, 'removal' | 'needs'>,
 ) {
   const { anchor } = context;
-  for (const item of refused) {
-    const line = sent.find(({ skuId }) => skuId === item.skuId) ?? null;
-    item.fillErrorItemsData(line, ({ productName }) => productName ?? null);
-  }
   const isToGo = await showOrderErrorGoodsList(
     anchor,
-    refused,
+    nameRefused(refused, sent),
     removal.hint
       ? { hintMessage: removal.hint(refused.length) }
       : { buttonTitle: '移除商品', confirm: confirmRemoval },

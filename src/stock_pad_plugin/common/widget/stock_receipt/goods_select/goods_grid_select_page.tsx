@@ -55,7 +55,7 @@ export function GoodsGridSelectPage({ state, dispatch }: ViewProps<GoodsSelectSt
         >
           {(found) => (
             <TileGrid items={found} keyOf={goods.keyOf} gap={4} rowHeight={112}>
-              {(spu) => <GoodsSelectItem key={String(goods.keyOf(spu))} spu={spu} props={state.props} />}
+              {(spu) => <GoodsSelectItem key={goods.keyOf(spu)} spu={spu} props={state.props} />}
             </TileGrid>
           )}
         </LoadedView>

@@ -54,7 +54,8 @@ export const goods = loadsPages('goods', {
     const chosen = keyword ? { nameOrCode: keyword } : { categoryIds: category?.id ? [category.id] : null };
     return createGoodsRequest({ pageNo, abilityCode, onlyAvailable: availableStatus, ...chosen });
   },
-  keyOf: ({ spuId, spuNo }: GoodsSpuModel) => spuId ?? spuNo ?? '',
+  /** Two sizes of one goods can stand there by themselves. */
+  keyOf: ({ spuId, spuNo }: GoodsSpuModel) => `${spuId} ${spuNo}`,
 });
 
 export class GoodsSelectState {

@@ -1,0 +1,155 @@
+import type { FrameLocator, Locator, Page } from '@playwright/test';
+import { answer, button, expect, test } from './counter';
+import { find, rows, showOrders, tile } from './orders';
+
+const LIST = '//stock/manufacture_order_display';
+const CREATE = 'korvex.retail.stock.create.manufactureorder/1.0.1';
+const MODIFY = 'korvex.retail.stock.modify.manufactureorder/1.0.0';
+const PART = 'korvex.retail.stock.manufactureorder.update.part/1.0.0';
+const RECIPE = 'korvex.retail.stock.query.bompage/1.0.0';
+
+/** A line of an order, or of one of its materials. */
+const line = (app: FrameLocator, name: string) =>
+  app
+    .getByRole('listitem')
+    .filter({ hasText: name })
+    .filter({ has: app.getByRole('textbox') });
+
+const amount = (of: Locator) => of.getByRole('textbox', { name: '数量', includeHidden: true });
+
+/** Types another number on the keypad. */
+async function type(page: Page, app: FrameLocator, field: Locator, keys: string) {
+  const { length } = await field.inputValue();
+  await field.click();
+  const keypad = app.getByRole('region', { name: '数字键盘' });
+  for (let times = 0; times < length; times++) await keypad.getByRole('button', { name: '删除' }).click();
+  for (const key of keys) await keypad.getByRole('button', { name: key, exact: true }).click();
+  await page.keyboard.press('Enter');
+  await expect(keypad).toBeHidden();
+  await expect(field).toHaveValue(keys);
+}
+
+test('apples become plates, once, and the next order begins as the last one did', async ({
+  page,
+  counter,
+  app,
+}) => {
+  void counter.open(LIST, {});
+  await button(app, '下一步').click();
+  await find(app, '水果拼盘');
+  await expect(tile(app, '水果拼盘')).toContainText('库存：5 盒');
+  await tile(app, '水果拼盘').click();
+  // There aren't apples for so many: the plates go with them.
+  await type(page, app, amount(line(app, '水果拼盘')), '500');
+  await button(app, '提交').click();
+  await button(app, '移除商品').click();
+  await answer(page, '移除');
+  await expect(app.getByText('请添加商品')).toBeVisible();
+  await tile(app, '水果拼盘').click();
+  await type(page, app, amount(line(app, '水果拼盘')), '10');
+  const apples = line(app, '红富士苹果');
+  await expect(amount(apples)).toHaveValue('2');
+  await type(page, app, amount(apples), '2.5');
+  await expect(app.getByText('合计零售金额：199.00元')).toBeVisible();
+  await counter.lose(CREATE);
+  await button(app, '提交').click();
+  await expect(app.getByRole('alert')).toBeVisible();
+  await button(app, '提交').click();
+  await expect(rows(app).first()).toContainText('JG0004');
+  await expect(rows(app).first()).toContainText('加工完成');
+  const [, first, second] = (await counter.sent(CREATE)) as Record<string, unknown>[];
+  expect(second).toEqual(first);
+  expect(first).toMatchObject({ materials: [{ stand_out_stock: '2', actual_out_stock_str: '2.5' }] });
+
+  await button(app, '新建加工单').click();
+  await button(app, /^计划加工/).click();
+  await button(app, '下一步').click();
+  await expect(app.getByText('制单类型: 计划加工')).toBeVisible();
+  await find(app, '水果拼盘');
+  await expect(tile(app, '水果拼盘')).toContainText('库存：15 盒');
+  await app.getByRole('button', { name: '返回' }).click();
+  await button(app, '确定').click();
+  await button(app, '新建加工单').click();
+  await expect(button(app, /^计划加工/)).toHaveAttribute('aria-pressed', 'true');
+});
+
+test('each size has its recipes, and comes in with date and materials or not at all', async ({
+  page,
+  counter,
+  app,
+}) => {
+  void counter.open('//stock/manufacture_order_edit', {});
+  await find(app, '水果蛋糕');
+  await tile(app, '水果蛋糕').click();
+  const small = line(app, '6 寸').last();
+  await type(page, app, amount(small), '5');
+  await small.getByRole('button', { name: /^PF/ }).click();
+  await app.getByRole('option', { name: /葡萄夹心/ }).click();
+  await button(app, '确定').click();
+  await expect(app.getByText('请选择生产日期').last()).toBeVisible();
+  await small.getByRole('button', { name: '请选择日期' }).click();
+  await button(app, '确定').last().click();
+  await counter.fail(RECIPE);
+  await button(app, '确定').click();
+  await expect(app.getByText('查询配方明细失败，请重试')).toBeVisible();
+  await button(app, '确定').click();
+  await expect(amount(line(app, '阳光玫瑰葡萄'))).toHaveValue('1');
+
+  await tile(app, '水果蛋糕').click();
+  await type(page, app, amount(small), '8');
+  await expect(app.getByText('共 1 种，总数8')).toBeVisible();
+  await page.mouse.click(300, 400);
+  await expect(button(app, '确定')).toBeHidden();
+  await expect(amount(small)).toHaveValue('5');
+});
+
+test('one product is finished by itself, and a copy offers only what its group makes', async ({
+  page,
+  counter,
+  app,
+}) => {
+  await showOrders(counter, app, LIST);
+  const plates = line(app, '水果拼盘');
+  await type(page, app, amount(plates).first(), '8');
+  await type(page, app, amount(plates).last(), '2');
+  await plates.getByRole('button', { name: '加工完成' }).click();
+  await expect(rows(app).first()).toContainText('部分完成');
+  expect(await counter.sent(PART)).toMatchObject([{ items: [{ amount_str: '8', loss_amount_str: '2' }] }]);
+  await expect(app.getByRole('listitem').filter({ hasText: 'S800184' })).toContainText('加工完成');
+  await line(app, '鲜榨橙汁').getByRole('button', { name: '加工完成' }).click();
+  await expect(rows(app).first()).toContainText('加工完成');
+
+  await button(app, '复制').click();
+  await expect(app.getByText('生产组: 鲜切水果组')).toBeVisible();
+  await expect(app.getByText('制单类型: 完工入库')).toBeVisible();
+  await expect(tile(app, '水果拼盘')).toContainText('库存：13 盒');
+  await expect(tile(app, '鲜榨橙汁')).toBeVisible();
+  await expect(tile(app, '水果蛋糕')).toBeHidden();
+  await app.getByRole('button', { name: '返回' }).click();
+  await button(app, '确定').click();
+
+  await rows(app).filter({ hasText: 'JG0002' }).getByRole('button').click();
+  await button(app, '重新加工').last().click();
+  await expect(rows(app).filter({ hasText: 'JG0002' })).toContainText('加工完成');
+  await rows(app).filter({ hasText: 'JG0001' }).getByRole('button').click();
+  await button(app, '作废').click();
+  await answer(page, '作废');
+  await expect(app.getByText('请输入作废原因')).toBeVisible();
+  await expect(rows(app).filter({ hasText: 'JG0001' })).toContainText('待加工');
+  await button(app, '编辑').click();
+  await expect(amount(line(app, '红富士苹果'))).toHaveValue('4');
+  await button(app, '提交').click();
+  await expect(button(app, '提交')).toBeHidden();
+  expect(await counter.sent(MODIFY)).toMatchObject([{ biz_bill_no: 'JG0001' }]);
+});
+
+test('one product is made at once', async ({ counter, app }) => {
+  const closed = counter.open('//stock/shotcut/manufacture_order_create', { skuNo: 'S800184' });
+  await app.getByRole('button', { name: '增加' }).click();
+  await button(app, '补单').click();
+  await button(app, '确定').dblclick({ delay: 120 });
+  expect(await closed).toEqual({ refresh: true });
+  expect(await counter.sent(CREATE)).toMatchObject([
+    { remark: '补单', products: [{ plan_in_stock_str: '1' }] },
+  ]);
+});

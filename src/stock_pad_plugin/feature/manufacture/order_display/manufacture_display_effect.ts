@@ -1,0 +1,122 @@
+import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
+import { ServiceError } from '@/qel_net_plugin';
+import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { ManufactureOrderStatus } from '@/stock_common_plugin/feature/manufacture/model/manufacture_enum';
+import type {
+  ManufactureOrderDetail,
+  ManufactureOrderPageItem,
+} from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_detail';
+import type { ManufactureOrderGoods } from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_goods';
+import { ManufactureService } from '@/stock_common_plugin/feature/manufacture/service/manufacture_service';
+import type { OrderErrorItems } from '@/stock_common_plugin/feature/stock/model/order_error_items';
+import { openPage } from '@/toolkit/page_container';
+import { actionTypes, type EffectContext, effectTable, payload } from '@/toolkit/page_store';
+import { OrderDisplayAction } from '../../../common/definition/order_display_action';
+import type { OrderDisplayState } from '../../../common/widget/stock_receipt/display_main/order_display_state';
+import { nameRefused } from '../../../common/widget/stock_receipt/edit/order_error_goods_list/name_refused';
+import { showOrderErrorGoodsList } from '../../../common/widget/stock_receipt/edit/order_error_goods_list/show_order_error_goods_list';
+import { createManufacture, EDIT_ROUTE } from '../order_create/create_manufacture';
+import type { ManufacturedAmounts } from './manufactured_amounts';
+
+export interface ManufactureDisplayShop {
+  canEdit: boolean;
+  amounts: ManufacturedAmounts;
+}
+
+type State = OrderDisplayState<ManufactureOrderPageItem, ManufactureOrderDetail, ManufactureDisplayShop>;
+type Context = EffectContext<State>;
+type Line = ManufactureOrderGoods;
+
+/** The payload is the product that it is about; without one it is all that are left. */
+export const ManufactureDisplayAction = actionTypes('ManufactureDisplayAction', {
+  onOrderCopy: payload(),
+  onOrderFinish: payload<Line | undefined>(),
+  onOrderRenew: payload<Line | undefined>(),
+});
+
+const allowed =
+  <Payload>(run: (context: Context, payload: Payload) => unknown) =>
+  (context: Context, payload: Payload) =>
+    context.state.shop.value?.canEdit
+      ? run(context, payload)
+      : KQToast.showError(context.anchor, '暂无此操作权限');
+
+/** Sends something about the open order, and shows it as it is then. Once the server answers, another may be open. */
+async function change(
+  { anchor, dispatch, state }: Context,
+  send: (order: ManufactureOrderDetail) => Promise<unknown>,
+) {
+  const { asked: row, value: order } = state.order;
+  if (!order) return;
+  await KQLoading.during(anchor, () => send(order));
+  await dispatch(OrderDisplayAction.onOrderRefresh(row));
+}
+
+type Request = typeof ManufactureService.manufactureOrderUpdatePart;
+
+/** Books how much has been made of one product, or of those that `isLeft`. */
+const book = (request: Request, isLeft: (line: Line) => boolean) => (context: Context, only?: Line) =>
+  change(context, async (order) => {
+    const amounts = context.state.shop.value?.amounts;
+    const products = order.products ?? [];
+    const lines = only ? [only] : products.filter(isLeft);
+    const items = lines.flatMap((line) => amounts?.of(order, line) ?? []);
+    await request(order.bizBillNo ?? '', order.lpnId ?? 0, items, products);
+    amounts?.forget(order, lines);
+  });
+
+const { finished, processing } = ManufactureOrderStatus;
+const finish = book(ManufactureService.manufactureOrderUpdatePart, ({ status }) => status === processing);
+const renew = book(ManufactureService.manufactureOrderReComplete, ({ status }) => status !== finished);
+
+async function finishOrSayWhatIsRefused(context: Context, only?: Line) {
+  const { anchor, state } = context;
+  const { products, materials } = state.order.value ?? {};
+  try {
+    await finish(context, only);
+  } catch (thrown) {
+    const refused = ServiceError.error<OrderErrorItems>(thrown).errorDataInfo?.errorItems ?? [];
+    if (refused.length === 0) throw thrown;
+    const named = nameRefused(refused, [...(products ?? []), ...(materials ?? [])]);
+    const hintMessage = `以下 ${refused.length} 个商品存在异常，无法完成加工`;
+    await showOrderErrorGoodsList(anchor, named, { hintMessage });
+  }
+}
+
+function cancel(context: Context) {
+  const { anchor } = context;
+  const send = async (reason: string) => {
+    if (!reason.trim()) return KQToast.showError(anchor, '请输入作废原因');
+    await change(context, async ({ bizBillNo, lpnId }) => {
+      await ManufactureService.manufactureCancel(bizBillNo ?? '', reason, lpnId ?? 0);
+      KQToast.showSuccess(anchor, '作废成功');
+    });
+  };
+  return KQDialog.showInputDialog(
+    '作废',
+    '',
+    [{ title: '取消' }, { title: '作废', style: DialogButtonStyle.main, onPressed: send }],
+    '请输入作废原因',
+  );
+}
+
+const edit =
+  (args: object) =>
+  ({ anchor, state }: Context) => {
+    const { bizBillNo, manufactureGroupId, manufactureGroupName } = state.order.value ?? {};
+    return openPage(anchor, EDIT_ROUTE, { bizBillNo, manufactureGroupId, manufactureGroupName, ...args });
+  };
+
+function create({ anchor }: Context) {
+  const eventParam = { bizType: 'manufactureOrder' };
+  void EventTracker.trackEvent('click_create_receipt', { eventName: '点击新建单据', eventParam });
+  return createManufacture(anchor);
+}
+
+export const manufactureDisplayEffects = effectTable<State>()
+  .on(OrderDisplayAction.createOrder, allowed(create))
+  .on(OrderDisplayAction.onOrderEdit, allowed(edit({})))
+  .on(OrderDisplayAction.onOrderCancel, allowed(cancel))
+  .on(ManufactureDisplayAction.onOrderCopy, allowed(edit({ manufactureAgain: true })))
+  .on(ManufactureDisplayAction.onOrderFinish, allowed(finishOrSayWhatIsRefused))
+  .on(ManufactureDisplayAction.onOrderRenew, allowed(renew));

@@ -1,0 +1,51 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { startPage } from '@/toolkit/page_store';
+import { OrderDisplayAction } from '../../../common/definition/order_display_action';
+import { ManufactureDisplayAction } from './manufacture_display_effect';
+import { ManufactureOrderDisplayPage } from './manufacture_order_display_page';
+
+const PART = 'korvex.retail.stock.manufactureorder.update.part/1.0.0';
+const TOAST = 'qelkitplugins_ui/showToast';
+
+async function open() {
+  const page = startPage(ManufactureOrderDisplayPage);
+  await vi.waitFor(() => expect(page.state.order.value?.bizBillNo).toBe('JG0003'));
+  const order = () => page.state.order.value ?? expect.fail('no order');
+  const line = (at: number) => order().products?.[at] ?? expect.fail('no line');
+  return { page, order, line };
+}
+
+it('keeps what is typed for one product while another is finished, and sends the rest without that', async () => {
+  const counter = demoHost();
+  const { page, order, line } = await open();
+  const { amounts } = page.state.shop.value ?? expect.fail('no shop');
+  amounts.type(order(), line(1), { amountStr: '5', lossAmountStr: '1' });
+  await counter.refuse(PART, { code: 7, message: '系统繁忙' });
+  await expect(page.dispatch(ManufactureDisplayAction.onOrderFinish(line(0)))).rejects.toThrow('系统繁忙');
+  await page.dispatch(ManufactureDisplayAction.onOrderFinish(line(0)));
+  await page.dispatch(ManufactureDisplayAction.onOrderFinish(undefined));
+  const sent = (await counter.sent(PART)) as { items: object[] }[];
+  expect(sent.slice(1).map(({ items }) => items)).toMatchObject([
+    [{ sku_id: line(0).skuId, amount_str: '10', loss_amount_str: '0' }],
+    [{ sku_id: line(1).skuId, amount_str: '5', loss_amount_str: '1' }],
+  ]);
+});
+
+it('does nothing for those who may not', async () => {
+  const counter = demoHost();
+  await counter.set('PERM_MANUFACTURE_EDIT', false);
+  const { page } = await open();
+  const actions = [
+    OrderDisplayAction.createOrder(),
+    OrderDisplayAction.onOrderCancel(),
+    OrderDisplayAction.onOrderEdit(),
+    ManufactureDisplayAction.onOrderCopy(),
+    ManufactureDisplayAction.onOrderFinish(undefined),
+    ManufactureDisplayAction.onOrderRenew(undefined),
+  ];
+  for (const action of actions) await page.dispatch(action);
+  const toasts = (await counter.sent(TOAST)) as { message: string }[];
+  expect(toasts.map(({ message }) => message)).toEqual(actions.map(() => '暂无此操作权限'));
+  expect(await counter.sent(PART)).toEqual([]);
+});
