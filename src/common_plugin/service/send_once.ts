@@ -11,7 +11,8 @@ const NO_PAGE = {};
 /** The numbers of the requests that nobody has answered yet, by the page that sent them. */
 const unanswered = new WeakMap<object, Map<string, string>>();
 
-function numbersOfPage() {
+/** Those of the page on top. A draft that is gone on with on another page takes them along. */
+export function numbersOfPage() {
   const page = pageContainer.top ?? NO_PAGE;
   const numbers = unanswered.get(page) ?? new Map<string, string>();
   unanswered.set(page, numbers);

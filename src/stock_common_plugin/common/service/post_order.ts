@@ -22,3 +22,9 @@ export const postOrder = <Answer>(
   sendOnce({ ...params, path, after }, (idempotent_no) =>
     callServer(path, { ...params, idempotent_no }, read),
   ).catch(withRefusedLines);
+
+/** Reads the number of a new order. If a reply without one counted as an answer, the next try would make another. */
+export function requiredOrderNo(result: unknown): string {
+  if (typeof result === 'string' && result) return result;
+  throw new ServiceError({ message: '未收到单号，请重试' });
+}

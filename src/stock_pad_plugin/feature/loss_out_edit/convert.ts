@@ -1,3 +1,4 @@
+import { numbersOfPage } from '@/common_plugin/service/send_once';
 import { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
@@ -33,9 +34,10 @@ export type LossOrder = InOutOrder<Line>;
 
 const { edit } = StockReceiptOrderEditType;
 
-/** The new reports that the server has, by what stays the same object however an order changes. */
-const booked = new WeakSet<LossOrder['scans']>();
-export const isBooked = ({ scans }: LossOrder) => booked.has(scans);
+/** The numbers of what new reports have sent, by what stays the same object however an order changes. */
+const numbersOfNew = new WeakMap<LossOrder['scans'], Map<string, string>>();
+/** The numbers of its requests without an answer; none for a report that the server has. */
+export const unansweredOf = ({ scans }: LossOrder) => numbersOfNew.get(scans);
 
 const newLoss = () =>
   new StockOutOrderDetailModel({
@@ -61,6 +63,7 @@ export const LossOutOrderEditConvert: OrderEditKind<StockOutOrderDetailModel, Li
   init: () => queryInOutShop(({ lossOutCheck }) => lossOutCheck),
 
   async requestOrderDetail(order, anchor) {
+    if (order.editType !== edit) numbersOfNew.set(order.scans, numbersOfPage());
     const start =
       order.editType === edit
         ? await requestSavedOrder(order, savedOutOrder)
@@ -114,7 +117,7 @@ export const LossOutOrderEditConvert: OrderEditKind<StockOutOrderDetailModel, Li
       bizType: StockOrderBizType.lossOut,
       async createOrder(request) {
         await StockOtherOutService.createOrder(request, { api: LOSS_OUT_API });
-        booked.add(order.scans);
+        numbersOfNew.delete(order.scans);
         // Nobody waits for it: the report is booked, whatever becomes of its draft.
         void LossDraft.remove();
       },

@@ -1,34 +1,54 @@
+import { numbersOfPage } from '@/common_plugin/service/send_once';
 import { QelPersistencePlugin } from '@/qel_persistence_plugin';
 import { DialogButtonStyle, KQDialog, KQToast } from '@/qelkitplugins_ui';
 import { StockOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
 import { readJson, writeJson } from '@/toolkit/host_link';
-import { listOf, model, snakeKeys } from '@/toolkit/model';
+import { listOf, model, snakeKeys, text } from '@/toolkit/model';
 import type { Anchor } from '@/toolkit/page_container';
 
 const KEY = 'STOCK_LOSS_OUT_FORM_DRAFT_INFO';
+/** A request that nobody has answered, and its number: the report may be booked. */
+const Unanswered = model(
+  'UnansweredLoss',
+  snakeKeys({ request: text.required, idempotentNo: text.required }),
+);
 /** Stand beside the header's own keys. */
-const Lines = model('LossDraft', snakeKeys({ businessOrderItems: listOf(() => StockOutOrderGoods).or([]) }));
+const Lines = model(
+  'LossDraft',
+  snakeKeys({
+    businessOrderItems: listOf(() => StockOutOrderGoods).or([]),
+    unanswered: listOf(() => Unanswered).or([]),
+  }),
+);
 
 interface Draft {
   detail: StockOutOrderDetailModel;
   goodsList: StockOutOrderGoods[];
+  /** The numbers of its requests without an answer. */
+  numbers: Map<string, string>;
 }
 
-function read(text: string): Draft {
-  const json = readJson(text);
+function read(draft: string): Draft {
+  const json = readJson(draft);
+  const { businessOrderItems, unanswered } = Lines.fromJson(json);
   return {
     detail: StockOutOrderDetailModel.fromJson(json),
-    goodsList: Lines.fromJson(json).businessOrderItems,
+    goodsList: businessOrderItems,
+    numbers: new Map(unanswered.map(({ request, idempotentNo }) => [request, idempotentNo])),
   };
 }
 
 /** The new loss report that was left unfinished. The tablet keeps one, whoever signs in. */
 export const LossDraft = {
-  write: ({ detail, goodsList }: Draft) =>
+  write: ({ detail, goodsList, numbers }: Draft) =>
     QelPersistencePlugin.setString(
       KEY,
-      writeJson({ ...detail.toJson(), business_order_items: goodsList.map((line) => line.toJson()) }),
+      writeJson({
+        ...detail.toJson(),
+        business_order_items: goodsList.map((line) => line.toJson()),
+        unanswered: [...numbers].map(([request, idempotent_no]) => ({ request, idempotent_no })),
+      }),
     ),
 
   remove: () => QelPersistencePlugin.removeObjectForKey(KEY),
@@ -55,6 +75,8 @@ export const LossDraft = {
         style: DialogButtonStyle.main,
         onPressed: () => {
           chosen = draft;
+          // Sent as it was, it is still the same report.
+          for (const [request, number] of draft.numbers) numbersOfPage().set(request, number);
         },
       },
     ]);

@@ -1,10 +1,11 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { BUSINESS } from '@/counter/shop/stock/business';
 import { goods, nameOf } from '@/counter/shop/stock/goods';
 import { moveStock } from '@/counter/shop/stock/move_stock';
 import { stockOf } from '@/counter/shop/stock/stock_of';
 import { stockOrders } from '@/counter/shop/stock/stock_orders';
+import { pageContainer } from '@/toolkit/page_container';
 import { closeStarted, startPage } from '@/toolkit/page_store';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
@@ -65,6 +66,32 @@ it('goes on with an unfinished report, by the stock of today, and books it once'
   });
   expect(stockOf(HERE, skuId)).toBe(2000);
   expect((await leave(counter)).isCleared).toBe(true);
+});
+
+it('books a report once that is gone on with after its answer was lost', async () => {
+  const top = vi.spyOn(pageContainer, 'top', 'get');
+  onTestFinished(() => top.mockRestore());
+  const onNewPage = () =>
+    top.mockReturnValue({ name: '//stock/loss_out_order_edit', args: null, instanceId: null });
+  const counter = demoHost();
+  const { id: skuId, barcode } = chocolate();
+  onNewPage();
+  const first = await open();
+  await first.scan(barcode);
+  await counter.lose(CREATE);
+  await expect(first.commit()).rejects.toThrow('网络');
+  // Left again without a second try.
+  const openAgain = async () => {
+    await leave(counter);
+    onNewPage();
+    await goOn(counter);
+    return open();
+  };
+  await openAgain();
+  const { commit } = await openAgain();
+  await commit();
+  expect(await counter.sent(CREATE)).toHaveLength(2);
+  expect(stockOf(HERE, skuId)).toBe(20_000);
 });
 
 it('leaves the draft of a new report alone when a saved one is edited, and sends what has changed', async () => {

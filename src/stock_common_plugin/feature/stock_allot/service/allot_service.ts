@@ -2,7 +2,7 @@ import { askUntilDone } from '@/common_plugin/utils/ask_until_done';
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { callServer, ServiceError } from '@/qel_net_plugin';
 import { any, eitherKeys, type Id, list, listOf, model, record, snakeKeys, toBool } from '@/toolkit/model';
-import { postOrder } from '../../../common/service/post_order';
+import { postOrder, requiredOrderNo } from '../../../common/service/post_order';
 import { BatchQueryUtil } from '../../../common/utils/batch/batch_query_util';
 import { StockUtils } from '../../../common/utils/stock_utils';
 import { UniqueCodeInfo } from '../../unique_code/model/unique_code_info';
@@ -23,12 +23,6 @@ const EditedLines = model('AllotOrderLines', { items: listOf(() => AllotApplyGoo
 
 const SerialNos = model('AllotSerialNos', { items: list(record(any).required) });
 const AnyLines = model('AllotOrderLines', { items: list(any).required });
-
-/** A new order would be made once more if a reply without its number counted as an answer. */
-function orderNo(result: unknown): string {
-  if (typeof result === 'string' && result) return result;
-  throw new ServiceError({ message: '未收到单号，请重试' });
-}
 
 const LINES = 'korvex.retail.stock.search.interorder.items/1.0.0/search';
 
@@ -124,7 +118,7 @@ export const AllotService = {
         ? 'korvex.retail.stock.biz.stockallot.api.update/1.1.0'
         : 'korvex.retail.stock.biz.stockallot.api.create/1.1.0',
       request,
-      orderNo,
+      requiredOrderNo,
     ),
 
   /** Whether the server has booked a quick transfer. It is asked for a while. */

@@ -4,7 +4,7 @@ import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { callServer, ServiceError } from '@/qel_net_plugin';
 import { any, bool, type Id } from '@/toolkit/model';
 import { SupplyBatchService } from '../../../common/service/base_batch/supply_batch_service';
-import { postOrder } from '../../../common/service/post_order';
+import { postOrder, requiredOrderNo } from '../../../common/service/post_order';
 import { BatchQueryUtil } from '../../../common/utils/batch/batch_query_util';
 import { throwNamingSerialNos } from '../../unique_code/service/unique_code_service';
 import { StockCheckType } from '../model/check_enum';
@@ -44,7 +44,7 @@ export const CheckService = {
     postOrder(
       'korvex.retail.stock.biz.check.order.save.base/1.0.0',
       { business_time: DateFormatUtils.toDateAndTime(businessTime), type: StockCheckType.daily, remark },
-      textOrEmpty,
+      requiredOrderNo,
     ),
 
   updateCheckOrder: (biz_bill_no: string, remark: string | null) =>
