@@ -3,6 +3,9 @@ import {
   StockAllotStatus,
 } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 
+/** Whether this store receives, or sends. */
+export type StockAllotWay = 'allotIn' | 'allotOut';
+
 /** What a clerk can have the right to. */
 export type StockAllotOrderPermissions = Record<
   'newOrder' | 'outOrder' | 'inOrder' | 'closeOrder' | 'checkOrder' | 'revertOrder',
@@ -20,7 +23,7 @@ export interface AllotVariant {
   /** What the popup with the header calls it. */
   receiptName: string;
   /** Which side of the transfer this store is on; null lets the clerk choose, and the type of the transfer, too. */
-  way: 'allotIn' | 'allotOut' | null;
+  way: StockAllotWay | null;
   /** The field by which the list asks for this store's own ones. */
   ownField: 'from_lpn_id' | 'to_lpn_id' | null;
   /** The status that the list can be filtered by, besides those that all have. */

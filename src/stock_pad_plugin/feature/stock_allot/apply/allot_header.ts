@@ -6,8 +6,8 @@ import {
   type StockReceiptEditBasicInfo,
   StockReceiptEditBasicInfoBuilder,
 } from '../../../common/widget/stock_receipt/edit_main';
-import type { AllotVariant } from '../allot_variants';
-import type { AllotShop, StockAllotWay } from './allot_shop';
+import type { AllotVariant, StockAllotWay } from '../allot_variants';
+import type { AllotShop } from './allot_shop';
 
 export const allotWayOf = ({ fromLpnId }: AllotOrder, { lpnId }: Pick<AllotShop, 'lpnId'>): StockAllotWay =>
   fromLpnId !== null && fromLpnId === lpnId ? 'allotOut' : 'allotIn';

@@ -16,9 +16,9 @@ import {
   type StockReceiptCreateState,
 } from '../../../common/widget/stock_receipt/create';
 import type { OrderEditState } from '../../../common/widget/stock_receipt/edit_main';
-import type { AllotVariant } from '../allot_variants';
+import type { AllotVariant, StockAllotWay } from '../allot_variants';
 import { allotWayOf, isRefusedPrice, missingOf, updateDefaultWarehouse } from './allot_header';
-import type { AllotShop, StockAllotWay } from './allot_shop';
+import type { AllotShop } from './allot_shop';
 import { WarehouseItem } from './warehouse_item';
 
 interface Props {

@@ -11,9 +11,7 @@ import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model
 import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
 import { WarehouseJoinType } from '@/stock_common_plugin/feature/warehouse/model/warehouse_model';
 import type { Id } from '@/toolkit/model';
-
-/** Whether this store receives, or sends. */
-export type StockAllotWay = 'allotIn' | 'allotOut';
+import type { StockAllotWay } from '../allot_variants';
 
 const LAST_TYPE = 'STOCK_STOCK_ALLOT_LAST_ALLOT_TYPE_KEY';
 const LAST_WAY = 'STOCK_STOCK_ALLOT_LAST_ALLOT_WAY_KEY';

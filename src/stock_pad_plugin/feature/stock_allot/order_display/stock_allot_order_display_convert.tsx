@@ -76,7 +76,8 @@ export const stockAllotOrderDisplayConvert = (
   }),
 
   async notice() {
-    const count = await StockScmService.fetchErrorTaskCount();
+    // The list says itself when the server cannot be reached.
+    const count = await StockScmService.fetchErrorTaskCount().catch(() => 0);
     return count > 0 ? `共有 ${count} 个调拨单自动处理失败` : null;
   },
 

@@ -30,6 +30,7 @@ export const orderEditEffects = <Detail, Line extends OrderGoods, Shop>(
 ) =>
   effectTable<OrderEditState<Detail, Line, Shop>>()
     .on(Lifecycle.initState, ({ state: { editType, bizBillNo } }) => {
+      SupplyReceiptAddGoodsTracker.receiptAddType = null;
       SupplyReceiptAddGoodsTracker.receiptBizType = kind.trackedBizType ?? kind.bizType;
       StockReceiptSubmitTracker.create(kind.bizType);
       StockReceiptSubmitTracker.markValue((receipt) => {
