@@ -2,6 +2,7 @@ import type { FrameLocator } from '@playwright/test';
 import type { CounterCalls } from '../counter/counter_calls';
 import { answer, button, expect, test } from './counter';
 
+const SEARCH = 'korvex.retail.trademanager.fulfillorder.search/1.0.0';
 const RECALL = 'korvex.retail.trademanager.delivery/1.0.0/recall';
 
 const rows = (app: FrameLocator) => app.getByRole('article');
@@ -37,6 +38,14 @@ test('the clerk sends an order, calls a courier for another, and finds a third b
 
   await chip(app, /到店自提/).click();
   await expect(open(app)).toContainText('待自提');
+  await button(app, '筛选').click();
+  await chip(app, /^昨天$/).click();
+  await chip(app, /^进行中$/).click();
+  await button(app, '确认筛选').click();
+  await expect(chip(app, /^全部$/).last()).toBeChecked();
+  await expect(rows(app)).not.toHaveCount(0);
+  const asked = { express_type: 1, fulfill_status: 200, quick_search: 0, fulfill_sale_way: 'ALL' };
+  expect((await counter.sent(SEARCH)).at(-1)).toMatchObject(asked);
   const ticket = (await app.getByText(/^F\d+$/).textContent()) ?? '-';
   await chip(app, /快递发货/).click();
   await expect(open(app)).not.toContainText('待自提');

@@ -1,7 +1,7 @@
 import { ShopType } from '@/common_plugin/service/channel/retail_account';
 import { TimeRangeFilterMode } from '@/common_plugin/widget/time_range_filter/time_range_filter';
+import { CREATE_TIME, optionsGroup } from '@/trade_common_plugin/feature/order/model/list/order_filters';
 import type {
-  KQTradeListSubFilter,
   KQTradeListSubFilterDate,
   SubFilterGroup,
 } from '@/trade_common_plugin/feature/order/model/list/sub_filter';
@@ -10,25 +10,7 @@ import type { FulfillOrderListMainFilterId } from './fulfill_order_list_main_fil
 import { belongToShop, processShop, selfFetchLocation, shipper } from './fulfill_shop_filters';
 import { ORDER_TYPES, SALE_WAYS } from './order_kinds';
 
-const options = (
-  identifier: string,
-  title: string,
-  choices: readonly (readonly [title: string, value: unknown])[],
-): KQTradeListSubFilter => ({
-  kind: 'options',
-  identifier,
-  title,
-  options: choices.map(([name, value]) => ({ title: name, value })),
-});
-
-const { today, yesterday, custom } = TimeRangeFilterMode;
-
-const createTime: KQTradeListSubFilterDate = {
-  kind: 'date',
-  identifier: 'createTime',
-  title: '下单时间',
-  modes: [today, yesterday, { title: '近7天', days: [-7, -1] }, { title: '近30天', days: [-30, -1] }, custom],
-};
+const { today, custom } = TimeRangeFilterMode;
 
 const expectedTime = (title: string): KQTradeListSubFilterDate => ({
   kind: 'date',
@@ -37,23 +19,23 @@ const expectedTime = (title: string): KQTradeListSubFilterDate => ({
   modes: [today, { title: '明天', days: [1, 1] }, custom],
 });
 
-const deliveryStatus = options('deliveryStatus', '发货状态', [
+const deliveryStatus = optionsGroup('deliveryStatus', '发货状态', [
   ['进行中', 200],
   ['已发货', 1],
 ]);
-const afterSaleStatus = options('afterSaleStatus', '售后状态', [
+const afterSaleStatus = optionsGroup('afterSaleStatus', '售后状态', [
   ['售后中', 600001],
   ['售后结束', 250],
 ]);
-const saleWay = options('saleWay', '销售渠道', SALE_WAYS);
-const orderType = options('orderType', '订单类型', ORDER_TYPES);
-const reminderStatus = options('reminderStatus', '是否催单', [['催单', true]]);
-const deliveryWay = options('deliveryWay', '配送方式', [
+const saleWay = optionsGroup('saleWay', '销售渠道', SALE_WAYS);
+const orderType = optionsGroup('orderType', '订单类型', ORDER_TYPES);
+const reminderStatus = optionsGroup('reminderStatus', '是否催单', [['催单', true]]);
+const deliveryWay = optionsGroup('deliveryWay', '配送方式', [
   ['同城配送', 2],
   ['到店自提', 1],
   ['快递', 0],
 ]);
-const pickingTicketPrintState = options('pickingTicketPrintState', '是否打印', [
+const pickingTicketPrintState = optionsGroup('pickingTicketPrintState', '是否打印', [
   ['未打印', 0],
   ['已打印', 1],
 ]);
@@ -84,7 +66,7 @@ export function fulfillSubFilters(tab: FulfillOrderListMainFilterId, shop: Shop)
   const { time, last } = TABS[tab];
   const when = (isShown: boolean, group: SubFilterGroup) => (isShown ? [group] : []);
   return [
-    createTime,
+    CREATE_TIME,
     ...(time ? [expectedTime(time)] : []),
     deliveryStatus,
     afterSaleStatus,

@@ -1,5 +1,5 @@
-import type { TimeRangeFilter } from '@/common_plugin/widget/time_range_filter/time_range_filter';
 import { FulfilOrderSearchRequest } from '@/trade_common_plugin/feature/fulfill_order/fulfil_order_search_request';
+import { timesOf } from '@/trade_common_plugin/feature/order/model/list/order_filters';
 import type { SubFilterChoices } from '@/trade_common_plugin/feature/order/model/list/sub_filter';
 import { type FulfillTab, isMixed } from './fulfill_order_list_main_filter';
 import type { FulfillSort } from './fulfill_order_list_sort_filter';
@@ -16,22 +16,15 @@ export interface FulfillChoices {
 
 type Request = Partial<FulfilOrderSearchRequest>;
 
-/** From midnight to midnight as of now: a list that stays open over night asks for another day. */
-function timesOf(filters: SubFilterChoices, identifier: string) {
-  const range = (filters[identifier]?.value as TimeRangeFilter | undefined)?.generateStartToEnd();
-  return [range?.start?.getTime() ?? null, range?.end?.getTime() ?? null] as const;
-}
-
 function filtersOf(filters: SubFilterChoices): Request {
   const chosen = <Value>(identifier: string) => (filters[identifier]?.value ?? null) as Value | null;
   const asList = <Value>(identifier: string) => [chosen<Value>(identifier) ?? []].flat() as Value[];
-  const [startTime, endTime] = timesOf(filters, 'createTime');
-  const [deliveryStartTime, deliveryEndTime] = timesOf(filters, 'selfFetchOrDeliveryTime');
+  const [created, expected] = [timesOf(filters.createTime), timesOf(filters.selfFetchOrDeliveryTime)];
   return {
-    startTime,
-    endTime,
-    deliveryStartTime,
-    deliveryEndTime,
+    startTime: created.start,
+    endTime: created.end,
+    deliveryStartTime: expected.start,
+    deliveryEndTime: expected.end,
     fulfillStatus: chosen('deliveryStatus'),
     feedbackState: chosen('afterSaleStatus'),
     fulfillSaleWay: chosen('saleWay') ?? 'ALL',
