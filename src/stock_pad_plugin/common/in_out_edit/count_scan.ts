@@ -32,7 +32,8 @@ export function countScan<Line extends InOutLine>(
   const lot = line.appLotCodes[line.appLotCodes.length - 1];
   if (!lot?.lotCode) return { refused: '请先选择一个批号' };
   return addOne('批号', thousandthsOf(lot.stockNumStr), rules.maxOf(line, lot), rules, (amount) => {
-    lot.stockNumStr = toAmountStr(amount);
+    // Not rounded: all that there is can be a fraction of a box.
+    lot.stockNumStr = String(amount / 1000);
   });
 }
 

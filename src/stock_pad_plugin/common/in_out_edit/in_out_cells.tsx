@@ -20,6 +20,9 @@ const { toAmountStr, toStockAmount } = StockNumberConvert;
 
 type StepperProps = ComponentProps<typeof ItemActionStepperCell>;
 
+/** Who enters 1.208 boxes where there are 29 bottles of 24 a box means all of them, not 28.992. */
+const orAll = (units: string, max: number) => (units === toAmountStr(max) ? String(max / 1000) : units);
+
 /** Its shop says where lots and serial numbers are. */
 type CellsOrder<Line extends InOutLine> = OrderEditState<unknown, Line, { warehouseId: Id }>;
 
@@ -98,11 +101,12 @@ export class InOutCells<Line extends InOutLine> {
         />
       );
     }
-    return this._stepper(this._amountText(line.appAmount), this.rules.maxOf(line, null), {
+    const max = this.rules.maxOf(line, null);
+    return this._stepper(this._amountText(line.appAmount), max, {
       hintText: this.rules.amountHint?.(line, null),
       errorText: this._noAmount(line.appAmount, line, row),
       onChanged: (units) =>
-        this.change(row, (now) => Object.assign(now, { appAmount: toStockAmount(units) }), {
+        this.change(row, (now) => Object.assign(now, { appAmount: toStockAmount(orAll(units, max)) }), {
           showsError: true,
         }),
     });
@@ -121,16 +125,13 @@ export class InOutCells<Line extends InOutLine> {
       const own = now.appLotCodes.find(({ lotCode }) => lotCode === lot.lotCode);
       if (own) own.stockNumStr = stockNumStr;
     };
-    return this._stepper(
-      this._amountText(thousandthsOf(lot.stockNumStr)),
-      lot.lotCode ? this.rules.maxOf(line, lot) : 0,
-      {
-        key: lot.lotCode ?? '',
-        hintText: this.rules.amountHint?.(line, lot),
-        errorText: this._noAmount(lot.appLotCodeAmount, line, row),
-        onChanged: (units) => this.change(row, edit(units), { showsError: true }),
-      },
-    );
+    const max = lot.lotCode ? this.rules.maxOf(line, lot) : 0;
+    return this._stepper(this._amountText(thousandthsOf(lot.stockNumStr)), max, {
+      key: lot.lotCode ?? '',
+      hintText: this.rules.amountHint?.(line, lot),
+      errorText: this._noAmount(lot.appLotCodeAmount, line, row),
+      onChanged: (units) => this.change(row, edit(orAll(units, max)), { showsError: true }),
+    });
   }
 
   /** Nothing can be entered where nothing is allowed. */

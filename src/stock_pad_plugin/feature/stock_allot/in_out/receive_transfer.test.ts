@@ -4,13 +4,16 @@ import { goods } from '@/counter/shop/stock/goods';
 import { sendTransfer } from '@/counter/shop/stock/move_transfer';
 import { stockOf } from '@/counter/shop/stock/stock_of';
 import { transferOf } from '@/counter/shop/stock/transfers';
+import { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
 import { AddGoodsMode } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import { AllotInGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_goods';
 import { startPage } from '@/toolkit/page_store';
+import { countScan } from '../../../common/in_out_edit/count_scan';
 import { BottomBarEffectAction } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../../common/widget/stock_receipt/edit_main';
 import { StockReceiptEditAction } from '../../../common/widget/stock_receipt/scan/scan_effects';
 import { AllotInOrderEditMainPage } from './allot_in_order_edit_main_page';
+import { allotInRules } from './allot_in_rules';
 import { mergeLines } from './request_sent_goods';
 
 const THERE = 41002;
@@ -116,4 +119,15 @@ it('counts scans up to what was sent, takes serial numbers whole, and answers ea
 it('makes one line of two of the same SKU', () => {
   const line = (actualOutNum: number) => new AllotInGoods({ skuId: 1, applyNum: 1000, actualOutNum });
   expect(mergeLines([line(1000), line(500)])).toMatchObject([{ applyNum: 2000, actualOutNum: 1500 }]);
+});
+
+it('has no difference once a fraction of a box has been scanned, too', () => {
+  const lot = new InOutLotCode({ lotCode: 'A', stockNumStr: '0', surplusNumStr: '29' });
+  const line = new AllotInGoods({
+    ...{ skuId: 1, isLotCodeItem: true, appLotCodes: [lot], actualOutNum: 29_000 },
+    ...{ isMultiUnit: true, unit: '瓶', orderUnit: '箱', transformTimes: 24_000 },
+  }).setUpAllotDefaultMultiUnitFromOrder();
+  const added = [1, 2].map(() => countScan(line, null, allotInRules).added);
+  expect(added).toEqual(['1', '0.208']);
+  expect(line.difference).toBe(0);
 });
