@@ -1,12 +1,15 @@
 import { reachesPage, scanCode } from '../host/hardware';
+import { standardGoods } from '../shop/goods/standard_goods';
 import { listedGoods, nameOf } from '../shop/stock/goods';
 import { Sender } from '../view/controls';
 import { panelSection } from './section';
 
-const samples = () =>
-  listedGoods()
+const samples = () => [
+  ...listedGoods()
     .slice(0, 6)
-    .map((good) => [good.barcode, nameOf(good)] as const);
+    .map((good) => [good.barcode, nameOf(good)] as const),
+  ...standardGoods.map(({ barcode, name }) => [barcode, `${name}（未在售）`] as const),
+];
 
 export default panelSection({
   title: '扫码枪',

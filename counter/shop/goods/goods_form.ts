@@ -1,11 +1,11 @@
 import { readJson } from '@/toolkit/host_link';
 import { type Params, refuse, serverApis } from '../shop';
 import { categories } from '../stock/categories';
-import { barcodeOf, type Good, goods, listedGoods } from '../stock/goods';
+import { barcodeOf, type Good, goods } from '../stock/goods';
 import { specOfIds } from '../stock/specs';
 import { type Spu, spus } from '../stock/spus';
 import { costOf } from '../stock/texts';
-import { goodsFormJson, photosOf } from './goods_form_json';
+import { goodsFormJson } from './goods_form_json';
 import { getSpu, itemIdOf } from './item_ids';
 import { kindsOf } from './kinds';
 import { setPrice, setStock } from './set_stock';
@@ -16,7 +16,7 @@ interface Kind {
   barcode?: string | null;
   price: string;
   stock: number;
-  specs: { spec_item: { id: number }; spec_value: { id: number } }[];
+  specs: { spec_item: { id: number }; spec_value: { id: number; text?: string } }[];
 }
 
 function kindsIn(params: Params): Kind[] {
@@ -46,10 +46,18 @@ function addGood(spu: Spu, unit: string): Good {
   });
 }
 
+/** What a kind has already can get another name. Anything new is what its ids say, whatever the app calls it. */
+function specsOf(good: Good, kind: Kind) {
+  return kind.specs.map(({ spec_item, spec_value }) => {
+    const own = good.specs.find(({ vId }) => vId === spec_value.id);
+    return own ? { ...own, v: spec_value.text ?? own.v } : specOfIds(spec_item.id, spec_value.id);
+  });
+}
+
 /** A kind that the goods has already, or a new one. */
 function saveKind(spu: Spu, unit: string, known: Good | undefined, kind: Kind): Good {
   const good = known ?? addGood(spu, unit);
-  good.specs = kind.specs.map(({ spec_item, spec_value }) => specOfIds(spec_item.id, spec_value.id));
+  good.specs = specsOf(good, kind);
   good.barcode = kind.barcode || good.barcode;
   good.isWeighed = unit === 'kg';
   setPrice(good, costOf(kind.price) ?? 0);
@@ -79,15 +87,7 @@ function newSpu({ barcode }: Params): Spu {
   return spu;
 }
 
-/** What is known of a barcode; null when nothing is. */
-function standardGoods({ sku_no }: Params) {
-  const good = listedGoods().find(({ barcode }) => barcode === sku_no);
-  const spu = good && spus.get(good.spuId);
-  return spu ? { sku_no, name: spu.name, photo_url_list: photosOf(spu) } : null;
-}
-
 export default serverApis({
-  'korvex.ph.sku.query.skuNo/1.0.0': standardGoods,
   'korvex.item.component.query.product/1.0.0': ({ item_id }) => goodsFormJson(getSpu(item_id, itemIdOf)),
   'korvex.item.component.add.product/1.0.0': (params) => saveGoods(newSpu(params), params),
   'korvex.item.component.update.product/1.0.0': (params) => saveGoods(getSpu(params.id, itemIdOf), params),

@@ -1,11 +1,9 @@
-import { mayBeSaved } from '@/common_plugin/service/unanswered';
 import { ListExt } from '@/common_plugin/utils/list_ext';
-import { sayError } from '@/common_plugin/utils/say_reply';
 import { SkuOperateService } from '@/goods_common_plugin/common/service/sku_operate_service';
-import { ServiceError } from '@/qel_net_plugin';
 import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
 import type { Id } from '@/toolkit/model';
-import { copyWith, type EffectContext, effectTable } from '@/toolkit/page_store';
+import { closePage } from '@/toolkit/page_container';
+import { type EffectContext, effectTable } from '@/toolkit/page_store';
 import {
   GroupEditAction,
   type GroupEditItemState,
@@ -13,33 +11,9 @@ import {
   groups,
   newGroup,
 } from './group_edit_state';
+import { fail, remove, save } from './save_group';
 
 type Context = EffectContext<GroupEditState>;
-
-/** Without an answer, nobody knows how the groups are now. */
-function fail({ anchor, dispatch }: Context, error: unknown) {
-  sayError(anchor, error);
-  return ServiceError.error(error).code === null && dispatch(groups.reload());
-}
-
-const change = ({ dispatch }: Context, { rowKey }: GroupEditItemState, fields: Partial<GroupEditItemState>) =>
-  dispatch(groups.update((rows) => rows.map((row) => (row.rowKey === rowKey ? copyWith(row, fields) : row))));
-
-const remove = ({ dispatch }: Context, { rowKey }: GroupEditItemState) =>
-  dispatch(groups.update((rows) => rows.filter((row) => row.rowKey !== rowKey)));
-
-async function save(context: Context, row: GroupEditItemState, name: string) {
-  change(context, row, { name, isWaiting: true });
-  try {
-    if (row.id !== null) await SkuOperateService.editGoodsGrouping(row.id, name);
-    const id = row.id ?? (await mayBeSaved(SkuOperateService.creatNewGoodsGrouping(name)));
-    change(context, row, { id, isWaiting: false });
-  } catch (error) {
-    if (row.id === null) remove(context, row);
-    else change(context, row, { name: row.name, isWaiting: false });
-    await fail(context, error);
-  }
-}
 
 /** Why a group cannot have this name. A new one without a name just goes. */
 function refusalOf(name: string, row: GroupEditItemState, rows: readonly GroupEditItemState[]) {
@@ -47,17 +21,19 @@ function refusalOf(name: string, row: GroupEditItemState, rows: readonly GroupEd
   return rows.some((other) => other.rowKey !== row.rowKey && other.name === name) ? '分组已存在' : null;
 }
 
+/** False when the clerk has something to read. */
 function commitEdit(context: Context, next: GroupEditItemState | null) {
   const { anchor, dispatch, state } = context;
   const { editing, groupList } = state;
   dispatch(GroupEditAction.edit(next));
-  if (!editing) return;
+  if (!editing) return true;
   const row = editing.of;
   const name = editing.controller.text;
   const refusal = refusalOf(name, row, groupList.value ?? []);
-  if (refusal === null) return name === row.name ? undefined : save(context, row, name);
+  if (refusal === null) return name === row.name || save(context, row, name);
   KQToast.show(anchor, refusal, 'top');
   if (row.id === null) remove(context, row);
+  return !refusal;
 }
 
 async function deleteGroup(context: Context, row: GroupEditItemState, id: Id) {
@@ -112,5 +88,8 @@ export const groupEditEffects = effectTable<GroupEditState>(groups.effects)
     dispatch(GroupEditAction.edit(row));
   })
   .on(GroupEditAction.commitEdit, commitEdit)
+  .on(GroupEditAction.leave, async (context) => {
+    if (await commitEdit(context, null)) closePage(context.anchor);
+  })
   .on(GroupEditAction.delet, delet)
   .on(GroupEditAction.resort, resort);

@@ -16,7 +16,6 @@ const UNSORTED = '未分类';
 
 export function GroupEditItem({ row, editing, dispatch }: Props) {
   const name = editing?.of.rowKey === row.rowKey ? editing : null;
-  const state = row.isWaiting ? 'disable' : 'normal';
   return (
     <DraggableItem
       id={row.rowKey}
@@ -32,23 +31,26 @@ export function GroupEditItem({ row, editing, dispatch }: Props) {
       {row.name !== UNSORTED && (
         <div className={style.operations}>
           {!name && (
-            <KQButton
-              title="编辑"
-              size="small"
-              type="text"
-              state={state}
-              onPressed={(button) => button !== 'disable' && dispatch(GroupEditAction.commitEdit(row))}
-            />
+            <Operation title="编辑" row={row} onTap={() => dispatch(GroupEditAction.commitEdit(row))} />
           )}
-          <KQButton
-            title="删除"
-            size="small"
-            type="text"
-            state={state}
-            onPressed={(button) => button !== 'disable' && dispatch(GroupEditAction.delet(row))}
-          />
+          <Operation title="删除" row={row} onTap={() => dispatch(GroupEditAction.delet(row))} />
         </div>
       )}
     </DraggableItem>
   );
 }
+
+interface OperationProps extends Pick<Props, 'row'> {
+  title: string;
+  onTap: () => unknown;
+}
+
+const Operation = ({ title, row, onTap }: OperationProps) => (
+  <KQButton
+    title={title}
+    size="small"
+    type="text"
+    state={row.isWaiting ? 'disable' : 'normal'}
+    onPressed={(state) => state !== 'disable' && onTap()}
+  />
+);

@@ -67,7 +67,7 @@ it('takes a group whose answer got lost for made', async () => {
 });
 
 it('refuses a name that is taken or empty, and then goes by what the field shows', async () => {
-  const { counter, names, type, add, commit } = await open();
+  const { counter, page, names, type, add, commit } = await open();
   for (const name of ['百货', '  ']) {
     commit('生鲜');
     type(name);
@@ -88,6 +88,12 @@ it('refuses a name that is taken or empty, and then goes by what the field shows
   counter.refuse(RENAME, { code: 500, message: '系统繁忙' });
   await commit();
   expect(names()).toEqual(['生鲜', '食品', '百货']);
+
+  // Who leaves has done typing.
+  commit('生鲜');
+  type('生 鲜');
+  await page.dispatch(GroupEditAction.leave());
+  expect(names()).toEqual(['生 鲜', '食品', '百货']);
 });
 
 it('deletes a name that is being typed without a request, and a group with one', async () => {

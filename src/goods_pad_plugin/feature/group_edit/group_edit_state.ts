@@ -63,6 +63,8 @@ export const GroupEditAction = actionTypes('GroupEditAction', {
   /** Ends the typing, and begins it in another row. */
   commitEdit: payload<GroupEditItemState | null>(),
   edit: payload<GroupEditItemState | null>(),
+  /** A name that is still being typed is saved first. */
+  leave: payload(),
   delet: payload<GroupEditItemState>(),
   resort: payload<{ oldIndex: number; newIndex: number }>(),
 });

@@ -8,7 +8,7 @@ import style from './group_edit_view.module.css';
 export const CreatGroupEditPage = ({ state, dispatch }: GroupEditProps) => (
   <KQCupertinoPageScaffold
     resizeToAvoidBottomInset
-    navigationBar={<KQNavigationBar title="分组管理" hasClose />}
+    navigationBar={<KQNavigationBar title="分组管理" hasClose={() => dispatch(GroupEditAction.leave())} />}
     foot={
       <KQButton
         title="新建分组"

@@ -1,0 +1,82 @@
+import type { FrameLocator } from '@playwright/test';
+import { afterDoubleTap, answer, button, expect, test } from './counter';
+
+const ADD = 'korvex.item.component.add.product/1.0.0';
+/** Known everywhere, but not sold in this shop yet. */
+const TEA = '6907129000017';
+
+async function type(app: FrameLocator, row: RegExp, text: string) {
+  await app.getByRole('button', { name: row }).last().click();
+  const keypad = app.getByRole('dialog', { name: '数字键盘' });
+  for (const key of [...text, '确定']) await keypad.getByRole('button', { name: key, exact: true }).click();
+  await expect(keypad).toBeHidden();
+}
+
+async function search(app: FrameLocator, text: string) {
+  const field = app.getByPlaceholder('请输入商品名称/条码');
+  await field.fill(text);
+  await field.press('Enter');
+}
+
+test('a clerk enters a new goods by its barcode, and the shop sells it', async ({ page, counter, app }) => {
+  void counter.open('//goods/goods_manager_home', {});
+  await button(app, '新建商品').click();
+  const barcode = app.getByLabel('商品条码');
+  await barcode.pressSequentially('69');
+  await counter.scan(TEA);
+  await expect(barcode).toHaveValue(TEA);
+  await expect(app.getByLabel('商品名称')).toHaveValue('');
+  await barcode.press('Enter');
+  await expect(app.getByLabel('商品名称')).toHaveValue('高山乌龙茶');
+  await expect(button(app, '图片 2')).toBeVisible();
+
+  await button(app, '计重').click();
+  await type(app, /^价格/, '12.5');
+  await type(app, /^库存 \(kg\)/, '2.01');
+  await app.getByRole('button', { name: /^分组/ }).click();
+  await button(app, '新建分组').click();
+  await page.getByRole('dialog').getByRole('textbox').fill('茶叶');
+  await answer(page, '确定');
+  await app.getByRole('radio', { name: '茶叶' }).click();
+  await button(app, '保存').last().click();
+  await expect(app.getByRole('button', { name: /^分组/ })).toContainText('茶叶');
+
+  await afterDoubleTap();
+  await counter.back();
+  await answer(page, '继续新建');
+  await counter.delay(ADD, 400);
+  await button(app, '保存').dblclick({ delay: 60 });
+  await expect(app.getByLabel('商品名称')).toBeHidden();
+  await search(app, TEA);
+  const row = app.getByRole('main').last().getByRole('listitem').filter({ hasText: '高山乌龙茶' });
+  await expect(row).toContainText(/茶叶.*12\.50.*2\.010/);
+  expect(await counter.sent(ADD)).toHaveLength(1);
+
+  void counter.open('//stock/other_out_order_edit');
+  await expect(app.getByText('确定出库')).toBeVisible();
+  await counter.scan(TEA);
+  await expect(app.getByText('共 1 种')).toBeVisible();
+});
+
+test('the apples keep their group, and are left without a question until they change', async ({
+  page,
+  counter,
+  app,
+}) => {
+  void counter.open('//goods/goods_manager_home', {});
+  const apples = app.getByRole('main').last().getByRole('listitem').filter({ hasText: '红富士苹果' });
+  await apples.getByRole('button', { name: '编辑' }).click();
+  await expect(app.getByRole('button', { name: /^分组/ })).toContainText('水果');
+  await button(app, '关闭').click();
+  await expect(app.getByText('编辑商品')).toBeHidden();
+
+  await afterDoubleTap();
+  await apples.getByRole('button', { name: '编辑' }).click();
+  await app.getByLabel('商品名称').fill('红富士大苹果');
+  await counter.back();
+  await answer(page, '继续编辑');
+  await button(app, '保存').click();
+  await expect(apples).toBeHidden();
+  await search(app, '红富士大苹果');
+  await expect(app.getByRole('listitem').filter({ hasText: '红富士大苹果' })).toContainText(/水果.*42\.500/);
+});

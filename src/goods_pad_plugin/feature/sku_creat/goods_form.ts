@@ -1,0 +1,86 @@
+import type { CommodityGroupingModel } from '@/goods_common_plugin/feature/goods_manager/model/commodity_grouping_model';
+import type {
+  GoodsInfoModel,
+  PictureModel,
+  StockModel,
+} from '@/goods_common_plugin/feature/sku_create_model/model/sku_goods_info_model';
+import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
+import { writeJson } from '@/toolkit/host_link';
+import { newId } from '@/toolkit/new_id';
+import { FocusNode, TextEditingController } from '@/toolkit/text';
+import type { Valuation } from './info_model';
+
+/** What stands in a row of the form. */
+export class ProductModel {
+  readonly controller: TextEditingController;
+  readonly focusNode = new FocusNode();
+  /** Whether a key of the keypad has changed it. */
+  isTouched = false;
+
+  constructor(value: string | null | undefined) {
+    this.controller = new TextEditingController(value ?? '');
+  }
+
+  get value() {
+    return this.controller.text;
+  }
+}
+
+/** Pieces are whole; a weight says that it can have decimals. */
+export function stockText(thousandths: number | null | undefined, valuation: Valuation) {
+  if (thousandths == null) return '';
+  return valuation === 'kg'
+    ? StockNumberConvert.decimalText(thousandths)
+    : String(Math.trunc(thousandths / 1000));
+}
+
+/** One specification of the goods: a SKU. */
+export class SkuCreatItemState {
+  readonly key = newId();
+  readonly name: ProductModel;
+  readonly barcode: ProductModel;
+  readonly price: ProductModel;
+  readonly stock: ProductModel;
+
+  /** `sku` is what the server has; null for one that the clerk adds. */
+  constructor(
+    readonly sku: StockModel | null,
+    valuation: Valuation,
+  ) {
+    this.name = new ProductModel(sku?.skuSpecs[0]?.specValue?.text);
+    this.barcode = new ProductModel(sku?.barcode);
+    this.price = new ProductModel(sku?.price);
+    this.stock = new ProductModel(sku && stockText(Number(sku.stockNum), valuation));
+  }
+
+  get texts() {
+    return [this.name, this.barcode, this.price, this.stock].map(({ value }) => value);
+  }
+}
+
+export interface GoodsForm {
+  /** The goods as it came; null for a new one. */
+  readonly goodsInfoModel: GoodsInfoModel | null;
+  readonly isBarcodeFirst: boolean;
+  readonly barcode: ProductModel;
+  readonly name: ProductModel;
+  readonly selectedGroup: CommodityGroupingModel | null;
+  readonly valuation: Valuation;
+  /** Price and stock count only without specifications, which have their own. */
+  readonly price: ProductModel;
+  readonly stock: ProductModel;
+  readonly pictures: readonly PictureModel[];
+  readonly specifications: readonly SkuCreatItemState[];
+}
+
+/** All that has been entered: another text is an unsaved change. A specification without anything in it is none. */
+export const mapString = (form: GoodsForm) =>
+  writeJson([
+    ...[form.barcode, form.name, form.price, form.stock].map(({ value }) => value),
+    form.valuation,
+    form.selectedGroup?.id ?? null,
+    form.pictures.map(({ url }) => url),
+    form.specifications
+      .filter(({ sku, texts }) => sku || texts.some(Boolean))
+      .map(({ sku, texts }) => [sku?.code ?? null, ...texts]),
+  ]);

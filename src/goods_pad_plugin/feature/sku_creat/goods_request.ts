@@ -1,0 +1,73 @@
+import {
+  type GoodsInfoModel,
+  SpecinfoParamsModel,
+  SpecParamsModel,
+  StockModel,
+} from '@/goods_common_plugin/feature/sku_create_model/model/sku_goods_info_model';
+import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
+import { writeJson } from '@/toolkit/host_link';
+import type { Id } from '@/toolkit/model';
+import type { GoodsForm, ProductModel, SkuCreatItemState } from './goods_form';
+
+/** The specification that new SKUs are told apart by, with the ids of its values by their names. */
+export interface SpecificationIds {
+  item: SpecinfoParamsModel;
+  values: ReadonlyMap<string, Id>;
+}
+
+/** Its value, when it came with the goods: that keeps its id under any name. */
+export const valueIdOf = ({ sku }: SkuCreatItemState) => {
+  const value = sku?.skuSpecs[0]?.specValue;
+  return value?.text ? value.id : null;
+};
+
+/** In thousandths. What nobody has entered is as it is now: the till goes on selling. */
+const stockOf = ({ isTouched, value }: ProductModel, now: number | null | undefined) =>
+  isTouched || now == null ? StockNumberConvert.toStockAmount(value || '0') : now;
+
+function skuOf(item: SkuCreatItemState, ids: SpecificationIds, now: readonly StockModel[]) {
+  const { sku, name, barcode, price, stock } = item;
+  const [first, ...others] = sku?.skuSpecs ?? [];
+  const specItem = first?.specItem?.id != null && first.specItem.text ? first.specItem : ids.item;
+  const id = valueIdOf(item) ?? ids.values.get(name.value) ?? null;
+  const specValue = new SpecinfoParamsModel({ id, text: name.value });
+  const present = sku && now.find(({ code }) => code === sku.code);
+  return new StockModel({
+    code: sku?.code ?? null,
+    price: price.value,
+    stockNum: String(stockOf(stock, present && Number(present.stockNum))),
+    barcode: barcode.value || (sku?.barcode ? '' : null),
+    skuSpecs: [new SpecParamsModel({ specValue, specItem }), ...others],
+  });
+}
+
+/** The request that creates or changes the goods. `now` is the goods that is changed, as the server has it at present. */
+export function assemblyDateForCreatGoods(
+  form: GoodsForm,
+  ids: SpecificationIds | null,
+  now: GoodsInfoModel | null,
+): Record<string, unknown> {
+  const { goodsInfoModel: goods, specifications, pictures } = form;
+  const present = now?.offlineChannel?.itemStockV2Param;
+  const skus = ids ? specifications.map((item) => skuOf(item, ids, present?.stock ?? [])) : [];
+  const stock =
+    ids && skus.length > 0
+      ? {
+          specParams: {
+            specItem: ids.item.toJson(),
+            specValues: skus.map(({ skuSpecs }) => skuSpecs[0]?.specValue?.toJson()),
+          },
+          stock: skus.map((sku) => sku.toJson()),
+        }
+      : { totalStock: stockOf(form.stock, present?.totalStock) };
+  return {
+    title: form.name.value,
+    ...(form.barcode.value && { barcode: form.barcode.value }),
+    ...(form.selectedGroup && { category_id: form.selectedGroup.id }),
+    unit: form.valuation,
+    ...(skus.length === 0 && { item_price_param: { price: form.price.value } }),
+    item_stock_v2_param: writeJson(stock),
+    ...(goods && { id: goods.id, spu_id: goods.spuId, goods_no: goods.goodsNo }),
+    ...((goods || pictures.length > 0) && { picture: pictures.map((picture) => picture.toJson()) }),
+  };
+}

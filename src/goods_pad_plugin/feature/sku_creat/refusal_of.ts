@@ -1,0 +1,44 @@
+import type { GoodsForm, ProductModel, SkuCreatItemState } from './goods_form';
+import { type InfoModel, infoModels } from './info_model';
+
+export const MOST_SPECIFICATIONS = 60;
+
+type Row = [ProductModel, InfoModel];
+
+function missingIn(rows: readonly Row[], titleOf: (title: string) => string) {
+  const missing = rows.find(([{ value }, { isForceInput }]) => isForceInput && !value.trim());
+  if (missing) return `请输入${titleOf(missing[1].itemTitle.replace('（元）', ''))}`;
+  const low = rows.find(([{ value }, { minLimit }]) => minLimit !== undefined && Number(value) < minLimit);
+  return low ? `价格最小${low[1].minLimit}` : null;
+}
+
+/** Whether another one before has the same. Texts that are not there are never the same. */
+function isRepeated(seen: Set<string>, { value }: ProductModel) {
+  if (!value) return false;
+  const isKnown = seen.has(value);
+  seen.add(value);
+  return isKnown;
+}
+
+const rowsOf = ({ name, price }: SkuCreatItemState): Row[] => [
+  [name, infoModels.specificationName],
+  [price, infoModels.price],
+];
+
+/** Why the goods cannot be saved as it is, or null. */
+export function refusalOf({ name, price, barcode, specifications }: GoodsForm): string | null {
+  if (specifications.length > MOST_SPECIFICATIONS) return `sku不可超过${MOST_SPECIFICATIONS}个`;
+  const priceRow: Row[] = specifications.length === 0 ? [[price, infoModels.price]] : [];
+  const missing = missingIn([[name, infoModels.name], ...priceRow], (title) => title);
+  if (missing) return missing;
+  const barcodes = new Set([barcode.value]);
+  const names = new Set<string>();
+  for (const [index, each] of specifications.entries()) {
+    const title = `规格${index + 1}`;
+    const refusal = missingIn(rowsOf(each), (of) => title + of.replace('规格', ''));
+    if (refusal) return refusal;
+    if (isRepeated(barcodes, each.barcode)) return `${title}条码已存在`;
+    if (isRepeated(names, each.name)) return `${title}名称已存在`;
+  }
+  return null;
+}

@@ -1,0 +1,36 @@
+import { mayBeSaved } from '@/common_plugin/service/unanswered';
+import { SkuOperateService } from '@/goods_common_plugin/common/service/sku_operate_service';
+import { SpecinfoParamsModel } from '@/goods_common_plugin/feature/sku_create_model/model/sku_goods_info_model';
+import type { Id } from '@/toolkit/model';
+import type { GoodsForm, SkuCreatItemState } from './goods_form';
+import { assemblyDateForCreatGoods, type SpecificationIds, valueIdOf } from './goods_request';
+
+/** Asks anew each time: values that were made for a goods which then could not be saved are among them. */
+async function specificationIds(items: readonly SkuCreatItemState[]): Promise<SpecificationIds> {
+  const { dictId, propName, skuProperties } = await SkuOperateService.getDefaultSpecification();
+  const known = new Set(skuProperties.map(({ propValue }) => propValue));
+  const missing = items
+    .filter((item) => valueIdOf(item) === null && !known.has(item.name.value))
+    .map(({ name }) => ({ prop_value: name.value, dict_id: dictId }));
+  const made = missing.length > 0 ? await SkuOperateService.addSpecificationItems(missing) : [];
+  return {
+    item: new SpecinfoParamsModel({ id: dictId, text: propName }),
+    values: new Map(
+      [...skuProperties, ...made].flatMap(({ propValue, dictId: id }) =>
+        id === null ? [] : [[propValue ?? '', id]],
+      ),
+    ),
+  };
+}
+
+/** Creates the goods of the form, or changes the one that it has been opened with. */
+export async function saveGoods(form: GoodsForm, itemId: Id | null) {
+  const { goodsInfoModel, specifications } = form;
+  const ids = specifications.length > 0 ? await specificationIds(specifications) : null;
+  if (itemId === null || (goodsInfoModel?.id ?? 0) <= 0)
+    return mayBeSaved(
+      SkuOperateService.queryCreatsOrUpdateGoods(assemblyDateForCreatGoods(form, ids, null), false),
+    );
+  const now = await SkuOperateService.getGoodsInfo(itemId);
+  return SkuOperateService.queryCreatsOrUpdateGoods(assemblyDateForCreatGoods(form, ids, now), true);
+}

@@ -1,0 +1,79 @@
+import type { Code } from '@/common_plugin/service/channel/on_scan_listener';
+import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retail_virtual_input_channel';
+import { CommodityGroupingModel } from '@/goods_common_plugin/feature/goods_manager/model/commodity_grouping_model';
+import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { readJson } from '@/toolkit/host_link';
+import { isObject } from '@/toolkit/model';
+import { closePage, openPage } from '@/toolkit/page_container';
+import { copyWith, type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
+import { hideSoftKeyboard } from '@/toolkit/text';
+import { changeEffects } from './change_effects';
+import { mapString } from './goods_form';
+import { lookUp } from './load_form';
+import { showNumberKeyBoard } from './number_key_board';
+import { refusalOf } from './refusal_of';
+import { saveGoods } from './save_goods';
+import { form, SkuCreatAction, type SkuCreatState } from './sku_creat_state';
+
+type Context = EffectContext<SkuCreatState>;
+
+const LONGEST_CODE = 20;
+
+/** A code goes into the barcode that the clerk has tapped, and nowhere else. */
+function onScanResult({ anchor, state }: Context, code: Code) {
+  if (!code) return;
+  if (code.length > LONGEST_CODE) return KQToast.show(anchor, `条码长度不可超过${LONGEST_CODE}`);
+  const { value } = state.form;
+  const barcodes = value ? [value, ...value.specifications].map(({ barcode }) => barcode) : [];
+  const focused = barcodes.find(({ focusNode }) => focusNode.hasFocus);
+  if (focused) focused.controller.text = code;
+}
+
+async function commitGoodsCreat({ anchor, state }: Context) {
+  const { value } = state.form;
+  if (!value) return;
+  const refusal = refusalOf(value);
+  if (refusal) return KQToast.show(anchor, refusal);
+  await KQLoading.during(anchor, () => saveGoods(value, state.itemId), '加载中...');
+  closePage(anchor);
+}
+
+async function leave({ anchor, state }: Context) {
+  const { value } = state.form;
+  if (!value || mapString(value) === state.mapString) return closePage(anchor);
+  return KQDialog.showNormalDialog(`确定放弃${state.word}商品？`, null, [
+    { title: `继续${state.word}` },
+    { title: '放弃', style: DialogButtonStyle.main, onPressed: () => closePage(anchor) },
+  ]);
+}
+
+async function chooseGroup({ anchor, dispatch, state }: Context) {
+  const categoryId = state.form.value?.selectedGroup?.id ?? null;
+  const answer = await openPage(anchor, '//goods/group_list_choose', { categoryId });
+  if (!isObject(answer) || typeof answer.selectModel !== 'string') return;
+  const selectedGroup = CommodityGroupingModel.fromJson(readJson(answer.selectModel));
+  dispatch(form.update((now) => copyWith(now, { selectedGroup })));
+}
+
+export const skuCreatEffects = effectTable<SkuCreatState>(form.effects, changeEffects)
+  .on(Lifecycle.initState, (context) => {
+    RetailVirtualInputChannel.register(context, (code) => onScanResult(context, code));
+  })
+  .on(SkuCreatAction.getGoodsInfoFromBarCode, async ({ dispatch, state }, barcode, isLatest) => {
+    const known = await lookUp(barcode);
+    if (!known || !isLatest()) return;
+    const { name, ...pictures } = known;
+    if (state.form.value) state.form.value.name.controller.text = name;
+    dispatch(form.update((now) => copyWith(now, pictures)));
+  })
+  .on(SkuCreatAction.chooseGroup, chooseGroup)
+  .on(SkuCreatAction.showNumKeyBoard, async ({ dispatch, afterFrame }, { model, info, row }) => {
+    hideSoftKeyboard();
+    dispatch(SkuCreatAction.keypad(true));
+    await afterFrame();
+    row.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
+    await showNumberKeyBoard(row, model, info);
+    dispatch(SkuCreatAction.keypad(false));
+  })
+  .on(SkuCreatAction.commitGoodsCreat, commitGoodsCreat)
+  .on(SkuCreatAction.closePage, leave);

@@ -1,0 +1,151 @@
+import { expect, it } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { itemIdOf } from '@/counter/shop/goods/item_ids';
+import { standardGoods } from '@/counter/shop/goods/standard_goods';
+import { currentStore } from '@/counter/shop/organisation/stores';
+import { BUSINESS } from '@/counter/shop/stock/business';
+import { goods, nameOf } from '@/counter/shop/stock/goods';
+import { moveStock } from '@/counter/shop/stock/move_stock';
+import { spus } from '@/counter/shop/stock/spus';
+import { stockOf } from '@/counter/shop/stock/stock_of';
+import { startPage } from '@/toolkit/page_store';
+import type { GoodsForm, SkuCreatItemState } from './goods_form';
+import { SkuCreatPage } from './sku_creat_page';
+import { form, SkuCreatAction } from './sku_creat_state';
+
+const LOOK_UP = 'korvex.ph.sku.query.skuNo/1.0.0';
+const READ = 'korvex.item.component.query.product/1.0.0';
+const ADD = 'korvex.item.component.add.product/1.0.0';
+const UPDATE = 'korvex.item.component.update.product/1.0.0';
+const NEW_VALUES = 'korvex.retail.product.biz.prop.value.batch.add/1.0.0';
+const DIALOG = 'qelkitplugins_ui/showNormalDialogView';
+const TOAST = 'qelkitplugins_ui/showToast';
+
+async function open(args: Record<string, unknown> = {}) {
+  const counter = demoHost();
+  const page = startPage(SkuCreatPage, args);
+  await expect.poll(() => page.state.form.isLoading).toBe(false);
+  const now = () => page.state.form.value as GoodsForm;
+  const save = () => page.dispatch(SkuCreatAction.commitGoodsCreat());
+  const lastToast = async () => ((await counter.sent(TOAST)) as { message: string }[]).at(-1)?.message;
+  return { counter, page, now, save, lastToast };
+}
+
+const spuOf = (name: string) => {
+  const spu = spus.rows.find((each) => each.name === name);
+  if (!spu) throw new Error(`No ${name} in the shop.`);
+  return spu;
+};
+
+function fill(
+  item: SkuCreatItemState | undefined,
+  texts: Partial<Record<'name' | 'barcode' | 'price', string>>,
+) {
+  for (const [row, text] of Object.entries(texts)) if (item) item[row as 'name'].controller.text = text;
+}
+
+it('names a new goods by the barcode that was looked up last', async () => {
+  const { counter, page, now } = await open();
+  const [tea, labels] = standardGoods.map(({ barcode }) => barcode);
+  counter.delay(LOOK_UP, 40);
+  const slow = page.dispatch(SkuCreatAction.getGoodsInfoFromBarCode(tea as string));
+  await page.dispatch(SkuCreatAction.getGoodsInfoFromBarCode(labels as string));
+  await slow;
+  expect(now().name.value).toBe('货架标签纸');
+  expect(now().pictures).toHaveLength(1);
+});
+
+it('changes the price alone, while the till goes on selling', async () => {
+  const apples = spuOf('红富士苹果');
+  const { counter, now, save } = await open({ itemId: itemIdOf(apples), categoryId: apples.categoryId });
+  expect([now().selectedGroup?.name, now().stock.value]).toEqual(['水果', '42.5']);
+  const good = goods.rows.find(({ spuId }) => spuId === apples.id);
+  if (!good) throw new Error('No apples');
+  const warehouseId = currentStore().id;
+  moveStock({ billNo: 'B1', business: BUSINESS.check }, [{ warehouseId, skuId: good.id, quantity: -2000 }]);
+  now().price.controller.text = '13.50';
+  await save();
+  expect(await counter.sent(UPDATE)).toHaveLength(1);
+  expect(stockOf(warehouseId, good.id)).toBe(40_500);
+  expect(good.price).toBe(1350);
+  expect(spuOf('红富士苹果')).toMatchObject({ categoryId: apples.categoryId, pictures: apples.pictures });
+});
+
+it('makes each value once, and gives a renamed specification the right one', async () => {
+  const { counter, page, now, save, lastToast } = await open();
+  for (const _ of [1, 2]) page.dispatch(SkuCreatAction.addSpecification());
+  now().name.controller.text = '桂花糕';
+  await save();
+  expect(await lastToast()).toBe('请输入规格1名称');
+  const [first, second] = now().specifications;
+  fill(first, { name: '小盒', price: '0', barcode: '690' });
+  await save();
+  expect(await lastToast()).toBe('价格最小0.01');
+  fill(first, { price: '9.9' });
+  fill(second, { name: '小盒', price: '19.9', barcode: '690' });
+  await save();
+  expect(await lastToast()).toBe('规格2条码已存在');
+  fill(second, { barcode: '' });
+  await save();
+  expect(await lastToast()).toBe('规格2名称已存在');
+  fill(second, { name: '中盒' });
+
+  counter.fail(ADD);
+  await expect(save()).rejects.toThrow('是否已保存，以列表为准');
+  fill(second, { name: '大盒' });
+  await save();
+  const made = (await counter.sent(NEW_VALUES)) as { item_properties: { prop_value: string }[] }[];
+  const names = made.flatMap(({ item_properties }) => item_properties.map(({ prop_value }) => prop_value));
+  expect(names).toEqual(['小盒', '中盒', '大盒']);
+  expect(goods.rows.slice(-2).map(nameOf)).toEqual(['桂花糕 小盒', '桂花糕 大盒']);
+});
+
+it('asks before changes are lost, and only then', async () => {
+  const { counter, page, now } = await open();
+  counter.answer(DIALOG, { clickedButtonTitle: '继续新建' });
+  const leave = async () => {
+    await page.dispatch(SkuCreatAction.closePage());
+    return (await counter.sent(DIALOG)).length;
+  };
+  expect(await leave()).toBe(0);
+  page.dispatch(SkuCreatAction.addSpecification());
+  expect(await leave()).toBe(0);
+  now().name.controller.text = '桂花糕';
+  expect(await leave()).toBe(1);
+  expect(await counter.sent(DIALOG)).toMatchObject([{ title: '确定放弃新建商品？' }]);
+});
+
+it('keeps one specification of an edited goods, and takes one that is gone for a change', async () => {
+  const { counter, page, now, lastToast } = await open({ itemId: itemIdOf(spuOf('棉袜')) });
+  const remove = () => {
+    const [item] = now().specifications;
+    if (item) page.dispatch(SkuCreatAction.removeSpecification(item));
+  };
+  remove();
+  counter.answer(DIALOG, { clickedButtonTitle: '继续编辑' });
+  await page.dispatch(SkuCreatAction.closePage());
+  expect(await counter.sent(DIALOG)).toMatchObject([{ title: '确定放弃编辑商品？' }]);
+  for (let times = 0; times < 20; times++) remove();
+  expect(now().specifications).toHaveLength(1);
+  expect(await lastToast()).toBe('编辑时至少保留一个规格项');
+});
+
+it('says why it cannot load, and tries again', async () => {
+  const counter = demoHost();
+  counter.refuse(READ, { code: 500, message: '系统繁忙' });
+  const page = startPage(SkuCreatPage, { itemId: itemIdOf(spuOf('棉袜')) });
+  await expect.poll(() => page.state.form.error?.message).toBe('系统繁忙');
+  await page.dispatch(form.reload());
+  expect(page.state.form.value?.specifications).toHaveLength(14);
+});
+
+it.each([
+  [{}, undefined],
+  [{ categoryId: 6002 }, '食品'],
+  // The shop's own groups have no such number.
+  [{ groupId: 6003 }, '百货'],
+  [{ categoryId: 600101 }, undefined],
+])('begins a new goods opened with %j in the group %s', async (args, group) => {
+  const { now } = await open(args);
+  expect(now().selectedGroup?.name).toBe(group);
+});

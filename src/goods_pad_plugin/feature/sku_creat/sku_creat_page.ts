@@ -1,0 +1,11 @@
+import { page } from '@/toolkit/page_store';
+import { skuCreatEffects } from './sku_creat_effect';
+import { SkuCreatState, skuCreatReducers } from './sku_creat_state';
+import { SkuCreatOrEditPage } from './sku_creat_view';
+
+export const SkuCreatPage = page({
+  initState: ({ args }) => new SkuCreatState(args),
+  view: SkuCreatOrEditPage,
+  reducers: skuCreatReducers,
+  effects: skuCreatEffects,
+});

@@ -1,0 +1,52 @@
+import { loads } from '@/common_plugin/load';
+import {
+  actionTypes,
+  copyWith,
+  type EffectContext,
+  payload,
+  reducerTable,
+  type ViewProps,
+} from '@/toolkit/page_store';
+import { type GoodsForm, mapString, type ProductModel, type SkuCreatItemState } from './goods_form';
+import type { InfoModel, Valuation } from './info_model';
+import { loadForm, SkuCreatArguments } from './load_form';
+
+export const form = loads('form', ({ state }: EffectContext<SkuCreatArguments>) => loadForm(state));
+
+export class SkuCreatState extends SkuCreatArguments {
+  form = form.initial();
+  /** The form as it came, to tell whether there is anything to lose. */
+  mapString = '';
+  /** The keypad covers the lower part of the page. */
+  hasKeypad = false;
+
+  constructor(args: object) {
+    super(SkuCreatArguments.fromJson(args));
+  }
+
+  get word() {
+    return this.itemId === null ? '新建' : '编辑';
+  }
+}
+
+export const SkuCreatAction = actionTypes('SkuCreatAction', {
+  addSpecification: payload(),
+  removeSpecification: payload<SkuCreatItemState>(),
+  /** Looks up what is known of it. */
+  getGoodsInfoFromBarCode: payload<string>(),
+  changePictures: payload<string[]>(),
+  chooseGroup: payload(),
+  changeValueType: payload<Valuation>(),
+  showNumKeyBoard: payload<{ model: ProductModel; info: InfoModel; row: Element }>(),
+  keypad: payload<boolean>(),
+  commitGoodsCreat: payload(),
+  closePage: payload(),
+});
+
+export interface FormProps extends Pick<ViewProps<SkuCreatState>, 'dispatch'> {
+  form: GoodsForm;
+}
+
+export const skuCreatReducers = reducerTable<SkuCreatState>(form.reducers)
+  .on(form.loaded, (state, value) => copyWith(state, { mapString: mapString(value) }))
+  .on(SkuCreatAction.keypad, (state, hasKeypad) => copyWith(state, { hasKeypad }));
