@@ -1,6 +1,11 @@
 import type { ServerApis } from './shop';
 
-const files = import.meta.glob<{ default?: ServerApis }>(['./*/*.ts', '!**/*.test.ts'], { eager: true });
+// With a type between "glob" and its bracket, tests would keep an old list of the files.
+const files = import.meta.glob(['./*/*.ts', '!**/*.test.ts'], { eager: true }) as Record<
+  string,
+  { default?: ServerApis }
+>;
+
 /** By path with version. */
 export const apis = new Map<string, ServerApis[string]>();
 
