@@ -47,6 +47,11 @@ const GoodsPriceChangeAction = actionTypes('GoodsPriceChangeAction', {
   submitChange: payload(),
 });
 
+function showNewPrice() {
+  QelEventBus.eventBus.fire(OrderDetailAction.reload());
+  void TradeChannel.refreshTradeList().catch(() => {});
+}
+
 const effects = effectTable<ChangePriceState>(priceWindow.effects)
   .on(Lifecycle.initState, ({ anchor, state }) => {
     void EventTracker.trackEvent('change_price_click', { eventName: '进入改价页面' });
@@ -57,12 +62,11 @@ const effects = effectTable<ChangePriceState>(priceWindow.effects)
     if (!window.value) return;
     void EventTracker.trackEvent('change_price_confirm_click', { eventName: '点击确认订单改价' });
     const request = { order_no: orderNo, ...goodsRequest(window.value, entered) };
-    const isChanged = await ChangePriceService.queryChangePrice(request);
+    // Also when only the reply is lost: the buyer has to pay the new price then.
+    const isChanged = await ChangePriceService.queryChangePrice(request).finally(showNewPrice);
     // By the host: the page is about to close.
     if (isChanged) KQToast.showSuccess(null, '改价成功');
     else KQToast.showError(null, '改价失败');
-    QelEventBus.eventBus.fire(OrderDetailAction.reload());
-    void TradeChannel.refreshTradeList().catch(() => {});
     closePage(anchor);
   });
 

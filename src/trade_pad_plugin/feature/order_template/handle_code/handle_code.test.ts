@@ -46,6 +46,19 @@ it('has goods made although there is too little to make them of, once the clerk 
   await vi.waitFor(() => expect(events()).toEqual([expect.stringContaining('process_manufacture_done')]));
 });
 
+it('offers the next step when only the reply to the last one was lost', async () => {
+  const counter = demoHost();
+  const { page, events } = await openJuice();
+  await press(counter, '开始加工');
+  await press(counter, '忽略，继续操作');
+  const [begin = ''] = events();
+  // The first reply only warns.
+  await counter.answer(STEP, { success: false, operate_code: 'bom', msg: '原料库存不足' });
+  await counter.lose(STEP);
+  await expect(page.dispatch(OrderDetailAction.eventHandle(begin))).rejects.toThrow('网络连接失败');
+  await vi.waitFor(() => expect(events()).toEqual([expect.stringContaining('process_manufacture_done')]));
+});
+
 it.each([
   [{}, []],
   [{ item_info: [] }, ['未查询到操作商品，请刷新页面重试']],

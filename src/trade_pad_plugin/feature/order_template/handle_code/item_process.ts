@@ -28,17 +28,23 @@ export const itemProcess: OrderOperation = async ({ anchor }, params) => {
   ]);
 };
 
+const showWhatBecame = () => QelEventBus.eventBus.fire(OrderDetailAction.refreshPage());
+
 async function take(anchor: Anchor, step: ProcessingStep, isForced: boolean): Promise<void> {
-  const { success, operateCode, msg } = await FulfillOrderService.handleGoodsProcessStatus(step, isForced);
-  if (success) {
-    QelEventBus.eventBus.fire(OrderDetailAction.refreshPage());
-    return KQToast.showSuccess(anchor, '操作成功');
-  }
-  if (!CAN_BE_IGNORED.includes(operateCode)) return KQToast.showError(anchor, '操作失败');
-  await KQDialog.showNormalDialog('提示', msg, [
-    { title: '取消' },
-    { title: '忽略，继续操作', onPressed: () => force(anchor, step) },
-  ]);
+  const taking = FulfillOrderService.handleGoodsProcessStatus(step, isForced);
+  // When only the reply is lost, the step is taken, and the order offers the next one.
+  const { success, operateCode, msg } = await taking.catch((error) => {
+    showWhatBecame();
+    throw error;
+  });
+  if (!success && CAN_BE_IGNORED.includes(operateCode))
+    return KQDialog.showNormalDialog('提示', msg, [
+      { title: '取消' },
+      { title: '忽略，继续操作', onPressed: () => force(anchor, step) },
+    ]);
+  showWhatBecame();
+  if (success) KQToast.showSuccess(anchor, '操作成功');
+  else KQToast.showError(anchor, '操作失败');
 }
 
 /** The step may have another code by now. */
