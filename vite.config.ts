@@ -20,19 +20,23 @@ const explainMistakes: Plugin = {
 
 /** What a build of each mode is made of, and where it goes. */
 const builds: Record<string, { outDir: string; pages: string[] }> = {
-  counter: { outDir: 'dist-counter', pages: ['index', 'src/lumo_pad/index', 'gallery/index'] },
+  counter: { outDir: 'dist-counter', pages: ['index', 'gallery/index'] },
   bench: { outDir: 'dist-bench', pages: ['bench/pages/ours', 'bench/pages/plain', 'bench/pages/app'] },
 };
 
 /**
  * `vite build` makes what the Android host ships: the app alone.
- * `vite build --mode counter` makes the counter with the app in it, and the gallery, for the end-to-end tests.
+ * `vite build --mode counter` makes the counter and the gallery for the end-to-end tests.
+ * `vite build --mode tablet` then makes the app that its tablet shows: the one that ships, and the sample pages.
  * `vite build --mode bench` makes the pages that the benchmark compares.
  * The development server offers all of them.
  */
 export default defineConfig(({ command, mode }) => {
   const appAlone = command === 'build' && !builds[mode];
-  const { outDir, pages } = builds[mode] ?? { outDir: 'dist', pages: ['src/lumo_pad/index'] };
+  const { outDir, pages } = builds[mode] ?? {
+    outDir: mode === 'tablet' ? 'dist-counter/src/lumo_pad' : 'dist',
+    pages: ['src/lumo_pad/index'],
+  };
   return {
     ...reading,
     plugins: [explainMistakes],
@@ -49,6 +53,13 @@ export default defineConfig(({ command, mode }) => {
         // Fields of classes are set, not defined: for our target a helper would define each, at many times the cost.
         transform: { assumptions: { setPublicClassFields: true } },
         output: {
+          // The Android host hands out each file by itself, so a page must not need many.
+          codeSplitting: !appAlone || {
+            groups: [
+              { name: 'start', tags: ['$initial'], priority: 1 },
+              { name: 'kit', minShareCount: 6 },
+            ],
+          },
           // Crash reports tell classes and functions by their names.
           minify: process.env.READABLE ? false : { mangle: { keepNames: true } },
           // Chromium then prepares all functions beside the page's work, not each at its first call during the start.

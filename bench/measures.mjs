@@ -118,8 +118,12 @@ async function withBigReply(browser, which) {
   return page;
 }
 
+/** Whether the browser still holds the last reply's memory differs by luck: it gives it back first. */
 async function read(page) {
   await page.bringToFront();
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('HeapProfiler.collectGarbage');
+  await devTools.detach();
   return page.evaluate(() => window.bench.read(window.reply));
 }
 
