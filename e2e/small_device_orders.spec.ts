@@ -8,7 +8,11 @@ const row = (app: FrameLocator, of: string | RegExp) => app.getByRole('article')
 const open = (app: FrameLocator) => app.locator('article[aria-current]');
 const detail = (app: FrameLocator) => app.getByRole('region', { name: '订单详情' });
 
-test('the clerk finds an order, marks it, prints it once and cancels it', async ({ page, counter, app }) => {
+test('the clerk finds an order, marks it, prints it once, changes its price and cancels it', async ({
+  page,
+  counter,
+  app,
+}) => {
   void counter.open('//trade/mini_home');
   await expect(open(app)).toBeVisible();
   const amount = /实收：(￥[\d.]+)/.exec((await open(app).textContent()) ?? '')?.[1] ?? '-';
@@ -33,13 +37,20 @@ test('the clerk finds an order, marks it, prints it once and cancels it', async 
     { ...sent, event: 'operation?code=print_order' },
   ]);
 
+  await button(app, '改价').click();
+  await app.getByLabel('金额').first().fill('1');
+  const total = /[\d.]+$/.exec((await app.getByText('待付款金额').textContent()) ?? '')?.[0] ?? '-';
+  await button(app, '确认改价').click();
+  await expect(open(app)).toContainText(`￥${total}`);
+  await expect(detail(app)).toContainText(`￥${total}`);
+
   await button(app, '取消订单').click();
   await expect(open(app)).toContainText('交易关闭');
   await expect(open(app)).toContainText(orderNo);
   await expect(detail(app).getByRole('heading', { name: '交易关闭' })).toBeVisible();
   await button(app, '取消订单').click({ force: true });
   await expect(app.getByText('交易关闭的订单不能修改')).toBeVisible();
-  expect(await counter.sent(OPERATION)).toHaveLength(3);
+  expect(await counter.sent(OPERATION)).toHaveLength(4);
 });
 
 test('an order that cannot be loaded says why, and offers to try again', async ({ counter, app }) => {

@@ -23,6 +23,7 @@ import {
   type LineChanges,
 } from '@/trade_common_plugin/feature/change_price/price_change';
 import { OrderDetailAction } from '@/trade_common_plugin/feature/order/widget/detail_iii/order_detail_action';
+import { KQTradeListOrderListAction } from '@/trade_common_plugin/feature/order/widget/list/order_list_action';
 import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel';
 import { ConfirmBar } from './confirm_bar';
 import { GoodsPriceChangeComponent } from './goods_price_change_component';
@@ -49,6 +50,7 @@ const GoodsPriceChangeAction = actionTypes('GoodsPriceChangeAction', {
 
 function showNewPrice() {
   QelEventBus.eventBus.fire(OrderDetailAction.reload());
+  QelEventBus.eventBus.fire(KQTradeListOrderListAction.onRefresh());
   void TradeChannel.refreshTradeList().catch(() => {});
 }
 

@@ -31,7 +31,7 @@ function callDurationOf({ statusCode, createTime }: TakeoutExpressDetailEntity) 
   if (statusCode !== TakeoutStatusCode.wait || createTime === null) return null;
   const since = Date.now() - DateFormatUtils.timeOf(createTime);
   if (Number.isNaN(since)) return '已呼叫时长：--';
-  return since > 0 ? `已呼叫时长：${formatTimeSubtraction(since)}` : null;
+  return since >= 1000 ? `已呼叫时长：${formatTimeSubtraction(since)}` : null;
 }
 
 function courierOf({ packId, operations, sendType, takeoutExpressDetail: courier }: PacksEntity) {

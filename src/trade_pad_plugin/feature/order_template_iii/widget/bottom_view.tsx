@@ -18,7 +18,7 @@ export const BottomView = ({ operations, dispatch }: Props) => (
         key={index}
         title={button.title ?? ''}
         size="large2x"
-        type="ghost"
+        type={button.disable ? 'minor' : 'ghost'}
         state={button.disable ? 'disable' : 'normal'}
         onPressed={() => dispatch(OrderDetailAction.operate(button))}
       />
