@@ -7,12 +7,22 @@ import { GoodsManagerHomeAction, type GoodsManagerHomeState, goods } from './goo
 
 type Context = EffectContext<GoodsManagerHomeState>;
 
+/** Beside the old rows a failure would look like that of the change: in their place it stands for itself. */
+async function showChanged({ state, dispatch }: Context) {
+  try {
+    await dispatch(goods.reload());
+  } catch {
+    await dispatch(goods.load(state.goods.asked));
+  }
+}
+
 async function carryOut(
-  { anchor, dispatch }: Context,
+  context: Context,
   { question, run, done }: BatchOperation,
   chosen: readonly GoodsModel[],
   isOne: boolean,
 ) {
+  const { anchor } = context;
   if (question) {
     const text = isOne ? question.one : question.many(chosen.length);
     if ((await showAlert(anchor, text, ['取消', '确定'])) !== '确定') return;
@@ -20,7 +30,7 @@ async function carryOut(
   const count = await run(anchor, chosen);
   if (count === null) return;
   if (count > 0) KQToast.showSuccess(anchor, isOne ? done?.one : done?.many(count));
-  await dispatch(goods.reload());
+  await showChanged(context);
 }
 
 const onSelected = (operation: BatchOperation) => (context: Context) => {

@@ -49,6 +49,18 @@ it('moves goods to the group that was chosen', async () => {
   expect(page.state.selectedGoods).toHaveLength(1);
 });
 
+it('does not call a change failed when only the list fails after it', async () => {
+  const { counter, page } = await openWith('红富士苹果');
+  counter.answer(MODAL, { selectModel: '{"id":6003,"name":"百货"}' });
+  for (let times = 0; times < 2; times++) counter.fail('korvex.item.lite.product.search/1.0.0');
+  await page.dispatch(GoodsManagerHomeAction.goodsJumpToBatchChangeCategory());
+  expect(await counter.sent(TOAST)).toMatchObject([{ message: '1个商品已修改分组' }]);
+  expect(page.state.goods).toMatchObject({
+    value: null,
+    error: { message: expect.stringContaining('网络') },
+  });
+});
+
 it('hands the batch pages the numbers that they need, and loads anew only after a change', async () => {
   const { counter, page } = await openWith('红富士苹果', '黄心土豆');
   const { goodsJumpToBatchChangePrice, goodsJumpToBatchChangeStock } = GoodsManagerHomeAction;
