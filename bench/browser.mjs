@@ -8,13 +8,18 @@ const at = (path) => fileURLToPath(new URL(path, import.meta.url));
 
 /** Builds the pages as they would ship, serves them, and opens them in a browser with a slow processor. */
 export async function startBrowser() {
+  const executablePath = findChromium();
+  if (!executablePath) {
+    console.error('The benchmark needs Chromium: "apt-get install chromium", or set CHROMIUM to its path.');
+    process.exit(1);
+  }
   const config = { configFile: at('../vite.config.ts'), mode: 'bench', logLevel: 'warn' };
   await build(config);
   const server = await preview({ ...config, preview: { port: 0, host: '127.0.0.1' } });
   const { port } = server.httpServer.address();
   // Without a fixed frame rate the figures are what the work takes, not the wait for the next frame.
   const browser = await chromium.launch({
-    executablePath: findChromium(),
+    executablePath,
     args: ['--disable-frame-rate-limit', '--disable-gpu-vsync'],
   });
 
