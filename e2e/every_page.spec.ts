@@ -19,7 +19,7 @@ for (let share = 0; share < SHARES; share++) {
     page,
   }) => {
     for (const right of makers) await counter.set(right, false);
-    const built = page.getByRole('navigation').locator('button:not([data-unbuilt])');
+    const built = page.getByRole('navigation').getByRole('button');
     await expect(built.first()).toBeVisible();
     const all = await built.evaluateAll((buttons) => buttons.map((button) => (button as HTMLElement).title));
     const routes = all.filter((route, index) => index % SHARES === share && !last.includes(route));

@@ -1,8 +1,7 @@
-import { isBuilt } from './built';
 import type { MenuGroup, MenuPage } from './pages';
 
 const files = import.meta.glob<{ default: MenuGroup }>(
-  ['./*.ts', '!./index.ts', '!./pages.ts', '!./built.ts', '!./*.test.ts'],
+  ['./*.ts', '!./index.ts', '!./pages.ts', '!./*.test.ts'],
   {
     eager: true,
   },
@@ -19,21 +18,13 @@ interface MenuSection {
 
 export const titleOf = (page: MenuPage) => (typeof page === 'string' ? page : page.title);
 
-/**
- * The menu of the pages that the app has registered, first those that are built. One that no group names stands at
- * the end, by its route.
- */
+/** The menu of the pages that the app has registered. One that no group names stands at the end, by its route. */
 export function menuOf(routes: readonly string[]): MenuSection[] {
   const left = new Set(routes);
   const named = groups.map(({ title, pages }) => ({
     title,
     pages: Object.entries(pages).filter(([route]) => left.delete(route)),
   }));
-  const all = [...named, { title: '其他', pages: [...left].map((route) => [route, route]) } as MenuSection];
-  const part = (built: boolean) =>
-    all
-      .map(({ title, pages }) => ({ title, pages: pages.filter(([route]) => isBuilt(route) === built) }))
-      .filter(({ pages }) => pages.length > 0);
-  const unbuilt = part(false).map(({ title, pages }) => ({ title: `${title} · 尚未完成`, pages }));
-  return [...part(true), ...unbuilt];
+  const unnamed: MenuSection = { title: '其他', pages: [...left].map((route) => [route, route]) };
+  return [...named, unnamed].filter(({ pages }) => pages.length > 0);
 }

@@ -4,7 +4,6 @@ import { onMenuBar } from '../host/menu_bar';
 import { knownRoutes } from '../host/pages';
 import { useShown } from '../host/shown';
 import { menuOf, titleOf } from '../pages';
-import { isBuilt } from '../pages/built';
 import type { MenuPage } from '../pages/pages';
 import style from './menu.module.css';
 import { opensOnce } from './open_menu_page';
@@ -50,8 +49,7 @@ const MenuItem = ({ route, page }: { route: string; page: MenuPage }) => (
     type="button"
     className={style.item}
     aria-current={useShown(openRoute) === route || undefined}
-    data-unbuilt={!isBuilt(route) || undefined}
-    title={isBuilt(route) ? route : `${route}（尚未完成）`}
+    title={route}
     onClick={opensOnce(route, page)}
   >
     {titleOf(page)}

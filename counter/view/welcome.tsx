@@ -2,7 +2,6 @@ import { openRoute } from '../host/address';
 import { knownRoutes } from '../host/pages';
 import { useShown } from '../host/shown';
 import { menuOf, titleOf } from '../pages';
-import { isBuilt } from '../pages/built';
 import { opensOnce } from './open_menu_page';
 import style from './welcome.module.css';
 
@@ -14,9 +13,7 @@ export function Welcome() {
   const isOpen = useShown(openRoute) !== null || location.hash !== '';
   if (isOpen || groups.length === 0) return null;
   // One of each domain.
-  const first = groups
-    .flatMap(({ pages }) => pages.filter(([route]) => isBuilt(route)).slice(0, 1))
-    .slice(0, SHOWN);
+  const first = groups.flatMap(({ pages }) => pages.slice(0, 1)).slice(0, SHOWN);
   return (
     <section className={style.welcome} aria-label="开始">
       <h1>点一个页面开始，全部页面在左侧菜单里</h1>

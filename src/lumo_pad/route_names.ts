@@ -1,6 +1,6 @@
 /**
  * The pages that the host can open, in the order in which it is told of them. Each name is binding as it is
- * spelt here. A page that is not built yet says so; its module's route table takes its place once it is.
+ * spelt here.
  */
 export const routeNames: readonly string[] = [
   '//stock/manufacture_order_display',

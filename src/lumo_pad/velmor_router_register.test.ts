@@ -9,22 +9,20 @@ import {
 } from '@/mediator_common_plugin';
 import { DevicePadService, MemberPadService, SaleModuleService } from '@/mediator_pad_plugin';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
+import { routeNames } from './route_names';
 import { mergeRoutes, VelmorRouterRegister } from './velmor_router_register';
 
-it('keeps a name at its first place and takes the later page', () => {
+it('takes the later page of a name, and puts names that the host does not know last', () => {
   const early = () => 'early';
   const late = () => 'late';
   const merged = mergeRoutes([
-    { '//verify/verify_coupons': early, '//new/page': early },
+    { '//new/page': early, '//verify/verify_coupons': early },
     { '//verify/verify_coupons': late },
   ]);
-  const names = Object.keys(merged);
-  expect([names.length, names.indexOf('//verify/verify_coupons'), names[114]]).toEqual([
-    115,
-    34,
-    '//new/page',
+  expect(Object.entries(merged)).toEqual([
+    ['//verify/verify_coupons', late],
+    ['//new/page', early],
   ]);
-  expect(merged['//verify/verify_coupons']).toBe(late);
 });
 
 it('tells the host of all pages once, then sets the modules up', async () => {
@@ -33,11 +31,7 @@ it('tells the host of all pages once, then sets the modules up', async () => {
   expect(host.calls.map(([channel]) => channel)).toEqual(['qel_route_plugin', 'qel_biz_menu_plugin']);
   const names = Object.keys(routes);
   expect(host.calls[0]?.[2]).toEqual({ names });
-  expect([names[0], names[33], names[113]]).toEqual([
-    '//stock/manufacture_order_display',
-    '//verify/verify_coupons_detail',
-    '//member/member_edit_page',
-  ]);
+  expect(names.slice(0, routeNames.length)).toEqual(routeNames);
 
   const common = [
     AccountModuleService,

@@ -21,7 +21,6 @@ import { tradeCommonRouters } from '@/trade_common_plugin/routes';
 import { tradeRouters } from '@/trade_pad_plugin/routes';
 import { verifyCommonRouters } from '@/verify_common_plugin/routes';
 import { verifyRouters } from '@/verify_pad_plugin/routes';
-import { notBuiltPage } from './not_built_page';
 import { routeNames } from './route_names';
 import { sampleRouters } from './sample_pages/routes';
 
@@ -53,9 +52,12 @@ const modules = [
   MemberPadModule,
 ];
 
-/** Every page of the app under its route name. A name keeps the place at which it first appears. */
-export const mergeRoutes = (tables: readonly RouteTable[]): RouteTable =>
-  Object.assign(Object.fromEntries(routeNames.map((name) => [name, notBuiltPage])), ...tables);
+/** Every page of the app under its route name, first those of `routeNames`, as they stand there. */
+export function mergeRoutes(tables: readonly RouteTable[]): RouteTable {
+  const pages: RouteTable = Object.assign({}, ...tables);
+  const known = routeNames.filter((name) => name in pages);
+  return { ...Object.fromEntries(known.map((name) => [name, pages[name]])), ...pages } as RouteTable;
+}
 
 export const VelmorRouterRegister = {
   /** Merges the pages of all modules, tells the host of them, and sets the modules up. */
