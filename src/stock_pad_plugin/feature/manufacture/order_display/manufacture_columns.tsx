@@ -80,10 +80,10 @@ export function productColumns({ order, shop: { amounts, canEdit }, dispatch }: 
   };
   return [
     goodsColumn(({ customFieldMap }) => [`零售价：${customFieldMap?.salePriceStr ?? '-'}元`]),
-    { title: '计划加工数量', width: 120, cell: ({ planInStockStr }) => planInStockStr },
+    { title: '计划加工数量', width: 108, cell: ({ planInStockStr }) => planInStockStr },
     {
       title: '生产日期',
-      width: 120,
+      width: 108,
       cell: ({ isShelfLifeWarning, appProduceDateStr }) =>
         (isShelfLifeWarning === 1 && appProduceDateStr) || '-',
     },
