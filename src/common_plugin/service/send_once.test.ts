@@ -3,11 +3,11 @@ import { ServiceError } from '@/qel_net_plugin';
 import { pageContainer } from '@/toolkit/page_container';
 import { sendOnce } from './send_once';
 
-const page = (name: string) => ({ name, args: null, instanceId: null });
+const standIn = () => ({}) as typeof pageContainer.inUse;
 
 it('keeps the number of a request without an answer, for equal ones of the same page', async () => {
-  const top = vi.spyOn(pageContainer, 'top', 'get').mockReturnValue(page('//order'));
-  onTestFinished(() => top.mockRestore());
+  const inUse = vi.spyOn(pageContainer, 'inUse', 'get').mockReturnValue(standIn());
+  onTestFinished(() => inUse.mockRestore());
   const send = (request: object, failure?: ServiceError) =>
     sendOnce(request, async (number) => {
       if (failure) throw Object.assign(failure, { number });
@@ -25,6 +25,6 @@ it('keeps the number of a request without an answer, for equal ones of the same 
   const refused = await send(order, new ServiceError({ code: 400, message: '库存不足' }));
   const second = await send(order, lost());
   expect(second).not.toBe(refused);
-  top.mockReturnValue(page('//order'));
+  inUse.mockReturnValue(standIn());
   expect(await send(order)).not.toBe(second);
 });

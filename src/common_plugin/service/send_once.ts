@@ -1,19 +1,17 @@
 import { ServiceError } from '@/qel_net_plugin';
 import { writeJson } from '@/toolkit/host_link';
 import { newId } from '@/toolkit/new_id';
-import { pageContainer } from '@/toolkit/page_container';
+import { earlierTries, type FindOut, formInUse } from './earlier_tries';
 
 /** A new number for a request: the server carries out only one request of each number. */
 export const idempotentNo = () => `${newId()}:${Date.now()}`;
 
-const NO_PAGE = {};
-
 /** The numbers of the requests that nobody has answered yet, by the page that sent them. */
 const unanswered = new WeakMap<object, Map<string, string>>();
 
-/** Those of the page on top. A draft that is gone on with on another page takes them along. */
+/** Those of the page in use. A draft that is gone on with on another page takes them along. */
 export function numbersOfPage() {
-  const page = pageContainer.top ?? NO_PAGE;
+  const page = formInUse();
   const numbers = unanswered.get(page) ?? new Map<string, string>();
   unanswered.set(page, numbers);
   return numbers;
@@ -36,31 +34,50 @@ export function stillOpen(thrown: unknown): never {
   throw new ServiceError({ message, errorData, errorDataInfo });
 }
 
+interface Sending {
+  /** For numbers of a form of their own. */
+  makeNumber?: () => string;
+  /**
+   * What another request would create a second one of, such as "other out". While an earlier one may have been booked,
+   * the clerk is asked first.
+   */
+  creates?: string | null;
+  /** Asks for the end of the request with this number, which nobody has answered. */
+  findOut?: (idempotentNo: string) => ReturnType<FindOut>;
+}
+
 /**
  * Sends what the server must not carry out twice. `send` gets the number for the request: a new one, or, as long as
  * the page is open, that of an equal request whose answer never came, because the server may have carried it out.
- * `send` may also wait for the end of a task that the request has begun. `makeNumber` is for numbers of a form of their
- * own.
+ * `send` may also wait for the end of a task that the request has begun.
  *
  *     sendOnce({ path, ...params }, (idempotent_no) => callServer(path, { ...params, idempotent_no }, read));
  */
 export async function sendOnce<Answer>(
   request: object,
   send: (idempotentNo: string) => Promise<Answer>,
-  makeNumber = idempotentNo,
+  { makeNumber = idempotentNo, creates = null, findOut }: Sending = {},
 ): Promise<Answer> {
   const numbers = numbersOfPage();
   const text = textOf(request);
+  const tries = creates === null ? null : earlierTries(creates);
+  if (!numbers.has(text)) await tries?.letPass();
   const number = numbers.get(text) ?? makeNumber();
   numbers.set(text, number);
   try {
     const answer = await send(number);
     numbers.delete(text);
+    tries?.forget(number);
     return answer;
   } catch (error) {
     // Only the server's own refusals have a code.
-    if (error instanceof ServiceError && error.code !== null) numbers.delete(text);
-    else numbers.set(text, number);
+    if (error instanceof ServiceError && error.code !== null) {
+      numbers.delete(text);
+      tries?.forget(number);
+    } else {
+      numbers.set(text, number);
+      tries?.remember(number, findOut && (() => findOut(number)));
+    }
     throw error;
   }
 }

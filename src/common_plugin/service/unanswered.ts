@@ -1,4 +1,6 @@
 import { ServiceError } from '@/qel_net_plugin';
+import { newId } from '@/toolkit/new_id';
+import { earlierTries } from './earlier_tries';
 
 /** The server has not answered: nobody knows whether it has carried the request out. */
 export class UnansweredError extends ServiceError {
@@ -15,9 +17,20 @@ export const mayBeDone = <Answer>(answer: Promise<Answer>, whereToLook: string):
     throw new UnansweredError({ message: `${error.message}（${whereToLook}）` });
   });
 
-/**
- * For what creates something that then stands in a list, which loads anew when the page closes:
- *
- *     await KQLoading.during(anchor, () => mayBeSaved(RelationService.create(relation)));
- */
+/** For what stands in a list, which loads anew when the page closes. */
 export const mayBeSaved = <Answer>(answer: Promise<Answer>) => mayBeDone(answer, '是否已保存，以列表为准');
+
+/**
+ * For a form that creates something, which then stands in such a list. After a lost answer the clerk is asked before
+ * another one is created:
+ *
+ *     await KQLoading.during(anchor, () => createOnce(() => RelationService.create(relation)));
+ */
+export async function createOnce<Answer>(create: () => Promise<Answer>): Promise<Answer> {
+  const tries = earlierTries('form');
+  await tries.letPass();
+  return mayBeSaved(create()).catch((error) => {
+    if (error instanceof UnansweredError) tries.remember(newId());
+    throw error;
+  });
+}

@@ -63,7 +63,7 @@ export class PageContainer {
   /** Opens a page in place of the top one, which closes without a result. */
   pushReplacement(name: string, args: PageArguments | null = null): Promise<unknown> {
     if (isDoubleTap(this.stack, name)) return swallowed();
-    const old = this._current();
+    const old = this.inUse;
     const result = this.push(name, args);
     const page = this._top();
     if (old && page?.name === name) page.opening?.replace(old, page);
@@ -88,7 +88,7 @@ export class PageContainer {
 
   /** Closes the top page, also one that a page has opened as a part of itself, and hands its opener the result. */
   pop(result?: unknown) {
-    this._current()?.close(result);
+    this.inUse?.close(result);
   }
 
   /** Closes all that stands above the nearest page of that name; nothing when there is none. */
@@ -142,14 +142,14 @@ export class PageContainer {
     return this._top();
   }
 
-  private _top() {
-    return this._standing[this._standing.length - 1];
-  }
-
   /** The page that the clerk sees, on either level; undefined for "/". */
-  private _current(): LayerEntry | undefined {
+  get inUse(): LayerEntry | undefined {
     const page = this._top();
     return page?.layers.standing().find((layer) => layer.covers) ?? (page === this._home ? undefined : page);
+  }
+
+  private _top() {
+    return this._standing[this._standing.length - 1];
   }
 
   private _close(page: OpenPage | undefined, result?: unknown) {

@@ -9,6 +9,7 @@ import {
   type StockLossResponse,
   StockLossResultQuery,
   StockLossSku,
+  StockLossSkuResult,
 } from '@/goods_common_plugin/feature/goods_manager/model/stock_loss_model';
 import type { LossStockReason } from '@/goods_common_plugin/feature/shop_sellable_stock/definition/loss_stock_reason';
 import { type Id, parseInteger } from '@/toolkit/model';
@@ -53,6 +54,14 @@ async function pollLossResult(bizRequestId: string, taken: StockLossResponse): P
   );
 }
 
+/** Whether a report that nobody has answered was booked; undefined as long as it is open. */
+async function isBooked({ itemId, skuId }: Loss, bizRequestId: string) {
+  const skuList = [new StockLossSkuResult({ itemId, skuId })];
+  const query = new StockLossResultQuery({ bizRequestId, skuList });
+  const { successCount, failCount } = await GoodsManageService.queryStockLossResult(query);
+  return successCount ? true : failCount ? false : undefined;
+}
+
 /**
  * Reports a loss, and waits until it is booked; gives the reason when it is refused, else null. When nobody knows yet,
  * it fails, and the same loss again is the same report: `takenUp` has those that only need to be asked for.
@@ -69,7 +78,11 @@ export async function reportLoss(
       takenUp.set(number, taken);
       return pollLossResult(number, taken).catch(stillOpen);
     },
-    () => buildLossBizRequestId(loss.itemId, loss.skuId),
+    {
+      makeNumber: () => buildLossBizRequestId(loss.itemId, loss.skuId),
+      creates: `loss ${loss.skuId}`,
+      findOut: (number) => isBooked(loss, number),
+    },
   );
   const failed = failedSkuList?.[0];
   return failed ? (failed.failedReason ?? failed.message) || '报损失败' : null;

@@ -1,4 +1,4 @@
-import { mayBeSaved } from '@/common_plugin/service/unanswered';
+import { createOnce } from '@/common_plugin/service/unanswered';
 import { SkuOperateService } from '@/goods_common_plugin/common/service/sku_operate_service';
 import { SpecinfoParamsModel } from '@/goods_common_plugin/feature/sku_create_model/model/sku_goods_info_model';
 import type { Id } from '@/toolkit/model';
@@ -28,7 +28,7 @@ export async function saveGoods(form: GoodsForm, itemId: Id | null) {
   const { goodsInfoModel, specifications } = form;
   const ids = specifications.length > 0 ? await specificationIds(specifications) : null;
   if (itemId === null || (goodsInfoModel?.id ?? 0) <= 0)
-    return mayBeSaved(
+    return createOnce(() =>
       SkuOperateService.queryCreatsOrUpdateGoods(assemblyDateForCreatGoods(form, ids, null), false),
     );
   const now = await SkuOperateService.getGoodsInfo(itemId);

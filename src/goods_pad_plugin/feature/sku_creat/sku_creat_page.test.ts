@@ -93,6 +93,7 @@ it('makes each value once, and gives a renamed specification the right one', asy
   counter.fail(ADD);
   await expect(save()).rejects.toThrow('是否已保存，以列表为准');
   fill(second, { name: '大盒' });
+  counter.answer(DIALOG, { clickedButtonTitle: '仍要提交' });
   await save();
   const made = (await counter.sent(NEW_VALUES)) as { item_properties: { prop_value: string }[] }[];
   const names = made.flatMap(({ item_properties }) => item_properties.map(({ prop_value }) => prop_value));

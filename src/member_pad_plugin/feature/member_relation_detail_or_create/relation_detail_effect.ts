@@ -1,5 +1,5 @@
 import { PresentModalType, RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_channel';
-import { mayBeSaved } from '@/common_plugin/service/unanswered';
+import { createOnce } from '@/common_plugin/service/unanswered';
 import { MemberRelationDetailModel } from '@/member_common_plugin/common/model/customer_relation';
 import { RelationService } from '@/member_common_plugin/common/service/relation_service';
 import { MemberUtils } from '@/member_common_plugin/common/utils/member_utils';
@@ -62,7 +62,7 @@ export const relationDetailEffects = effectTable<MemberRelationDetailOrCreateSta
       });
     const isSaved = await KQLoading.during(
       anchor,
-      () => (state.isNew ? mayBeSaved(save()) : save()),
+      () => (state.isNew ? createOnce(save) : save()),
       '创建客户关系...',
     );
     if (!isSaved) return KQToast.showError(anchor, '保存失败');

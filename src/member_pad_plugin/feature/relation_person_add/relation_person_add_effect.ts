@@ -1,4 +1,4 @@
-import { mayBeSaved, UnansweredError } from '@/common_plugin/service/unanswered';
+import { createOnce, UnansweredError } from '@/common_plugin/service/unanswered';
 import { showChoicePopover } from '@/common_plugin/widget/choice_popover/show_choice_popover';
 import { BIRTHDAY, type RelationAddModel } from '@/member_common_plugin/common/model/relation_person';
 import { MemberRelationService } from '@/member_common_plugin/common/service/member_relation_service';
@@ -69,7 +69,7 @@ export const relationPersonAddEffects = effectTable<RelationPersonAddState>(temp
     if (!name) return KQToast.show(context.anchor, '请选择关系人');
     if (!birthday) return KQToast.show(context.anchor, '请选择生日');
     return operate(context, '添加', () =>
-      mayBeSaved(MemberRelationService.addRelationPerson(requestOf(context.state))),
+      createOnce(() => MemberRelationService.addRelationPerson(requestOf(context.state))),
     );
   })
   .on(Action.editRelationPerson, (context) =>

@@ -1,4 +1,4 @@
-import { mayBeSaved } from '@/common_plugin/service/unanswered';
+import { createOnce } from '@/common_plugin/service/unanswered';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
 import { closePage } from '@/toolkit/page_container';
@@ -57,7 +57,7 @@ export const rulePageEffects = effectTable<AnyRuleState>(
     const isNew = rule.id === null;
     const request = definition.convertToUpdateRequest(rule);
     const isDone = await KQLoading.during(anchor, () =>
-      isNew ? mayBeSaved(service.createRule(request)) : service.updateRule(request),
+      isNew ? createOnce(() => service.createRule(request)) : service.updateRule(request),
     );
     if (isNew) track(kind, 'new', kind.newEvent);
     finish(anchor, isNew ? '新建规则' : '保存规则', isDone);

@@ -1,5 +1,6 @@
 import { sendOnce } from '@/common_plugin/service/send_once';
 import { callServer, ServiceError } from '@/qel_net_plugin';
+import { writeJson } from '@/toolkit/host_link';
 import { ServiceErrorExt } from '../utils/service_error_ext';
 
 /** Passes a failure on with the lines that the server refused, as its `errorDataInfo`. */
@@ -7,6 +8,15 @@ export function withRefusedLines(thrown: unknown): never {
   const error = ServiceError.error(thrown);
   ServiceErrorExt.transformErrorDataToOrderErrorItems(error);
   throw error;
+}
+
+/**
+ * What another request to this API would make a second one of: a new order, or the part of one that comes `after`
+ * others. Null for changes of a saved order.
+ */
+export function createdBy(path: string, { biz_bill_no }: Record<string, unknown>, after: unknown = null) {
+  if (!biz_bill_no) return path;
+  return after === null ? null : writeJson([path, biz_bill_no, after]);
 }
 
 /**
@@ -19,8 +29,10 @@ export const postOrder = <Answer>(
   read: (result: unknown) => Answer,
   after: unknown = null,
 ): Promise<Answer> =>
-  sendOnce({ ...params, path, after }, (idempotent_no) =>
-    callServer(path, { ...params, idempotent_no }, read),
+  sendOnce(
+    { ...params, path, after },
+    (idempotent_no) => callServer(path, { ...params, idempotent_no }, read),
+    { creates: createdBy(path, params, after) },
   ).catch(withRefusedLines);
 
 /** Reads the number of a new order. If a reply without one counted as an answer, the next try would make another. */

@@ -1,8 +1,10 @@
+import { earlierTries } from '@/common_plugin/service/earlier_tries';
 import { numbersOfPage } from '@/common_plugin/service/send_once';
 import { QelPersistencePlugin } from '@/qel_persistence_plugin';
 import { DialogButtonStyle, KQDialog, KQToast } from '@/qelkitplugins_ui';
 import { StockOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
+import { LOSS_OUT_API } from '@/stock_common_plugin/feature/other_out/service/other_out_service';
 import { readJson, writeJson } from '@/toolkit/host_link';
 import { listOf, model, snakeKeys, text } from '@/toolkit/model';
 import type { Anchor } from '@/toolkit/page_container';
@@ -75,8 +77,11 @@ export const LossDraft = {
         style: DialogButtonStyle.main,
         onPressed: () => {
           chosen = draft;
-          // Sent as it was, it is still the same report.
-          for (const [request, number] of draft.numbers) numbersOfPage().set(request, number);
+          // Sent as it was, it is still the same report; changed, it could be a second one.
+          for (const [request, number] of draft.numbers) {
+            numbersOfPage().set(request, number);
+            earlierTries(LOSS_OUT_API).remember(number);
+          }
         },
       },
     ]);

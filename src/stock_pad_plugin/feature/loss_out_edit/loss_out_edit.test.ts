@@ -69,10 +69,9 @@ it('goes on with an unfinished report, by the stock of today, and books it once'
 });
 
 it('books a report once that is gone on with after its answer was lost', async () => {
-  const top = vi.spyOn(pageContainer, 'top', 'get');
-  onTestFinished(() => top.mockRestore());
-  const onNewPage = () =>
-    top.mockReturnValue({ name: '//stock/loss_out_order_edit', args: null, instanceId: null });
+  const inUse = vi.spyOn(pageContainer, 'inUse', 'get');
+  onTestFinished(() => inUse.mockRestore());
+  const onNewPage = () => inUse.mockReturnValue({} as typeof pageContainer.inUse);
   const counter = demoHost();
   const { id: skuId, barcode } = chocolate();
   onNewPage();

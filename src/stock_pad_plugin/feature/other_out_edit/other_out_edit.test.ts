@@ -14,10 +14,13 @@ import { StockReceiptEditAction } from '../../common/widget/stock_receipt/scan/s
 import { OtherOutConvert } from './convert';
 import { StockotherOutEditMainPage } from './stockother_out_edit_main_page';
 
+type Line = StockOutOrderGoods;
+
 const [HERE, THERE] = [41001, 41002];
 const [APPLES, MILK, WATER, HEADPHONES] = [800001, 800012, 800015, 800026];
 const CREATE = 'korvex.retail.stock.create.otherout/1.0.0';
 const UPDATE = 'korvex.retail.scm.update.inoutorder/1.0.0';
+const DIALOG = 'qelkitplugins_ui/showNormalDialogView';
 const SEARCH = 'korvex.retail.stock.search.sku.item/1.0.0/search';
 
 async function open(args: Record<string, unknown> = {}) {
@@ -74,6 +77,44 @@ it('books an order once, for the day and the reason that the clerk gave', async 
     ...{ business_time: '2026-05-01 00:00:00', custom_type: 402, commit_status: 1, remark: '周末' },
     items: [{ sku_id: WATER, unit: '件', stock_num_str: '2' }],
   });
+});
+
+it('asks before a changed order goes beside one that may be booked', async () => {
+  const counter = demoHost();
+  const { page } = await open();
+  const take = (amountStr: string) =>
+    page.dispatch(OrderEditAction.update({ goodsList: [lineOf(WATER, { amountStr }) as Line] }));
+  const commit = () => page.dispatch(BottomBarEffectAction.onCommit());
+  take('2');
+  await counter.lose(CREATE);
+  await expect(commit()).rejects.toThrow('网络');
+  take('3');
+  await counter.answer(DIALOG, { clickedButtonTitle: '取消' });
+  await expect(commit()).rejects.toThrow('未提交');
+  expect(stockOf(HERE, WATER)).toBe(286_000);
+  expect(page.state.goodsList[0]?.appStockOutAmountStr).toBe('3');
+  await counter.answer(DIALOG, { clickedButtonTitle: '仍要提交' });
+  await commit();
+  expect(stockOf(HERE, WATER)).toBe(283_000);
+  expect(await counter.sent(DIALOG)).toMatchObject(Array(2).fill({ title: '上次提交可能已成功' }));
+});
+
+it('adds a line once to a draft, though it has changed since the answer was lost', async () => {
+  const counter = demoHost();
+  const first = await open();
+  first.page.dispatch(OrderEditAction.update({ goodsList: [lineOf(APPLES, { amountStr: '1' }) as Line] }));
+  await first.page.dispatch(BottomBarEffectAction.onDraft());
+
+  const { page } = await open({ bizBillNo: stockOrders.rows.at(-1)?.billNo });
+  const apples = page.state.goodsList;
+  const withWater = (amountStr: string) =>
+    page.dispatch(OrderEditAction.update({ goodsList: [...apples, lineOf(WATER, { amountStr }) as Line] }));
+  withWater('2');
+  await counter.lose(UPDATE);
+  await expect(page.dispatch(BottomBarEffectAction.onDraft())).rejects.toThrow('网络');
+  withWater('3');
+  await page.dispatch(BottomBarEffectAction.onCommit());
+  expect([stockOf(HERE, WATER), stockOf(HERE, APPLES)]).toEqual([285_000, 41_500]);
 });
 
 it('opens a draft with its lots and serial numbers, and sends what the clerk has changed', async () => {

@@ -50,6 +50,8 @@ export const StockCheckConvert: OrderEditKind<CheckDetail, Line, CheckShop> = {
       ? { goodsList: await CheckService.queryAllCheckOrderGoods(bizBillNo ?? '') }
       : {},
 
+  numberOfNew: ({ detail }) => detail.bizBillNo,
+
   title({ editType }) {
     const isNew = editType === StockReceiptOrderEditType.create;
     return `${isNew ? '新建' : '编辑'}${StockPermUtils.isNewSupplyChain ? '库存盘点单' : '日常盘点'}`;

@@ -69,6 +69,15 @@ it.each([
   expect(await counter.sent(VERIFY)).toHaveLength(1);
 });
 
+it('leaves the page, where another tap could use up more codes, when the answer is lost', async () => {
+  const { counter, confirm } = openPage();
+  counter.lose(VERIFY);
+  await confirm.dispatch(Action.onVerify());
+  expect(await counter.sent('qelkitplugins_ui/showToast')).toMatchObject([
+    { message: expect.stringContaining('是否已核销，以核销记录为准') },
+  ]);
+});
+
 it.each([
   [{ count: 0 }, '可核销张数不足'],
   [{ coupon_code: '' }, '核销参数缺失'],

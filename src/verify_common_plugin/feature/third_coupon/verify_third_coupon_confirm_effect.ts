@@ -1,3 +1,4 @@
+import { UnansweredError } from '@/common_plugin/service/unanswered';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
 import { effectTable } from '@/toolkit/page_store';
@@ -32,7 +33,14 @@ export const verifyThirdCouponConfirmEffects = effectTable<VerifyThirdCouponConf
     userId: verifiedUserId ?? coupon.userId,
     count,
   });
-  await KQLoading.during(anchor, () => VerifyCouponService.unifiedVerifyThirdCoupon(request));
+  try {
+    await KQLoading.during(anchor, () => VerifyCouponService.unifiedVerifyThirdCoupon(request));
+  } catch (error) {
+    if (!(error instanceof UnansweredError)) throw error;
+    // Another tap could use up more codes: scanned anew, the coupon shows what is left.
+    KQToast.showError(null, error.message);
+    return closePage(anchor);
+  }
   // By the host, as the page goes.
   KQToast.showSuccess(null, '核销成功');
   return closePage(anchor);

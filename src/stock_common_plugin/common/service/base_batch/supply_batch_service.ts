@@ -5,6 +5,7 @@ import { writeJson } from '@/toolkit/host_link';
 import { listOf, model, text } from '@/toolkit/model';
 import { ErrorItems, OrderErrorItems } from '../../../feature/stock/model/order_error_items';
 import { ServiceErrorExt } from '../../utils/service_error_ext';
+import { createdBy } from '../post_order';
 import type { ProcessingDataInterface } from './processing_data_interface';
 
 /** How an order with many lines has ended. */
@@ -32,6 +33,9 @@ function numbersOf(orderNo: string) {
   return () => `${id}:${Number(time) + ++count}`;
 }
 
+/** The tasks whose last part has gone out, by the number of their order: the server works off no others. */
+const completeTasks = new Map<string, string>();
+
 /** Sends orders with many lines: in parts, as a task that the server works off afterwards. */
 export const SupplyBatchService = {
   /**
@@ -40,10 +44,20 @@ export const SupplyBatchService = {
    */
   startBatchTask(data: ProcessingDataInterface): Promise<SupplyBatchTaskResponse> {
     const { requestTaskIdApi, requestTaskIdParams, items } = data;
-    return sendOnce({ ...requestTaskIdParams, requestTaskIdApi, items }, async (orderNo) => {
-      const taskId = await createBatchTaskId(data, orderNo);
-      return endOfTask(data, taskId, orderNo).catch(stillOpen);
-    });
+    return sendOnce(
+      { ...requestTaskIdParams, requestTaskIdApi, items },
+      async (orderNo) => {
+        const taskId = await createBatchTaskId(data, orderNo);
+        return endOfTask(data, taskId, orderNo).catch(stillOpen);
+      },
+      {
+        creates: createdBy(requestTaskIdApi, requestTaskIdParams),
+        findOut: async (orderNo) => {
+          const taskId = completeTasks.get(orderNo);
+          return taskId !== undefined && taskStatusCheck(data, taskId, { times: 10 });
+        },
+      },
+    );
   },
 
   /** Makes of a failed task the failure that `postOrder` gives, which names the lines that the server refused. */
@@ -91,19 +105,24 @@ async function batchUploadItems(data: ProcessingDataInterface, taskId: string, o
       [data.itemsFinishKey]: index === parts.length - 1,
       [data.itemsStartKey]: index === 0,
     };
+    if (index === parts.length - 1) completeTasks.set(orderNo, taskId);
     await callServer(data.itemsUploadApi, params, () => null);
   }
 }
 
 /** Whether the server has booked the order; waits for the end. */
-const taskStatusCheck = ({ taskStatusApi, taskIdQueryKey }: ProcessingDataInterface, taskId: string) =>
+const taskStatusCheck = (
+  { taskStatusApi, taskIdQueryKey }: ProcessingDataInterface,
+  taskId: string,
+  { times = 100 } = {},
+) =>
   askUntilDone(
     async () => {
       const params = { idempotent_no: idempotentNo(), [taskIdQueryKey]: taskId };
       const { status } = await callServer(taskStatusApi, params, (result) => TaskStatus.fromJson(result));
       return status === 'HANDLING' ? undefined : status === 'HANDLED';
     },
-    { times: 100, pause: 300 },
+    { times, pause: 300 },
   );
 
 /** All lines that the server refused, page by page. */

@@ -25,6 +25,8 @@ interface CheckHeader {
   businessTime: number | null;
   remark: string | null;
   templateNo?: string | null;
+  /** What it was begun with. Begun with another remark, because no answer came, it would be a second check. */
+  begunWith?: { remark: string | null };
 }
 
 interface CommitOptions {
@@ -63,8 +65,10 @@ export const CheckService = {
     const { remark, templateNo = null } = header;
     const forCreate = !header.bizBillNo;
     if (header.bizBillNo) await CheckService.updateCheckOrder(header.bizBillNo, remark);
+    header.begunWith ??= { remark };
     const bizBillNo =
-      header.bizBillNo || (await CheckService.preCreateDailyCheckOrder(header.businessTime ?? 0, remark));
+      header.bizBillNo ||
+      (await CheckService.preCreateDailyCheckOrder(header.businessTime ?? 0, header.begunWith.remark));
     header.bizBillNo = bizBillNo;
     const options = { forCreate, savedLines, remark, templateNo, warehouseId };
     const task = await SupplyBatchService.startBatchTask(

@@ -12,6 +12,8 @@ import { DemandApplyOrderEditMainPage } from './demand_apply_order_edit_main_pag
 const CREATE = 'korvex.retail.stock.biz.goods.apply.api.task/1.0.0/create';
 const UPDATE = 'korvex.retail.stock.biz.goods.apply.api.task/1.0.0/update';
 const UPLOAD = 'korvex.retail.stock.biz.goodsapply.api.commit.updated/1.0.0/items';
+const STATUS = 'korvex.retail.stock.biz.goodsapply.api.task/1.0.0/status';
+const DIALOG = 'qelkitplugins_ui/showNormalDialogView';
 
 async function host(settings: Record<string, unknown> = {}) {
   const counter = demoHost();
@@ -63,6 +65,31 @@ it('sends only what has changed in a saved application, in its unit, and once', 
     status: APPLICATION_STATUS.inCentralReview,
     lines: [{ quantity: 72_000 }],
   });
+});
+
+it('finds out how a new application has ended before another one is made', async () => {
+  const { counter } = await host();
+  const { orderData, header } = await renewed('YH0009');
+  const orderDetail = copyWith(header, { estimatedArrivalTime: '2030-01-07' });
+  const { page, changeFirst } = await open({ orderData, orderDetail });
+  const draft = () => page.dispatch(BottomBarEffectAction.onDraft());
+  const before = applications.rows.length;
+  // The server works off a task only once it has all lines.
+  counter.lose(CREATE);
+  await expect(draft()).rejects.toThrow('网络');
+  changeFirst({ appDemandApplyAmount: 2000 });
+  counter.lose(UPLOAD);
+  await expect(draft()).rejects.toThrow('网络');
+  changeFirst({ appDemandApplyAmount: 1000 });
+  counter.fail(STATUS);
+  await expect(draft()).rejects.toThrow('网络');
+  expect(await counter.sent(DIALOG)).toEqual([]);
+
+  changeFirst({ appDemandApplyAmount: 3000 });
+  counter.answer(DIALOG, { clickedButtonTitle: '取消' });
+  await expect(draft()).rejects.toThrow('未提交');
+  expect(await counter.sent(DIALOG)).toMatchObject([{ title: '上次提交已成功' }]);
+  expect(applications.rows.length).toBe(before + 1);
 });
 
 it('asks again for what can still be had, on the day that was just entered', async () => {

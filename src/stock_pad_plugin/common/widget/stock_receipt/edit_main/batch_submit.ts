@@ -12,8 +12,8 @@ import { showPreCheck } from '../pre_check/show_pre_check';
 import { isSending, keepAsItIs, sendFrom, waitForAnswer } from '../sending';
 import type { OrderEditKind } from './order_edit_kind';
 import { OrderEditAction, type OrderEditState } from './order_edit_state';
-import { secondaryListOf } from './secondary_goods';
 import { takeOutLines, takeOutRefused } from './take_out_lines';
+import { isSameOrder, orderToSend, sentOrder, unansweredOrders } from './unanswered_order';
 
 /** The lists that show an order once it is saved. */
 const lists: Partial<Record<SupplyReceiptBiz, StockOrderList>> = {
@@ -22,6 +22,9 @@ const lists: Partial<Record<SupplyReceiptBiz, StockOrderList>> = {
   demandApply: 'demandApply',
   manufactureOrder: 'manufacture',
 };
+
+export const refreshLists = ({ bizType }: { bizType: SupplyReceiptBiz }) =>
+  QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh(lists[bizType] ?? 'inOut'));
 
 /**
  * Waits for the scans that are still to come in. Sounds have told the clerk that they are in the order: after one that
@@ -58,27 +61,25 @@ export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
     receipt.totalSku = state.goodsList.length;
     receipt.finish = !isDraft;
   });
-  const linesOf = (order: typeof state) => [...order.goodsList, ...secondaryListOf(kind, order)];
-  const lines = linesOf(state);
+  const sent = sentOrder(kind, state, isDraft);
   try {
-    const done = await sendFrom(context, () => kind.createCommitRequest(state, isDraft));
+    const done = await sendFrom(context, async () =>
+      kind.createCommitRequest(await orderToSend(kind, context, isDraft), isDraft),
+    );
     StockReceiptSubmitTracker.success();
-    const now = linesOf(context.state);
-    const isAsSent =
-      context.state.detail === state.detail &&
-      now.length === lines.length &&
-      now.every((line, at) => line === lines[at]);
+    const isAsSent = isSameOrder(sent, sentOrder(kind, context.state, isDraft));
     // By the host: the page is about to close.
     if (isAsSent) KQToast.showSuccess(null, done);
     else KQToast.showError(null, `${done ?? '已提交'}，但提交后的修改未保存`);
-    QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh(lists[kind.bizType] ?? 'inOut'));
+    refreshLists(kind);
     closePage(anchor, true);
   } catch (thrown) {
     const error = ServiceError.error<OrderErrorItems>(thrown);
+    if (error.code === null) unansweredOrders.set(context, sent);
     StockReceiptSubmitTracker.fail({ errorMsg: error.message });
     const refused = error.errorDataInfo?.errorItems ?? [];
     if (refused.length === 0) throw error;
-    await takeOutRefused(context, refused, lines, kind);
+    await takeOutRefused(context, refused, sent.lines, kind);
   }
 }
 

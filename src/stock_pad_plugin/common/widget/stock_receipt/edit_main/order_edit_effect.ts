@@ -11,7 +11,7 @@ import { StockReceiptCreate } from '../create';
 import { BottomBarEffectAction } from '../edit/bottom_bar_state';
 import { ImageDetailPage } from '../image_detail/image_detail_page';
 import { isSending } from '../sending';
-import { batchSubmit } from './batch_submit';
+import { batchSubmit, refreshLists } from './batch_submit';
 import type { OrderEditKind } from './order_edit_kind';
 import {
   type GoodsForOrder,
@@ -20,6 +20,7 @@ import {
   type OrderEditState,
 } from './order_edit_state';
 import { putIntoOrder } from './put_into_order';
+import { unansweredOrders } from './unanswered_order';
 import { withSavedLines } from './with_saved_lines';
 
 const { create, copy } = StockReceiptOrderEditType;
@@ -38,6 +39,10 @@ export const orderEditEffects = <Detail, Line extends OrderGoods, Shop>(
         receipt.action = editType === create ? 'new' : editType === copy ? 'again' : 'edit';
         receipt.bizBillNo = editType === StockReceiptOrderEditType.edit ? bizBillNo : null;
       });
+    })
+    // It may be in the list, which the clerk looks at next.
+    .on(Lifecycle.deactivate, (context) => {
+      if (unansweredOrders.has(context)) refreshLists(kind);
     })
     .on(OrderEditAction.insertOrUpdateList, (context, coming) => {
       const onTop = kind.newLinesOnTop === 'all' || (kind.newLinesOnTop === 'scanned' && !!coming.isScanned);

@@ -54,6 +54,9 @@ interface OrderKind<Detail, Line extends OrderGoods, Shop> {
     anchor: Anchor,
   ): Promise<StartingOrder<Detail, Line>>;
 
+  /** The number of a new order, where the server gives it before it gets the lines. */
+  numberOfNew?(order: OrderEditState<Detail, Line, Shop>): string | null;
+
   title(order: OrderEditState<Detail, Line, Shop>): string;
   buildBasicInfo(order: OrderEditState<Detail, Line, Shop>): string | StockReceiptEditBasicInfo[];
   /** The popup that asks what the order is about, before it is begun and behind "修改单据信息". */

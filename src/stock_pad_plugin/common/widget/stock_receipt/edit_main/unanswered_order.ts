@@ -1,0 +1,49 @@
+import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
+import { copyWith, type EffectContext } from '@/toolkit/page_store';
+import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_order_edit_type';
+import type { OrderEditKind } from './order_edit_kind';
+import { OrderEditAction, type OrderEditState } from './order_edit_state';
+import { secondaryListOf } from './secondary_goods';
+import { withSavedLines } from './with_saved_lines';
+
+/** An order as it was sent. */
+export interface SentOrder {
+  isDraft: boolean;
+  detail: unknown;
+  lines: readonly OrderGoods[];
+}
+
+export const sentOrder = <Detail, Line extends OrderGoods, Shop>(
+  kind: OrderEditKind<Detail, Line, Shop>,
+  order: OrderEditState<Detail, Line, Shop>,
+  isDraft: boolean,
+) => ({ isDraft, detail: order.detail, lines: [...order.goodsList, ...secondaryListOf(kind, order)] });
+
+export const isSameOrder = (one: SentOrder, other: SentOrder) =>
+  one.isDraft === other.isDraft &&
+  one.detail === other.detail &&
+  one.lines.length === other.lines.length &&
+  one.lines.every((line, at) => line === other.lines[at]);
+
+/** What each page has sent last without getting an answer. */
+export const unansweredOrders = new WeakMap<object, SentOrder>();
+
+/**
+ * The order to send. An update says what differs from the saved lines, and after one that nobody has answered only the
+ * server knows these: what it has added already would come in a second time.
+ */
+export async function orderToSend<Detail, Line extends OrderGoods, Shop>(
+  kind: OrderEditKind<Detail, Line, Shop>,
+  context: EffectContext<OrderEditState<Detail, Line, Shop>>,
+  isDraft: boolean,
+) {
+  const { anchor, state, dispatch } = context;
+  const { edit } = StockReceiptOrderEditType;
+  const last = unansweredOrders.get(context);
+  const bizBillNo = state.editType === edit ? state.bizBillNo : kind.numberOfNew?.(state);
+  if (!last || !bizBillNo || isSameOrder(last, sentOrder(kind, state, isDraft))) return state;
+  const saved = await kind.requestOrderDetail?.(copyWith(state, { editType: edit, bizBillNo }), anchor);
+  const { originalItems } = withSavedLines({ ...saved, editType: edit });
+  dispatch(OrderEditAction.update({ originalItems }));
+  return context.state;
+}
