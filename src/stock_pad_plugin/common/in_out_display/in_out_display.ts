@@ -29,7 +29,9 @@ interface NewOrder {
   title: string;
   /** For the host's tracking. */
   bizType: 'orderIn' | 'orderOut' | 'lossOut' | 'purchaseStorage';
-  /** What a clerk without the right to it is told. Default: to ask a manager. */
+  /** Whether the button is pale for a clerk without the right to it. */
+  palesWithoutRight?: boolean;
+  /** What he is told. Default: to ask a manager. */
   refusal?(): Promise<string | null>;
   open(anchor: Anchor): Promise<unknown>;
 }

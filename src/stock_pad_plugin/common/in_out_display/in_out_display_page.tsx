@@ -46,13 +46,15 @@ export const inOutDisplay = (
   },
 
   list(shop) {
+    const { create, filters } = display;
+    const canCreate = shop.permission.create;
     const isForSome = display.isForSome?.(shop) ?? false;
     return {
       emptyText: display.emptyText,
-      filters: display.filters(shop),
+      filters: filters(shop),
       showBack: isForSome,
-      startsNew: !!display.create && shop.permission.create && !isForSome,
-      bottomBar: display.create && { title: display.create.title, enabled: true },
+      startsNew: !!create && canCreate && !isForSome,
+      bottomBar: create && { title: create.title, enabled: canCreate || !create.palesWithoutRight },
     };
   },
 

@@ -32,13 +32,14 @@ export const OtherInConvert: OrderEditKind<StockInOrderDetailModel, StockInOrder
   requestOrderDetail: (order) => requestSavedOrder(order, savedInOrder),
 
   initGoodsSegment(order) {
-    const cells = new OtherInCells(otherInRules, order, new ErrorMarks(false), 96);
+    const cells = new OtherInCells(otherInRules, order, new ErrorMarks(false));
+    // The dates can be seen without a scroll.
     return [
       goodsColumn,
-      ...(order.shop.lotSupport ? [{ title: '批号', cell: cells.lotCodeCell }] : []),
-      { title: '入库数量', width: 240, cell: cells.goodsAmountCell },
-      { title: '生产日期', width: 160, cell: cells.productionDateCell },
-      { title: '过期日期', width: 160, cell: cells.expiryDateCell },
+      ...(order.shop.lotSupport ? [{ title: '批号', width: 150, cell: cells.lotCodeCell }] : []),
+      { title: '入库数量', width: 162, cell: cells.goodsAmountCell },
+      { title: '生产日期', width: 156, cell: cells.productionDateCell },
+      { title: '过期日期', width: 156, cell: cells.expiryDateCell },
       retailTotalColumn,
       { title: '操作', fixed: 'right', width: 60, cell: cells.removeCell },
     ];

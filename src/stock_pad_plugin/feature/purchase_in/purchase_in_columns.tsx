@@ -48,8 +48,13 @@ const goodsColumn: Column = {
   title: '商品',
   fixed: 'left',
   width: 168,
-  cell: ({ productName, name, specifications, skuNo, unit }) => (
-    <GoodsBasicItem title={productName ?? name} texts={[specifications, skuNo, `库存单位：${unit ?? ''}`]} />
+  cell: (line, row) => (
+    <GoodsBasicItem
+      title={line.productName ?? line.name}
+      texts={[line.specifications, line.skuNo, `库存单位：${line.unit ?? ''}`]}
+      // The column of the date is out of sight beside the goods to choose from, and where lines are mended.
+      errorText={dateError(line, row)}
+    />
   ),
 };
 
@@ -75,7 +80,7 @@ const amountColumn: Column = {
 
 const priceColumn = (isRelated: boolean): Column =>
   isRelated
-    ? { title: '采购单价', width: 144, cell: (line) => `${priceText(line)} 元` }
+    ? { title: '采购单价', width: 120, cell: (line) => `${priceText(line)} 元` }
     : {
         title: '含税采购单价',
         width: 172,
@@ -130,8 +135,8 @@ function saysErrorsOnceChanged(columns: Column[]): Column[] {
 }
 
 /**
- * The lines of an order, also where they are mended. Those of a purchase order have its prices. All up to the price
- * stands side by side on a tablet.
+ * The lines of an order, also where they are mended. Those of a purchase order have its prices. On a tablet all stands
+ * side by side, or all up to the price where there are goods to choose from.
  */
 export const purchaseInColumns = (isRelated: boolean): Column[] =>
   saysErrorsOnceChanged([
@@ -139,8 +144,8 @@ export const purchaseInColumns = (isRelated: boolean): Column[] =>
     unitColumn,
     amountColumn,
     priceColumn(isRelated),
-    { title: '含税小计(元)', width: 144, cell: subtotalText },
-    { title: '零售价', width: 144, cell: ({ salePriceStr }) => `${salePriceStr ?? '-'} 元` },
+    { title: '含税小计(元)', width: 128, cell: subtotalText },
+    { title: '零售价', width: 112, cell: ({ salePriceStr }) => `${salePriceStr ?? '-'} 元` },
     produceDateColumn,
     remarkColumn,
     removeColumn,

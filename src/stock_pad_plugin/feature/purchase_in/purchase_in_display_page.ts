@@ -40,7 +40,13 @@ const PurchaseInDisplayConvert: InOutDisplay = {
     audit: 'PERM_STOCK_IN_DETAIL_AUDIT',
     close: 'PERM_PURCHASE_IN_CLOSE',
   },
-  create: { title: '新建采购入库单', bizType: 'purchaseStorage', refusal, open: createPurchaseIn },
+  create: {
+    title: '新建采购入库单',
+    bizType: 'purchaseStorage',
+    palesWithoutRight: true,
+    refusal,
+    open: createPurchaseIn,
+  },
   editRoute: '//stock/purchase_in_order_edit',
   closesInReview: true,
   filters: () => [

@@ -96,6 +96,14 @@ it('counts scans of what the purchase order has, a whole box at a time', async (
   const other = page.dispatch(StockReceiptEditAction.onScanGunResult(goods.get(MILK).barcode));
   await expect(other).rejects.toThrow('该商品信息不存在');
   expect(page.state.goodsList).toHaveLength(120);
+
+  // What was taken out comes back at its price.
+  const price = water()?.appPurchasePrice;
+  page.dispatch(
+    OrderEditAction.update({ goodsList: page.state.goodsList.filter((line) => line !== water()) }),
+  );
+  await page.dispatch(StockReceiptEditAction.onScanGunResult(goods.get(WATER).barcode));
+  expect(water()).toMatchObject({ appPurchaseAmount: 1000, currentUnitName: '箱', appPurchasePrice: price });
 });
 
 it('sends only what has changed in a saved order', async () => {

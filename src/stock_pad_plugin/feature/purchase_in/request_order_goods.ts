@@ -33,6 +33,14 @@ async function savedOrder(
   return { ...saved, detail, bizBillNo, editType: StockReceiptOrderEditType.edit };
 }
 
+/** All that a purchase order announces, at its prices and in its units. */
+export const queryPurchasedGoods = (parentOrderNo: string, { warehouseId }: PurchaseInShop) =>
+  BatchQueryUtil.batchQueryList(
+    async (page, size) =>
+      (await PurchaseNotifyOrderService.notifyQueryItems(page, size, parentOrderNo, warehouseId)).items ?? [],
+    100,
+  );
+
 /** What an order with this header begins with: its saved lines, or those of its purchase order. */
 export async function requestOrderGoods(
   bizBillNo: string | null,
@@ -42,11 +50,6 @@ export async function requestOrderGoods(
   if (bizBillNo) return savedOrder(bizBillNo, detail, shop);
   const { parentOrderNo } = detail;
   if (!parentOrderNo) return {};
-  const goodsList = await BatchQueryUtil.batchQueryList(
-    async (page, size) =>
-      (await PurchaseNotifyOrderService.notifyQueryItems(page, size, parentOrderNo, shop.warehouseId))
-        .items ?? [],
-    100,
-  );
+  const goodsList = await queryPurchasedGoods(parentOrderNo, shop);
   return { goodsList, editType: StockReceiptOrderEditType.create };
 }

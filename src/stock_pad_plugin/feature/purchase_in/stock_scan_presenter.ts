@@ -8,6 +8,7 @@ import { queryLineStock } from '../../common/widget/stock_receipt/line_stock';
 import { InoutScanPresenter } from '../../common/widget/stock_receipt/scan/inout_scan_presenter';
 import { MAX_AMOUNT } from './check_goods';
 import { isRelatedOrder, type PurchaseInOrder } from './purchase_in_order';
+import { queryPurchasedGoods } from './request_order_goods';
 import { whyNotCounted } from './widget/goods_amount_cell';
 
 export class StockScanPresenter extends InoutScanPresenter<PurchaseInOrder, PurchaseInOrderGoods> {
@@ -24,6 +25,12 @@ export class StockScanPresenter extends InoutScanPresenter<PurchaseInOrder, Purc
   }
 
   protected async createLine(sku: Goods, order: PurchaseInOrder) {
+    const { parentOrderNo } = order.detail;
+    // What was taken out comes back at the price of the purchase.
+    const purchased = parentOrderNo ? await queryPurchasedGoods(parentOrderNo, order.shop) : [];
+    const known = purchased.find(({ skuId }) => skuId === sku.skuId);
+    if (known) return Object.assign(known, { appAmount: 0 });
+
     const line = PurchaseInOrderGoods.fromSkuInfo(sku);
     const info = (await queryLineStock(order, [sku.skuId])).get(sku.skuId) ?? null;
     if (!isRelatedOrder(order)) line.setupPurchasePriceDefaultValue(info);

@@ -79,15 +79,10 @@ const SaleReturnInOrderDisplayConvert: OrderDisplayKind<Row, Order, Shop> = {
       : (null as never),
   detailTitle: () => '退货入库单详情',
   convertDetail: (open) => <SaleReturnInDetail {...open} />,
-  bottomBar: ({ status }) => [
-    {
-      title: '退货入库',
-      action: OrderDisplayAction.createOrder(),
-      style: 'major',
-      enabled: true,
-      visible: status === SaleReturnInOrderDetailStatus.waitingIn,
-    },
-  ],
+  bottomBar: ({ status }) =>
+    status === SaleReturnInOrderDetailStatus.waitingIn
+      ? [{ title: '退货入库', action: OrderDisplayAction.createOrder(), style: 'major', enabled: true }]
+      : [],
 };
 
 const effects = effectTable<OrderDisplayState<Row, Order, Shop>>().on(

@@ -36,7 +36,7 @@ export function StockReceiptDetail({ children, hasMore, bottomBar, dispatch }: P
           {children}
         </KQRefresh>
       </div>
-      {bottomBar && <BottomBar items={bottomBar} dispatch={dispatch} />}
+      {!!bottomBar?.length && <BottomBar items={bottomBar} dispatch={dispatch} />}
     </div>
   );
 }
