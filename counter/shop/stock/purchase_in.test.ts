@@ -51,7 +51,7 @@ async function twoBoxes() {
   const before = line.appCurrentOrderUnit?.conversionRule ?? null;
   line.appCurrentOrderUnit = box;
   line.applyPurchasePriceConversion(before, box?.conversionRule ?? null);
-  line.appPurchaseAmountActual = 2;
+  line.appAmount = 2000;
   return line;
 }
 
@@ -108,7 +108,7 @@ it('a draft sends what has changed, and keeps a cost that the clerk may not see'
   await seePrices(counter, false);
   const more = await edit((water) => {
     expect(water.appPurchasePriceStr).toBe('***');
-    water.appPurchaseAmountActual = 3;
+    water.appAmount = 3000;
   });
   expect(more).toEqual([expect.not.objectContaining({ with_tax_cost_str: expect.anything() })]);
   expect(stockOrderOf(billNo)).toMatchObject({ status: 6, lines: [{ cost: 100, quantity: 72_000 }, {}] });

@@ -61,7 +61,7 @@ export const PurchaseInConvert: OrderEditKind<
     return isSerialItem ? '暂不支持唯一码商品' : null;
   },
   getMaxValue: () => MAX_AMOUNT,
-  initGoodsSegment: (order) => purchaseInColumns(isRelatedOrder(order)),
+  initGoodsSegment: (order) => purchaseInColumns(isRelatedOrder(order), !!order.amongOthers),
   convertSkuHeaderItem: () => skuColumns,
   skuSubText: ({ salePriceStr }) => `零售价：${salePriceStr ?? '-'}元`,
   bottomBar: ({ goodsList, shop }) => ({

@@ -1,4 +1,5 @@
 import { expect, it, onTestFinished } from 'vitest';
+import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
 import { StockDataPermissionUtils } from '../../../common/utils/stock_data_permission_utils';
 import { GoodsUnit, GoodsUnitType } from '../../multi_unit/model/goods_unit';
 import { GoodsSpuModel, Skus } from '../../select_goods/model/goods_spu_model';
@@ -46,7 +47,7 @@ it('a saved line goes on in its unit, also when that is no longer offered', () =
   const saved = { ...BOX, sku_id: 7, order_amount: 2000, amount: 24_000, order_unit_with_tax_cost_str: '60' };
   for (const units of [[applyUnit('瓶', 1000), applyUnit('箱', 12_000)], [applyUnit('瓶', 1000)]]) {
     const line = PurchaseInOrderGoods.fromOrder(saved);
-    line.initDefaultMultiUnitValueWithStockInfo(infoWith(...units));
+    line.initDefaultMultiUnitValue(infoWith(...units));
     expect(line).toMatchObject({ appCurrentOrderUnit: { name: '箱' }, stockUnitAmountStr: '24' });
     expect(line).toMatchObject({ appPurchasePriceStr: '60', appStockPurchasePriceStr: '5' });
   }
@@ -73,7 +74,7 @@ it('a price that is hidden from the clerk is left to the server', () => {
 
 it('a quantity in another unit goes out exactly', () => {
   const line = new PurchaseInOrderGoods({ skuId: 7, isMultiUnit: true });
-  line.appPurchaseAmountActual = 2.01;
+  line.appAmount = StockNumberConvert.toStockAmount('2.01');
   expect(PurchaseInRequestGoods(line)).toMatchObject({ order_amount: 2010, order_unit_num_str: '2.01' });
 });
 

@@ -11,7 +11,7 @@ import type { GoodsSpuModel } from '../../select_goods/model/goods_spu_model';
 import type { StockInfo } from '../../stock/model/stock_info';
 import { takeUnitsOf } from './purchase_in_units';
 
-const { toAmountStr, toPriceStr, toStockAmount, stockPrice, scalNumStr, valueOrZero } = StockNumberConvert;
+const { toAmountStr, toPriceStr, stockPrice, scalNumStr, valueOrZero } = StockNumberConvert;
 
 /** Yuan as fen, with the parts of a fen that small units have; null for what the clerk may not see. */
 const priceOf = (yuan: string) => (decimalOf(yuan || '0') ? stockPrice(yuan, { fractionDigits: 4 }) : null);
@@ -53,9 +53,6 @@ export class PurchaseInOrderGoods extends model(
   get appPurchaseAmountStr() {
     return toAmountStr(this.appPurchaseAmount);
   }
-  set appPurchaseAmountActual(units: number) {
-    this.appPurchaseAmount = toStockAmount(String(units));
-  }
   get stockUnitAmountStr() {
     return toAmountStr((this.appAmount * this.unitHolds) / 1000);
   }
@@ -94,9 +91,6 @@ export class PurchaseInOrderGoods extends model(
     return 'salePriceStr' in json ? { ...json, salePriceStr: this._salePriceStr } : json;
   }
 
-  get appProduceDateTime() {
-    return this.appProduceDate === null ? null : new Date(this.appProduceDate);
-  }
   get appProduceDateStr() {
     return DateFormatUtils.toDate(this.appProduceDate);
   }
@@ -111,10 +105,7 @@ export class PurchaseInOrderGoods extends model(
     MultiUnit.setupDefaultMultiUnitValue(this);
   }
 
-  initDefaultMultiUnitValue() {
-    this.initDefaultMultiUnitValueWithStockInfo(this.appStockInfo);
-  }
-  initDefaultMultiUnitValueWithStockInfo(info: StockInfo | null) {
+  initDefaultMultiUnitValue(info: StockInfo | null = this.appStockInfo) {
     takeUnitsOf(this, info);
   }
 

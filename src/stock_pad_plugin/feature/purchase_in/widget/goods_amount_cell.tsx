@@ -10,24 +10,18 @@ import {
 interface Props {
   line: PurchaseInOrderGoods;
   row: GoodsRow<PurchaseInOrderGoods>;
-  /** The panel of kinds has no room for what stands below the quantity. */
-  isNarrow?: boolean;
 }
 
 /** How much of a goods has come from the vendor, in the unit that the clerk has chosen. */
-export function GoodsAmountCell({ line, row, isNarrow }: Props) {
+export function GoodsAmountCell({ line, row }: Props) {
   const cannotCount = whyNotCounted(line);
-  if (cannotCount)
-    return (
-      <ItemActionDisplayCell text={line.appPurchaseAmountStr} errorText={isNarrow ? null : cannotCount} />
-    );
+  if (cannotCount) return <ItemActionDisplayCell text={line.appPurchaseAmountStr} errorText={cannotCount} />;
   return (
     <ItemActionStepperCell
       value={line.appPurchaseAmountStr}
-      minInputWidth={isNarrow ? undefined : 96}
       maxValue={Number(StockNumericConstraint.maxValue)}
-      errorText={!isNarrow && row.showError && line.appAmount <= 0 ? '入库数量不能为0' : null}
-      hintText={isNarrow ? null : inStockUnit(line)}
+      errorText={row.showError && line.appAmount <= 0 ? '入库数量不能为0' : null}
+      hintText={inStockUnit(line)}
       onChanged={(value) =>
         row.change((now) => Object.assign(now, { appAmount: StockNumberConvert.toStockAmount(value) }))
       }

@@ -1,0 +1,29 @@
+import type { GoodsRow } from '@/common_plugin/widget/goods_grid';
+import { showUnitPopover } from '@/stock_common_plugin/common/widget/goods_unit_list/show_unit_popover';
+import { MultiUnit } from '@/stock_common_plugin/feature/multi_unit/model/multi_unit';
+import type { PurchaseInOrderGoods } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order_goods';
+import { ItemActionInputMoreCell } from '../../../common/widget/stock_receipt/edit/cells';
+
+interface Props {
+  line: PurchaseInOrderGoods;
+  row: GoodsRow<PurchaseInOrderGoods>;
+}
+
+/** The unit that a goods comes in. With another one the price follows, and the number stays. */
+export function UnitCell({ line, row }: Props) {
+  if (!line.isMultiUnit) return line.currentUnitName;
+  const choose = async (cell: Element) => {
+    const unit = await showUnitPopover(cell, line.appCurrentOrderUnit, MultiUnit.appUnits(line), {
+      arrowDxOffset: -56,
+      excludeTitle: true,
+    });
+    if (!unit) return;
+    row.change((now) => {
+      const before = now.appCurrentOrderUnit;
+      now.appCurrentOrderUnit = unit;
+      now.applyPurchasePriceConversion(before?.conversionRule ?? null, unit.conversionRule);
+      return now;
+    });
+  };
+  return <ItemActionInputMoreCell text={line.currentUnitName} onPressed={choose} />;
+}
