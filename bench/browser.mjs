@@ -2,6 +2,7 @@ import { fileURLToPath } from 'node:url';
 import { chromium } from '@playwright/test';
 import { build, preview } from 'vite';
 import { findChromium } from '../scripts/find_chromium.mjs';
+import { openFirstPage } from './first_page.mjs';
 import { timeUnwatched } from './time_unwatched.mjs';
 
 const at = (path) => fileURLToPath(new URL(path, import.meta.url));
@@ -39,6 +40,7 @@ export async function startBrowser() {
     },
     /** Opens a page and waits for its own title, which says how long it took. */
     timeStart: (name) => timeUnwatched(browser, `http://127.0.0.1:${port}/bench/pages/${name}`),
+    openFirstPage: (url) => openFirstPage(browser, url),
     async close() {
       await browser.close();
       await new Promise((resolve) => server.httpServer.close(resolve));

@@ -1,18 +1,30 @@
 import { startBrowser } from './browser.mjs';
+import { startTablet } from './first_page.mjs';
 import { fling } from './fling.mjs';
 import { measures, withOrder } from './measures.mjs';
 
 const ROUNDS = 11;
+const FIRST_PAGE = 'first order page since the start, 5 ms a file';
 const only = process.argv[2] ?? '';
 
 const median = (values) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
-/** The one measure without a baseline: what counts is that no frame is blank. */
+/** Without a baseline: what counts is that no frame is blank. */
 async function runFling(browser) {
   const page = await withOrder(2000)(browser, 'ours');
   const { frames, blank } = await fling(page);
   console.log(['fling through 2,000 lines, blank frames', blank, `of ${frames}`, '-'].join('\t'));
   await page.close();
+}
+
+/** Without a baseline, too: the plain page has no other to open. */
+async function runFirstPage(browser) {
+  const tablet = await startTablet();
+  const opened = [];
+  for (let round = 0; round < ROUNDS; round++) opened.push(await browser.openFirstPage(tablet.url));
+  await tablet.close();
+  const time = median(opened.map(({ time }) => time)).toFixed(1);
+  console.log([FIRST_PAGE, time, `${opened[0].files} files`, '-'].join('\t'));
 }
 
 async function run(browser, { name, start, measure }) {
@@ -35,6 +47,7 @@ async function run(browser, { name, start, measure }) {
 const browser = await startBrowser();
 try {
   for (const measure of measures.filter(({ name }) => name.includes(only))) await run(browser, measure);
+  if (FIRST_PAGE.includes(only)) await runFirstPage(browser);
   if ('fling'.includes(only)) await runFling(browser);
 } finally {
   await browser.close();
