@@ -70,6 +70,7 @@ test('orders are found by filters and by scan, and those of the till once it is 
 }) => {
   void counter.open('//trade/mini_home');
   await expect(row(app, /E\d+/).first()).toBeVisible();
+  const latest = (await row(app, /E\d+/).first().getAttribute('aria-label')) ?? '-';
   await button(app, '筛选').click();
   const choice = (name: string) => app.getByRole('dialog').getByRole('radio', { name, exact: true });
   await choice('交易关闭').click();
@@ -83,11 +84,12 @@ test('orders are found by filters and by scan, and those of the till once it is 
   await button(app, '关闭').click();
   await expect(row(app, '交易关闭')).toHaveCount(5);
 
-  const orderNo = (await row(app, '交易关闭').last().getAttribute('aria-label')) ?? '-';
+  // The filters leave it out, but the clerk has its ticket in his hand.
   await app.getByPlaceholder('搜索订单号/商品名称/收货人姓名/手机号').click();
-  await counter.scan(orderNo);
+  await counter.scan(latest);
   await expect(app.getByRole('article')).toHaveCount(1);
-  await expect(app.getByPlaceholder('搜索订单号/商品名称/收货人姓名/手机号')).toHaveValue(orderNo);
+  await expect(open(app)).toContainText(latest);
+  await expect(app.getByPlaceholder('搜索订单号/商品名称/收货人姓名/手机号')).toHaveValue(latest);
   await button(app, '取消').click();
   await expect(row(app, '交易关闭')).toHaveCount(5);
 });

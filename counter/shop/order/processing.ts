@@ -115,6 +115,7 @@ export default serverApis({
       item_info: linesOf(of).map(({ id }) => ({
         item_id: id,
         process_operation_code: nextOf(of, id)?.operation ?? '',
+        process_operation_desc: nextOf(of, id)?.title,
       })),
     };
   },

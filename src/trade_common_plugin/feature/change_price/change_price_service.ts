@@ -1,11 +1,12 @@
 import { callServer } from '@/qel_net_plugin';
-import { bool, int, listOf, model, text } from '@/toolkit/model';
+import { bool, int, listOf, model, number, text } from '@/toolkit/model';
 
 /** A line of an order whose price can be changed. Amounts are texts of whole fen. */
 export class GoodsItem extends model('GoodsItem', {
   itemId: text,
   price: text,
-  num: int.or(0),
+  /** In units: 1.3 of what is weighed. */
+  num: number.or(0),
   discount: text,
   title: text,
   imgUrl: text,

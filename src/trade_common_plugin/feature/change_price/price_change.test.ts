@@ -4,6 +4,7 @@ import {
   type ChangeType,
   goodsRequest,
   goodsTotal,
+  maxReduction,
   orderRequest,
   orderTotal,
   startingChange,
@@ -28,6 +29,16 @@ it.each<[ChangeType, string | null, string | null, number, number]>([
   expect(goodsRequest(shirt, entered).delta_modified_price_detail_json).toEqual([
     { orderItemId: '1', deltaModifiedPrice: delta },
   ]);
+});
+
+it('takes no more off what is weighed than it costs', () => {
+  const window = ChangePriceWindow.fromJson({
+    items: [
+      { price: '1598', num: 1.3 },
+      { price: '999', num: 2 },
+    ],
+  });
+  expect(window.items.map(maxReduction)).toEqual(['20.77', '19.98']);
 });
 
 const reduced = ChangePriceWindow.fromJson({ changePrice: '-300', realPrice: '9700', postage: '0' });

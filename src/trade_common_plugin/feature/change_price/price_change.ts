@@ -38,7 +38,8 @@ export const changeOf = ({ change }: EnteredPrices<LineChanges>, { itemId }: Goo
   change[itemId ?? ''] ?? noChange;
 
 /** The most that can be taken off a line, in yuan. */
-export const maxReduction = ({ price, num }: GoodsItem) => AmountUtils.toYuanByFen(fen(price) * num);
+export const maxReduction = ({ price, num }: GoodsItem) =>
+  AmountUtils.toYuanByFen(Math.round(fen(price) * num));
 
 /** What is to be paid after the changes of single lines, in fen. */
 export const goodsTotal = (window: ChangePriceWindow, entered: EnteredPrices<LineChanges>) =>

@@ -37,8 +37,8 @@ export const miniHomeEffects = effectTable<KQTradeMiniPosOrderState>(orders.effe
     await dispatch(orders.load({ ...state.orders.asked, isOfflineData: isOffline }));
     if (!isOffline) await syncOfflineOrder(context);
   })
-  .on(KQTradeMiniPosOrderAction.search, ({ anchor, dispatch, state }, searchField) => {
+  .on(KQTradeMiniPosOrderAction.search, ({ anchor, dispatch, state }, search) => {
     const { asked } = state.orders;
     if (asked.isOfflineData) return KQToast.showError(anchor, '离线订单暂不支持搜索');
-    return dispatch(orders.load({ ...asked, searchField }));
+    return dispatch(orders.load({ ...asked, ...search }));
   });

@@ -11,6 +11,8 @@ import { MiniPosOrderPresenter } from './mini_pos_order_presenter';
 /** Which orders the list shows. */
 export interface OrdersAsked {
   readonly searchField: string | null;
+  /** A scanned order is looked for among all; the filters count again afterwards. */
+  readonly isScanned: boolean;
   readonly filters: SubFilterChoices;
   /** Those that the till has sold without network, and keeps. */
   readonly isOfflineData: boolean;
@@ -18,11 +20,18 @@ export interface OrdersAsked {
 
 export const orderNoOf = ({ mainOrderInfo }: KQTradeListDataModel) => mainOrderInfo?.orderNo ?? '';
 
+/** What the list is restricted to now. */
+export const filtersOf = ({ isScanned, filters }: OrdersAsked) => (isScanned ? {} : filters);
+
 export const orders = loadsPages('orders', {
-  ask: (_, { searchField, filters, isOfflineData }: OrdersAsked, pageNo) =>
+  ask: (_, asked: OrdersAsked, pageNo) =>
     MiniPosOrderPresenter.getMiniPosOrderList(
-      new KQTradeListRequestModel({ searchField, pageNo, ...requestOf(filters) }),
-      isOfflineData,
+      new KQTradeListRequestModel({
+        searchField: asked.searchField,
+        pageNo,
+        ...requestOf(filtersOf(asked)),
+      }),
+      asked.isOfflineData,
     ),
   keyOf: orderNoOf,
 });
@@ -33,7 +42,12 @@ export const order = opensRow('order', orders, { choose: keepOpen });
 const Arguments = model('KQTradeMiniPosOrderPage', { searchContent: text.key('ARGS_TRADE_SEARCH_CONTENT') });
 
 export class KQTradeMiniPosOrderState extends Arguments {
-  orders = orders.initial({ searchField: this.searchContent, filters: {}, isOfflineData: false });
+  orders = orders.initial({
+    searchField: this.searchContent,
+    isScanned: false,
+    filters: {},
+    isOfflineData: false,
+  });
   order = order.initial();
   /** The till keeps orders that the server doesn't have yet. */
   hasOfflineOrders = false;
@@ -46,7 +60,7 @@ export class KQTradeMiniPosOrderState extends Arguments {
 export const KQTradeMiniPosOrderAction = actionTypes('KQTradeMiniPosOrderAction', {
   toggleOrderDataTypeSwitchEntry: payload<boolean>(),
   changeDataSource: payload<{ isOffline: boolean }>(),
-  search: payload<string>(),
+  search: payload<Pick<OrdersAsked, 'searchField' | 'isScanned'>>(),
 });
 
 export const miniHomeReducers = reducerTable<KQTradeMiniPosOrderState>(orders.reducers, order.reducers).on(

@@ -9,6 +9,7 @@ import { KQTradeListComponent } from '@/trade_common_plugin/feature/order/widget
 import { KQTradeDetailComponent } from './kq_trade_detail_component';
 import { miniPosItemOf } from './kq_trade_mini_pos_order_converter';
 import {
+  filtersOf,
   KQTradeMiniPosOrderAction,
   type KQTradeMiniPosOrderState,
   order,
@@ -29,7 +30,9 @@ const OrderList = ({ state, dispatch }: Props) => {
       searchBar={
         <KQTradeListSearchBar
           searchContent={state.searchContent}
-          onSubmitted={(text) => dispatch(KQTradeMiniPosOrderAction.search(text))}
+          onSubmitted={(searchField, isScanned) =>
+            dispatch(KQTradeMiniPosOrderAction.search({ searchField, isScanned }))
+          }
         />
       }
       typeFilter={
@@ -45,9 +48,9 @@ const OrderList = ({ state, dispatch }: Props) => {
       subFilter={
         <KQTradeListSubFilterComponent
           groups={MiniPosOrderListSubFilter}
-          choices={asked.filters}
+          choices={filtersOf(asked)}
           enabled={!asked.isOfflineData}
-          onDidSelectOptions={(filters) => dispatch(orders.load({ ...asked, filters }))}
+          onDidSelectOptions={(filters) => dispatch(orders.load({ ...asked, filters, isScanned: false }))}
         />
       }
       itemOf={miniPosItemOf}

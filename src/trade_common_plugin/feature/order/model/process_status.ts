@@ -8,7 +8,10 @@ export class ProcessStatus extends model('ProcessStatus', {
   operateCode: text.key('operate_code'),
 }) {}
 
-export class ItemInfo extends model('ItemInfo', snakeKeys({ itemId: id, processOperationCode: text })) {}
+export class ItemInfo extends model(
+  'ItemInfo',
+  snakeKeys({ itemId: id, processOperationCode: text, processOperationDesc: text }),
+) {}
 
 /** Which step of processing is next for each line of a fulfilment. */
 export class OrderDetailSource extends model(

@@ -46,6 +46,30 @@ it('has goods made although there is too little to make them of, once the clerk 
   await vi.waitFor(() => expect(events()).toEqual([expect.stringContaining('process_manufacture_done')]));
 });
 
+it('asks before it takes another step than the one that was confirmed, as a colleague may have begun', async () => {
+  const counter = demoHost();
+  const { page, events } = await openJuice();
+  await press(counter, '开始加工');
+  await press(counter, '忽略，继续操作');
+  const [begin = ''] = events();
+  const itemId = new URLSearchParams(begin).get('order_item_id');
+  await counter.answer(SOURCE, {
+    item_info: [
+      {
+        item_id: BigInt(itemId ?? ''),
+        process_operation_code: 'MANUFACTURE_DONE',
+        process_operation_desc: '加工完成',
+      },
+    ],
+  });
+  await press(counter, '取消');
+  await page.dispatch(OrderDetailAction.eventHandle(begin));
+  expect((await counter.sent(DIALOG)).at(-1)).toMatchObject({
+    content: '商品状态已变更，确认加工完成操作吗？',
+  });
+  expect(await counter.sent(STEP)).toMatchObject([{ operation_code: 'MANUFACTURE_BEGIN' }]);
+});
+
 it('offers the next step when only the reply to the last one was lost', async () => {
   const counter = demoHost();
   const { page, events } = await openJuice();

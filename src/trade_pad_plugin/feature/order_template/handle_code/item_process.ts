@@ -22,11 +22,11 @@ export const itemProcess: OrderOperation = async ({ anchor }, params) => {
     orderItemId: order_item_id,
     operationCode: operation_code,
   };
-  await KQDialog.showNormalDialog('提示', `确认${name}操作吗？`, [
-    { title: '取消' },
-    { title: name, onPressed: () => take(anchor, step, false) },
-  ]);
+  await confirm(`确认${name}操作吗？`, name, () => take(anchor, step, false));
 };
+
+const confirm = (question: string | null, name: string, onPressed: () => unknown) =>
+  KQDialog.showNormalDialog('提示', question, [{ title: '取消' }, { title: name, onPressed }]);
 
 const showWhatBecame = () => QelEventBus.eventBus.fire(OrderDetailAction.refreshPage());
 
@@ -38,23 +38,25 @@ async function take(anchor: Anchor, step: ProcessingStep, isForced: boolean): Pr
     throw error;
   });
   if (!success && CAN_BE_IGNORED.includes(operateCode))
-    return KQDialog.showNormalDialog('提示', msg, [
-      { title: '取消' },
-      { title: '忽略，继续操作', onPressed: () => force(anchor, step) },
-    ]);
+    return confirm(msg, '忽略，继续操作', () => force(anchor, step));
   showWhatBecame();
   if (success) KQToast.showSuccess(anchor, '操作成功');
   else KQToast.showError(anchor, '操作失败');
 }
 
-/** The step may have another code by now. */
+/** When somebody else has taken the step meanwhile, another one is next: the clerk hasn't confirmed that. */
 async function force(anchor: Anchor, step: ProcessingStep) {
   const source = await FulfillOrderService.requestFulfillDetailSource(step.fulfillNo).catch(() => null);
   if (!source) return KQToast.showError(anchor, '获取发货单详情失败，请刷新页面后重试');
   if (!source.itemInfo) return;
   const item = source.itemInfo.find(({ itemId }) => String(itemId) === step.orderItemId);
   if (!item) return KQToast.showError(anchor, '未查询到操作商品，请刷新页面重试');
-  const { processOperationCode: operationCode } = item;
+  const { processOperationCode: operationCode, processOperationDesc } = item;
   if (!operationCode) return KQToast.showError(anchor, '商品操作码为空，请刷新页面重试');
-  await take(anchor, { ...step, operationCode }, true);
+  if (operationCode === step.operationCode) return take(anchor, step, true);
+  showWhatBecame();
+  const name = processOperationDesc || '继续';
+  await confirm(`商品状态已变更，确认${name}操作吗？`, name, () =>
+    take(anchor, { ...step, operationCode }, false),
+  );
 }

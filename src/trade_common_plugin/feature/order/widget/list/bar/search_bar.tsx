@@ -7,7 +7,8 @@ import style from './search_bar.module.css';
 interface Props {
   /** What it starts with. */
   searchContent: string | null;
-  onSubmitted: (text: string) => unknown;
+  /** Whoever scans a ticket wants that order, whatever else the list is restricted to. */
+  onSubmitted: (text: string, isScanned: boolean) => unknown;
 }
 
 /** Searches for what is typed or scanned. */
@@ -17,15 +18,15 @@ export function KQTradeListSearchBar({ searchContent, onSubmitted }: Props) {
   useScanListener(bar, (code) => {
     controller.text = code ?? '';
     hideSoftKeyboard();
-    void onSubmitted(controller.text);
+    void onSubmitted(controller.text, true);
   });
   return (
     <div ref={bar} className={style.bar}>
       <KQSearchInputWidget
         placeholder="搜索订单号/商品名称/收货人姓名/手机号"
         textEditingController={controller}
-        inputSubmitted={onSubmitted}
-        clickCancel={() => onSubmitted('')}
+        inputSubmitted={(text) => onSubmitted(text, false)}
+        clickCancel={() => onSubmitted('', false)}
       />
     </div>
   );
