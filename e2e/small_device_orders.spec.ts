@@ -72,7 +72,8 @@ test('orders are found by filters and by scan, and those of the till once it is 
   await expect(row(app, /E\d+/).first()).toBeVisible();
   const latest = (await row(app, /E\d+/).first().getAttribute('aria-label')) ?? '-';
   await button(app, '筛选').click();
-  const choice = (name: string) => app.getByRole('dialog').getByRole('radio', { name, exact: true });
+  const choice = (name: string) =>
+    app.getByRole('dialog', { name: '订单筛选' }).getByRole('radio', { name, exact: true });
   await choice('交易关闭').click();
   await choice('现金支付').click();
   await button(app, '确认筛选').click();

@@ -1,7 +1,11 @@
 /**
  * The ref of a dialog's own element: it has the focus as soon as it opens, so that a screen reader reads it out.
- * None of its buttons has it: the Enter that a scan gun types after a code would press that one.
+ * None of its buttons has it: the Enter that a scan gun types after a code would press that one. Its heading names it
+ * where nothing else does.
  */
 export const takeFocus = (element: HTMLElement | null) => {
-  if (!element?.contains(document.activeElement)) element?.focus({ preventScroll: true });
+  if (!element) return;
+  const heading = element.querySelector('h1, h2')?.textContent;
+  if (heading && !element.hasAttribute('aria-label')) element.setAttribute('aria-label', heading);
+  if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
 };

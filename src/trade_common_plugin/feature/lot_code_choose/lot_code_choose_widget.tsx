@@ -16,6 +16,7 @@ export const LotCodeChooseWidget = ({ state, dispatch }: ViewProps<LotcodeChoose
   return (
     <KQCupertinoPageScaffold
       backgroundColor="var(--kq-fill)"
+      resizeToAvoidBottomInset
       foot={
         <>
           <output className={style.total}>

@@ -15,12 +15,13 @@ import { showRelations } from '../order_template_iii/widget/change_relation_moda
 const Person = model('RelationPerson', { relationPersonId: id, relationAppellation: text });
 const ids = list(id.required).or([]);
 
+/** Also when only the reply is lost: then the order is marked. */
 const reload = () => QelEventBus.eventBus.fire(OrderDetailAction.reload());
 
 /** What only sale orders can do. */
 export const saleOrderEffects = effectTable<OrderDetailState>()
   .on(OrderDetailAction.addStar, async ({ state: { orderNo } }, stars) => {
-    if (orderNo && (await SaleOrderService.addStar(orderNo, stars))) reload();
+    if (orderNo) await SaleOrderService.addStar(orderNo, stars).finally(reload);
   })
   .on(OrderDetailAction.manualMarkOrderRelation, async ({ anchor, state: { orderNo } }, { row, event }) => {
     const persons = await Velmor.getService(MemberPadService).getRelationTemplateList();
@@ -30,8 +31,7 @@ export const saleOrderEffects = effectTable<OrderDetailState>()
     if (!chosen) return;
     const isSaved = await KQLoading.during(anchor, () =>
       OrderCommonService.orderBirthdayRelationUpdate(orderNo, chosen),
-    );
-    if (!isSaved) return KQToast.showError(anchor, '修改失败');
-    KQToast.showSuccess(anchor, '修改成功');
-    reload();
+    ).finally(reload);
+    if (isSaved) KQToast.showSuccess(anchor, '修改成功');
+    else KQToast.showError(anchor, '修改失败');
   });

@@ -28,7 +28,7 @@ export const showRelations = (row: Element, { persons, marked }: Props) =>
       arrowWidth: 21,
       arrowHeight: 11,
       // At the right, where the row has its buttons.
-      arrowDxOffset: row.clientWidth / 2 - 120,
+      arrowDxOffset: row.clientWidth / 2 - 40,
       barrierColor: 'transparent',
     },
   );
