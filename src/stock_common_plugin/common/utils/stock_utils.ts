@@ -7,9 +7,4 @@ export const StockUtils = {
   /** The leading characters of a scanned code that count in this shop; all of them when the length is 0. */
   cutCodeIfNeeded: <Code extends string | null>(code: Code, length: number) =>
     (length > 0 ? (code?.slice(0, length) ?? null) : code) as Code,
-
-  /** The search bar and the scan gun leave the keyboard up; it goes with the field's focus. */
-  hideSofKeyboard() {
-    (document.activeElement as HTMLElement | null)?.blur();
-  },
 };

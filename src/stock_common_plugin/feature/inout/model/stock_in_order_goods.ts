@@ -21,10 +21,6 @@ export class StockInOrderGoods extends model(
     return StockNumberConvert.toAmountStr(this.appAmount);
   }
 
-  get appAllLotCodes() {
-    return this.appLotCodes.map(({ lotCode }) => lotCode ?? '');
-  }
-
   get isShelfLifeDateOrderInvalid(): boolean {
     return this.isShelfLifeWarning === 1 && this._dated.some(areDatesInvalid);
   }
