@@ -87,8 +87,17 @@ it('books a report once that is gone on with after its answer was lost', async (
     return open();
   };
   await openAgain();
-  const { commit } = await openAgain();
-  await commit();
+  const { commit, scan } = await openAgain();
+  // Changed, it could be a second report.
+  await scan(barcode);
+  await counter.answer('qelkitplugins_ui/showNormalDialogView', { clickedButtonTitle: '取消' });
+  await expect(commit()).rejects.toThrow('未提交');
+  const again = await openAgain();
+  const [line] = again.page.state.goodsList.map((one) => one.copy());
+  if (!line) expect.fail('the report has no lines');
+  line.appAmount = 1000;
+  again.page.dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [line] }));
+  await again.commit();
   expect(await counter.sent(CREATE)).toHaveLength(2);
   expect(stockOf(HERE, skuId)).toBe(20_000);
 });

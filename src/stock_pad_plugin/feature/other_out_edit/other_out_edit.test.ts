@@ -113,6 +113,8 @@ it('adds a line once to a draft, though it has changed since the answer was lost
   await counter.lose(UPDATE);
   await expect(page.dispatch(BottomBarEffectAction.onDraft())).rejects.toThrow('网络');
   withWater('3');
+  await counter.fail('korvex.retail.stock.sending.stock.out.item.page/1.0.0/query');
+  await expect(page.dispatch(BottomBarEffectAction.onCommit())).rejects.toThrow('网络');
   await page.dispatch(BottomBarEffectAction.onCommit());
   expect([stockOf(HERE, WATER), stockOf(HERE, APPLES)]).toEqual([285_000, 41_500]);
 });

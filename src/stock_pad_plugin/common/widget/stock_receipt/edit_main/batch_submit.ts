@@ -13,7 +13,7 @@ import { isSending, keepAsItIs, sendFrom, waitForAnswer } from '../sending';
 import type { OrderEditKind } from './order_edit_kind';
 import { OrderEditAction, type OrderEditState } from './order_edit_state';
 import { takeOutLines, takeOutRefused } from './take_out_lines';
-import { isSameOrder, orderToSend, sentOrder, unansweredOrders } from './unanswered_order';
+import { commitOrder, isSameOrder, sentOrder } from './unanswered_order';
 
 /** The lists that show an order once it is saved. */
 const lists: Partial<Record<SupplyReceiptBiz, StockOrderList>> = {
@@ -63,9 +63,7 @@ export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
   });
   const sent = sentOrder(kind, state, isDraft);
   try {
-    const done = await sendFrom(context, async () =>
-      kind.createCommitRequest(await orderToSend(kind, context, isDraft), isDraft),
-    );
+    const done = await sendFrom(context, () => commitOrder(kind, context, isDraft));
     StockReceiptSubmitTracker.success();
     const isAsSent = isSameOrder(sent, sentOrder(kind, context.state, isDraft));
     // By the host: the page is about to close.
@@ -75,7 +73,6 @@ export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
     closePage(anchor, true);
   } catch (thrown) {
     const error = ServiceError.error<OrderErrorItems>(thrown);
-    if (error.code === null) unansweredOrders.set(context, sent);
     StockReceiptSubmitTracker.fail({ errorMsg: error.message });
     const refused = error.errorDataInfo?.errorItems ?? [];
     if (refused.length === 0) throw error;

@@ -1,3 +1,4 @@
+import { ServiceError } from '@/qel_net_plugin';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import { copyWith, type EffectContext } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_order_edit_type';
@@ -28,11 +29,29 @@ export const isSameOrder = (one: SentOrder, other: SentOrder) =>
 /** What each page has sent last without getting an answer. */
 export const unansweredOrders = new WeakMap<object, SentOrder>();
 
+/** Sends an order, and gives what to tell the clerk. */
+export async function commitOrder<Detail, Line extends OrderGoods, Shop>(
+  kind: OrderEditKind<Detail, Line, Shop>,
+  context: EffectContext<OrderEditState<Detail, Line, Shop>>,
+  isDraft: boolean,
+): Promise<string | null> {
+  const order = await withServersLines(kind, context, isDraft);
+  unansweredOrders.set(context, sentOrder(kind, order, isDraft));
+  try {
+    const done = await kind.createCommitRequest(order, isDraft);
+    unansweredOrders.delete(context);
+    return done;
+  } catch (error) {
+    if (ServiceError.error(error).code !== null) unansweredOrders.delete(context);
+    throw error;
+  }
+}
+
 /**
- * The order to send. An update says what differs from the saved lines, and after one that nobody has answered only the
- * server knows these: what it has added already would come in a second time.
+ * An update says what differs from the saved lines. After one that nobody has answered only the server knows these:
+ * what it has added already would come in a second time.
  */
-export async function orderToSend<Detail, Line extends OrderGoods, Shop>(
+async function withServersLines<Detail, Line extends OrderGoods, Shop>(
   kind: OrderEditKind<Detail, Line, Shop>,
   context: EffectContext<OrderEditState<Detail, Line, Shop>>,
   isDraft: boolean,
