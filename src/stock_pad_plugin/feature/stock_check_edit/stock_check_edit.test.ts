@@ -12,6 +12,7 @@ import { setCount } from './choose_parts';
 import { StockCheckOrderEditMainPage } from './stock_check_order_edit_main_page';
 
 const UPLOAD = 'korvex.retail.stock.check.add.orderitemsubmit/1.0.0';
+const STATUS = 'korvex.retail.stock.check.add.querytempstatus/1.0.0';
 const SEARCH = 'korvex.retail.stock.search.sku.item/1.0.0/search';
 const CHOCOLATE = 'S800021';
 
@@ -42,6 +43,21 @@ it('a check that others have begun can be saved half-way, but not finished', asy
   expect(await counter.sent(UPLOAD)).toMatchObject([
     { items: [{ sku_id: first.skuId, real_amount_str: '7', operate_type: 2 }] },
   ]);
+});
+
+it('takes back what was saved without an answer, once the clerk has taken it out', async () => {
+  const { counter, page, scan, counts } = await open();
+  for (const code of [CHOCOLATE, 'S800015']) await scan(code);
+  await counter.lose(STATUS);
+  await expect(page.dispatch(BottomBarEffectAction.onDraft())).rejects.toThrow('网络');
+  const saved = () => stockOrders.rows.at(-1)?.lines.map(({ skuId }) => skuId);
+  expect(saved()).toHaveLength(2);
+  const [first] = page.state.goodsList;
+  if (!first) expect.fail('The check has no lines');
+  page.dispatch(OrderEditAction.update({ goodsList: [first] }));
+  expect(counts()).toHaveLength(1);
+  await page.dispatch(BottomBarEffectAction.onDraft());
+  expect(saved()).toEqual([first.skuId]);
 });
 
 it('only those who may finish a check are asked to', async () => {

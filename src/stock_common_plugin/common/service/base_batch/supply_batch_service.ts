@@ -33,7 +33,10 @@ function numbersOf(orderNo: string) {
   return () => `${id}:${Number(time) + ++count}`;
 }
 
-/** The tasks whose last part has gone out, by the number of their order: the server works off no others. */
+/**
+ * The tasks whose last part has gone out and whose end nobody knows, by the number of their order: the server works off
+ * no others.
+ */
 const completeTasks = new Map<string, string>();
 
 /** Sends orders with many lines: in parts, as a task that the server works off afterwards. */
@@ -48,7 +51,9 @@ export const SupplyBatchService = {
       { ...requestTaskIdParams, requestTaskIdApi, items },
       async (orderNo) => {
         const taskId = await createBatchTaskId(data, orderNo);
-        return endOfTask(data, taskId, orderNo).catch(stillOpen);
+        const end = await endOfTask(data, taskId, orderNo).catch(stillOpen);
+        completeTasks.delete(orderNo);
+        return end;
       },
       {
         creates: createdBy(requestTaskIdApi, requestTaskIdParams),
