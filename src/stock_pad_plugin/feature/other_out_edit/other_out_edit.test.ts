@@ -1,4 +1,5 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { demoHost } from '@/counter/demo_host';
 import { goods } from '@/counter/shop/stock/goods';
 import { serials } from '@/counter/shop/stock/serials';
@@ -7,7 +8,9 @@ import { stockOrders } from '@/counter/shop/stock/stock_orders';
 import { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
 import { StockOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
-import { startPage } from '@/toolkit/page_store';
+import { pageContainer } from '@/toolkit/page_container';
+import { closeStarted, startPage } from '@/toolkit/page_store';
+import { OrderDisplayAction } from '../../common/definition/order_display_action';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
 import { StockReceiptEditAction } from '../../common/widget/stock_receipt/scan/scan_effects';
@@ -97,6 +100,24 @@ it('asks before a changed order goes beside one that may be booked', async () =>
   await commit();
   expect(stockOf(HERE, WATER)).toBe(283_000);
   expect(await counter.sent(DIALOG)).toMatchObject(Array(2).fill({ title: '上次提交可能已成功' }));
+});
+
+it('has the list load anew when it is left without an answer', async () => {
+  // A page of its own, or the next test's orders would come after this one.
+  const inUse = vi.spyOn(pageContainer, 'inUse', 'get').mockReturnValue({} as typeof pageContainer.inUse);
+  onTestFinished(() => inUse.mockRestore());
+  const counter = demoHost();
+  const { page } = await open();
+  page.dispatch(OrderEditAction.update({ goodsList: [lineOf(WATER, { amountStr: '2' }) as Line] }));
+  await counter.lose(CREATE);
+  await expect(page.dispatch(BottomBarEffectAction.onCommit())).rejects.toThrow('网络');
+  const heard: unknown[] = [];
+  const leave = QelEventBus.eventBus.on(OrderDisplayAction.onListRefresh, ({ payload }) => {
+    heard.push(payload);
+  });
+  closeStarted();
+  await vi.waitFor(() => expect(heard).toEqual(['inOut']));
+  leave();
 });
 
 it('adds a line once to a draft, though it has changed since the answer was lost', async () => {
