@@ -9,6 +9,7 @@ import { actionTypes, type EffectContext, effectTable, payload } from '@/toolkit
 import { OrderDisplayAction } from '../definition/order_display_action';
 import { showSerialNos } from '../widget/serial_nos_list_widget';
 import type { OrderDisplayState } from '../widget/stock_receipt/display_main/order_display_state';
+import { sendAboutOrder } from '../widget/stock_receipt/display_main/send_about_order';
 import { StockOrderRevertEffect } from '../widget/stock_receipt/revert/stock_order_revert_effect';
 import type { InOutDisplay, InOutDisplayShop, Line, Order } from './in_out_display';
 
@@ -21,20 +22,22 @@ export const InOutAction = actionTypes('InOutAction', {
 });
 
 /** The order as the server is asked about it; buttons stand only below one. Once it answers, another may be open. */
-function openOrder({ state, dispatch }: Context) {
+function openOrder(context: Context) {
+  const { state, dispatch } = context;
   const order = state.order.value as Order;
   const row = state.order.asked;
   const refresh = () => dispatch(OrderDisplayAction.onOrderRefresh(row));
-  return { order, bizBillNo: order.bizBillNo ?? '', warehouseId: order.lpnId, refresh };
+  const send = <Answer>(ask: () => Promise<Answer>) => sendAboutOrder(context, row, ask);
+  return { order, bizBillNo: order.bizBillNo ?? '', warehouseId: order.lpnId, send, refresh };
 }
 
 type OpenOrder = ReturnType<typeof openOrder>;
 
 /** Voids an order, or refuses it with a reason, and shows it as it is then. */
 async function end(anchor: Anchor, order: OpenOrder, refuseReason: string | null) {
-  const { bizBillNo, warehouseId, refresh } = order;
+  const { bizBillNo, warehouseId, send, refresh } = order;
   const isVoided = refuseReason === null;
-  await KQLoading.during(anchor, () =>
+  await send(() =>
     StockInOutOrderService.closeOrRefuse(bizBillNo, isVoided, warehouseId, isVoided ? {} : { refuseReason }),
   );
   KQToast.showSuccess(anchor, isVoided ? '作废成功' : '驳回成功');
@@ -42,9 +45,9 @@ async function end(anchor: Anchor, order: OpenOrder, refuseReason: string | null
 }
 
 async function accept(context: Context) {
-  const { order, bizBillNo, warehouseId, refresh } = openOrder(context);
+  const { order, bizBillNo, warehouseId, send, refresh } = openOrder(context);
   const { anchor } = context;
-  const url = await KQLoading.during(anchor, () =>
+  const url = await send(() =>
     StockInOutOrderService.auditAccept(
       bizBillNo,
       order.orderBizType ?? StockOrderBizType.unknown,

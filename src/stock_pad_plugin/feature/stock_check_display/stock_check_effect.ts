@@ -36,6 +36,8 @@ function newOrder(context: Context) {
   return openEditor(context, null);
 }
 
+const refreshList = () => QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh('check'));
+
 function cancel(context: Context) {
   const { anchor, state } = context;
   const { permStockCheckCancel, lpnId } = shopOf(context);
@@ -43,9 +45,9 @@ function cancel(context: Context) {
   // Another one may be open once the clerk has answered.
   const bizBillNo = state.order.value?.bizBillNo ?? '';
   const close = async () => {
-    await KQLoading.during(anchor, () => CheckService.closeCheckOrder(bizBillNo, lpnId));
+    // Also when only the reply may be lost.
+    await KQLoading.during(anchor, () => CheckService.closeCheckOrder(bizBillNo, lpnId)).finally(refreshList);
     KQToast.showSuccess(anchor, '作废成功');
-    QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh('check'));
   };
   return KQDialog.showNormalDialog('确定要作废盘点单吗？', null, [
     { title: '取消' },

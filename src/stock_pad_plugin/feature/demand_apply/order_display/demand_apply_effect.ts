@@ -1,5 +1,5 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
-import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { DialogButtonStyle, KQDialog, KQToast } from '@/qelkitplugins_ui';
 import type {
   DemandApplyOrderDetail,
   DemandApplyOrderItem,
@@ -10,6 +10,7 @@ import { actionTypes, type EffectContext, effectTable, payload } from '@/toolkit
 import { OrderDisplayAction } from '../../../common/definition/order_display_action';
 import { beginOrder } from '../../../common/widget/stock_receipt/create/begin_order';
 import type { OrderDisplayState } from '../../../common/widget/stock_receipt/display_main/order_display_state';
+import { sendAboutOrder } from '../../../common/widget/stock_receipt/display_main/send_about_order';
 import { DemandApplyConvert } from '../order_edit/convert';
 import type { DemandApplyDisplayShop } from './demand_apply_display_shop';
 
@@ -73,7 +74,7 @@ const asked = (question: Question) => (context: Context) => {
   // Another one may be open once the clerk has answered.
   const row = state.order.asked;
   const send = async () => {
-    await KQLoading.during(anchor, () => question.send(row?.bizBillNo ?? ''));
+    await sendAboutOrder(context, row, () => question.send(row?.bizBillNo ?? ''));
     KQToast.showSuccess(anchor, question.done);
     await dispatch(OrderDisplayAction.onOrderRefresh(row));
   };

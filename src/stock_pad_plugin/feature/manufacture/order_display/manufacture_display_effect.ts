@@ -1,6 +1,6 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { ServiceError } from '@/qel_net_plugin';
-import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { DialogButtonStyle, KQDialog, KQToast } from '@/qelkitplugins_ui';
 import { ManufactureOrderStatus } from '@/stock_common_plugin/feature/manufacture/model/manufacture_enum';
 import type {
   ManufactureOrderDetail,
@@ -13,6 +13,7 @@ import { openPage } from '@/toolkit/page_container';
 import { actionTypes, type EffectContext, effectTable, payload } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../../common/definition/order_display_action';
 import type { OrderDisplayState } from '../../../common/widget/stock_receipt/display_main/order_display_state';
+import { sendAboutOrder } from '../../../common/widget/stock_receipt/display_main/send_about_order';
 import { nameRefused } from '../../../common/widget/stock_receipt/edit/order_error_goods_list/name_refused';
 import { showOrderErrorGoodsList } from '../../../common/widget/stock_receipt/edit/order_error_goods_list/show_order_error_goods_list';
 import { createManufacture, EDIT_ROUTE } from '../order_create/create_manufacture';
@@ -42,14 +43,11 @@ const allowed =
       : KQToast.showError(context.anchor, '暂无此操作权限');
 
 /** Sends something about the open order, and shows it as it is then. Once the server answers, another may be open. */
-async function change(
-  { anchor, dispatch, state }: Context,
-  send: (order: ManufactureOrderDetail) => Promise<unknown>,
-) {
-  const { asked: row, value: order } = state.order;
+async function change(context: Context, send: (order: ManufactureOrderDetail) => Promise<unknown>) {
+  const { asked: row, value: order } = context.state.order;
   if (!order) return;
-  await KQLoading.during(anchor, () => send(order));
-  await dispatch(OrderDisplayAction.onOrderRefresh(row));
+  await sendAboutOrder(context, row, () => send(order));
+  await context.dispatch(OrderDisplayAction.onOrderRefresh(row));
 }
 
 type Request = typeof ManufactureService.manufactureOrderUpdatePart;

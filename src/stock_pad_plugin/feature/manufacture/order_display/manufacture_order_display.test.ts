@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
+import { ManufactureOrderStatus } from '@/stock_common_plugin/feature/manufacture/model/manufacture_enum';
 import { startPage } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../../common/definition/order_display_action';
 import { ManufactureDisplayAction } from './manufacture_display_effect';
@@ -48,4 +49,17 @@ it('does nothing for those who may not', async () => {
   const toasts = (await counter.sent(TOAST)) as { message: string }[];
   expect(toasts.map(({ message }) => message)).toEqual(actions.map(() => '暂无此操作权限'));
   expect(await counter.sent(PART)).toEqual([]);
+});
+
+it('shows that an order is voided also when only the reply was lost', async () => {
+  const counter = demoHost();
+  const { page } = await open();
+  await counter.lose('korvex.retail.stock.manufacture/1.0.0/cancel');
+  await counter.answer('qelkitplugins_ui/showInputDialogView', {
+    clickedButtonTitle: '作废',
+    inputText: '错单',
+  });
+  await expect(page.dispatch(OrderDisplayAction.onOrderCancel())).rejects.toThrow('网络');
+  await vi.waitFor(() => expect(page.state.order.value?.status).toBe(ManufactureOrderStatus.closed));
+  expect(page.state.list.items[0]?.status).toBe(ManufactureOrderStatus.closed);
 });

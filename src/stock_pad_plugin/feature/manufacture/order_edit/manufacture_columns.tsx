@@ -20,7 +20,7 @@ export const priceText = ({ salePrice }: ManufactureOrderGoods) =>
 const goodsColumn = (showPrice: boolean): Column => ({
   title: '商品',
   fixed: 'left',
-  width: 180,
+  width: 150,
   cell: (line) => (
     <GoodsBasicItem
       title={line.productName || '-'}
@@ -38,7 +38,7 @@ export const productColumns: Column[] = [
   goodsColumn(true),
   { title: '加工数量', width: 162, cell: amountCell },
   { title: '生产日期', width: 160, cell: productionDateCell },
-  { title: '加工配方', width: 160, cell: chosenRecipeCell },
+  { title: '加工配方', width: 128, cell: chosenRecipeCell },
   {
     title: '操作',
     fixed: 'right',
@@ -80,7 +80,7 @@ export const sections = {
 
 /** For the sizes or colours of one product. */
 export const skuColumns = ({ unit }: GoodsSpuModel): Column[] => [
-  { title: '库存数量', width: 120, cell: ({ stockNum }) => `${toAmountStr(stockNum)} ${unit ?? ''}` },
+  { title: '库存数量', width: 96, cell: ({ stockNum }) => `${toAmountStr(stockNum)} ${unit ?? ''}` },
   { title: '加工数量', width: 158, cell: amountCell },
   { title: '生产日期', width: 160, cell: productionDateCell },
   { title: '配方', width: 200, cell: offeredRecipeCell },

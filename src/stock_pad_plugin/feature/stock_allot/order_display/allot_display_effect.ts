@@ -36,11 +36,12 @@ const allowed =
 /** Buttons stand only below an open order. */
 const billNoOf = ({ state }: Context) => state.order.value?.bizBillNo ?? '';
 
-/** Does something to the open order, and loads the lists of transfers anew. */
+const refreshLists = () => QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh('transfer'));
+
+/** Does something to the open order. The lists of transfers load anew also when only the reply may be lost. */
 async function change({ anchor }: Context, send: () => Promise<unknown>, done: string) {
-  await KQLoading.during(anchor, send);
+  await KQLoading.during(anchor, send).finally(refreshLists);
   KQToast.showSuccess(anchor, done);
-  QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh('transfer'));
 }
 
 const close = (context: Context) => {
