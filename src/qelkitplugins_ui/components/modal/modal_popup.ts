@@ -1,7 +1,9 @@
 import type { Anchor, LayerView } from '@/toolkit/page_container';
 import { showModal } from './show_modal';
 
-interface Size {
+interface PopupOptions {
+  /** Names it where it has no heading. */
+  label?: string;
   width?: number;
   /** `auto`: as high as the content; what scrolls in it gives way on a low screen. */
   height?: number | 'auto';
@@ -13,7 +15,7 @@ const fitted = { display: 'flex', flexDirection: 'column', maxHeight: 'calc(100%
 export const showModalPopup = <Result>(
   anchor: Anchor,
   view: LayerView<Result>,
-  { width = 768, height = 560 }: Size = {},
+  { label, width = 768, height = 560 }: PopupOptions = {},
 ) =>
   showModal(
     anchor,
@@ -21,6 +23,7 @@ export const showModalPopup = <Result>(
       from: 'bottom',
       duration: 250,
       barrierColor: 'rgba(0, 0, 0, 0.2)',
+      label,
       box: {
         ...(height === 'auto' && fitted),
         width,

@@ -22,33 +22,35 @@ class CardItemVerifyDetailState {
 }
 
 const CardItemVerifyDetailView = ({ state, dispatch }: ViewProps<CardItemVerifyDetailState>) => (
-  <LoadedView of={state.detail} dispatch={dispatch}>
-    {(detail) => (
-      <RecordPage>
-        <InfoRows
-          title="核销信息"
-          rows={[
-            ['核销员', detail.verifyOperatorName],
-            ['核销时间', DateFormatUtils.toDateAndTime(detail.verifyTime)],
-            ['核销店铺', detail.verifyShopName?.trim()],
-            ['核销方式', ThirdPartyVerifyScene.descriptionOf(detail.verifyScene)],
-          ]}
-        />
-        <InfoRows
-          title="卡项信息"
-          rows={[
-            ['渠道', OWN_PLATFORM],
-            ['卡项名称', detail.cardItemVerifyRecord?.couponName],
-            ['类型', cardTypeText(detail.cardItemVerifyRecord)],
-            ['核销服务', serviceText(detail.cardItemVerifyRecord)],
-            ['数量', usedText(detail.cardItemVerifyRecord)],
-            ['有效期', detail.cardItemVerifyRecord?.expireTime],
-            ['金额', cardPriceText(detail.cardItemVerifyRecord)],
-          ]}
-        />
-      </RecordPage>
-    )}
-  </LoadedView>
+  <RecordPage>
+    <LoadedView of={state.detail} dispatch={dispatch}>
+      {(detail) => (
+        <>
+          <InfoRows
+            title="核销信息"
+            rows={[
+              ['核销员', detail.verifyOperatorName],
+              ['核销时间', DateFormatUtils.toDateAndTime(detail.verifyTime)],
+              ['核销店铺', detail.verifyShopName?.trim()],
+              ['核销方式', ThirdPartyVerifyScene.descriptionOf(detail.verifyScene)],
+            ]}
+          />
+          <InfoRows
+            title="卡项信息"
+            rows={[
+              ['渠道', OWN_PLATFORM],
+              ['卡项名称', detail.cardItemVerifyRecord?.couponName],
+              ['类型', cardTypeText(detail.cardItemVerifyRecord)],
+              ['核销服务', serviceText(detail.cardItemVerifyRecord)],
+              ['数量', usedText(detail.cardItemVerifyRecord)],
+              ['有效期', detail.cardItemVerifyRecord?.expireTime],
+              ['金额', cardPriceText(detail.cardItemVerifyRecord)],
+            ]}
+          />
+        </>
+      )}
+    </LoadedView>
+  </RecordPage>
 );
 
 /** The record of a used card. */

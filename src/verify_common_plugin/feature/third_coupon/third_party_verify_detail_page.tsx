@@ -15,30 +15,32 @@ import {
 } from './third_party_verify_detail_state';
 
 const ThirdPartyVerifyDetailView = ({ state, dispatch }: ViewProps<ThirdPartyVerifyDetailState>) => (
-  <LoadedView of={state.detail} dispatch={dispatch}>
-    {(record) => (
-      <RecordPage button={<RevokeButton state={state} dispatch={dispatch} />}>
-        <InfoRows
-          title="核销信息"
-          rows={[
-            ['核销员', record.verifyOperatorName],
-            ['核销时间', DateFormatUtils.toDateAndTime(record.verifyTime)],
-            ['核销方式', ThirdPartyVerifyScene.descriptionOf(record.verifyScene)],
-          ]}
-        />
-        <InfoRows
-          title="权益信息"
-          rows={[
-            ['渠道', platformOf(record.platform)?.recordName ?? '其他'],
-            ['卡券名称', record.couponName],
-            ['次数', countText(record)],
-            ['有效期', record.expireTime && `${record.expireTime}到期`],
-            ['金额', priceText(record)],
-          ]}
-        />
-      </RecordPage>
-    )}
-  </LoadedView>
+  <RecordPage button={state.detail.value && <RevokeButton state={state} dispatch={dispatch} />}>
+    <LoadedView of={state.detail} dispatch={dispatch}>
+      {(record) => (
+        <>
+          <InfoRows
+            title="核销信息"
+            rows={[
+              ['核销员', record.verifyOperatorName],
+              ['核销时间', DateFormatUtils.toDateAndTime(record.verifyTime)],
+              ['核销方式', ThirdPartyVerifyScene.descriptionOf(record.verifyScene)],
+            ]}
+          />
+          <InfoRows
+            title="权益信息"
+            rows={[
+              ['渠道', platformOf(record.platform)?.recordName ?? '其他'],
+              ['卡券名称', record.couponName],
+              ['次数', countText(record)],
+              ['有效期', record.expireTime && `${record.expireTime}到期`],
+              ['金额', priceText(record)],
+            ]}
+          />
+        </>
+      )}
+    </LoadedView>
+  </RecordPage>
 );
 
 /** A coupon that was verified with an order is revoked there. */

@@ -11,6 +11,7 @@ import style from './purchase_customer_card.module.css';
 /** Null when none was chosen. */
 export const choosePurchaseCustomer = (anchor: Anchor) =>
   showModalPopup<PurchaseItemResponse>(anchor, (popup) => <PurchaseCustomerCard close={popup.close} />, {
+    label: '购卡客户',
     width: 400,
     height: 400,
   });

@@ -1,8 +1,7 @@
-import { int, model, text } from '@/toolkit/model';
+import { int, model, snakeKeys, text } from '@/toolkit/model';
 
 /** Which daily report serves the shop: 0 the standard one, anything else the business day's. */
-export class RootDailyStaffReportModel extends model('RootDailyStaffReportModel', {
-  currentReportType: int.key('current_report_type'),
-  status: int,
-  startDate: text.key('start_date'),
-}) {}
+export class RootDailyStaffReportModel extends model(
+  'RootDailyStaffReportModel',
+  snakeKeys({ currentReportType: int, status: int, startDate: text }),
+) {}

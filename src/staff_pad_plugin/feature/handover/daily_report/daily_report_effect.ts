@@ -5,9 +5,9 @@ import { showDateTimePopover } from '@/common_plugin/widget/date_time_picker/sho
 import { CupertinoDialog } from '@/common_plugin/widget/ui_kits/cupertino_dialog';
 import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
-import { DailyReportService } from '@/staff_common_plugin/feature/handover/service/daily_report_service';
 import { doubleTap } from '@/toolkit/page_container';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
+import { closeBusinessDay, dayToClose } from './close_business_day';
 import { DailyReportAction, type DailyReportState, report, today } from './daily_report_state';
 import { printClosedDay, printDailyReport, printKept } from './print_daily_report';
 
@@ -56,12 +56,15 @@ async function confirmBill(context: Context, isLoginOut: boolean) {
 }
 
 async function closeDay({ anchor, dispatch, state }: Context, isLoginOut: boolean) {
-  const billNo = state.report.value?.bizBillNo ?? null;
-  if (!(await DailyReportService.confirmDailyReportDetail(billNo))) {
+  const running = { billNo: state.report.value?.bizBillNo ?? null, queryDate: state.report.asked };
+  const day = dayToClose(running);
+  if (!(await closeBusinessDay(day))) {
     return KQToast.showError(anchor, '日结未确认，请重新进入页面后再试');
   }
   const nextDay = dispatch(report.load(today()));
-  void printClosedDay(anchor, { billNo, queryDate: state.report.asked, isLoginOut: isLoginOut ? '1' : '0' });
+  // Whoever wants to close the day that runs must not leave it open.
+  const isEarlier = day.billNo !== running.billNo;
+  void printClosedDay(anchor, { ...day, isLoginOut: isLoginOut && !isEarlier ? '1' : '0' }, isEarlier);
   // The second tap of a double tap would close the day that has just begun.
   await Promise.all([nextDay, new Promise((resolve) => setTimeout(resolve, doubleTap))]);
 }

@@ -24,21 +24,21 @@ export function printDailyReport(receipt: Pick<Receipt, 'queryDate'> & Partial<R
 /** Of a business day that is closed: nothing but this leads to its bill any more. */
 let unprinted: Omit<Receipt, 'type'> | null = null;
 
-const print = joinRuns(async (anchor: Anchor, receipt: Omit<Receipt, 'type'>, name = '') => {
+const print = joinRuns(async (anchor: Anchor, receipt: Omit<Receipt, 'type'>, isEarlier: boolean) => {
   try {
     const reply = await printDailyReport({ type: 'biz-daily-report-receipt', ...receipt });
     if (unprinted === receipt) unprinted = null;
-    KQToast.show(anchor, reply && name + reply);
+    KQToast.show(anchor, reply && (isEarlier ? `上次日结小票：${reply}` : reply));
   } catch (error) {
     sayError(anchor, error, '已日结，但小票未打印：');
   }
 });
 
-/** Prints the receipt of the day that has just been closed, and keeps it until the printer has taken it. */
-export function printClosedDay(anchor: Anchor, receipt: Omit<Receipt, 'type'>) {
+/** Prints the receipt of a day that is closed, and keeps it until the printer has taken it. */
+export function printClosedDay(anchor: Anchor, receipt: Omit<Receipt, 'type'>, isEarlier: boolean) {
   unprinted = receipt;
-  return print(anchor, receipt);
+  return print(anchor, receipt, isEarlier);
 }
 
 /** Prints what was kept; null when there is nothing. */
-export const printKept = (anchor: Anchor) => unprinted && print(anchor, unprinted, '上次日结小票：');
+export const printKept = (anchor: Anchor) => unprinted && print(anchor, unprinted, true);

@@ -1,0 +1,33 @@
+import { expect, it, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { startPage } from '@/toolkit/page_store';
+import { NewDailyReportPage } from './daily_report_page';
+import { DailyReportAction } from './daily_report_state';
+
+const CONFIRM = 'korvex.retail.trademanager.update.bizdailyreportconfirm/1.0.0';
+const PRINT = 'retail_printer_channel/sync_business_print';
+
+async function openReport() {
+  const page = startPage(NewDailyReportPage);
+  await vi.waitFor(() => expect(page.state.report.value).not.toBeNull());
+  return {
+    billNo: page.state.report.value?.bizBillNo,
+    confirm: () => page.dispatch(DailyReportAction.confirm(false)),
+  };
+}
+
+it.each(['the same page', 'the page of the next day'])(
+  'prints the receipt of a day whose closing was not answered, from %s, and closes no other',
+  async (where) => {
+    const counter = demoHost();
+    const page = await openReport();
+    counter.lose(CONFIRM);
+    await expect(page.confirm()).rejects.toThrow('是否已日结尚不确定');
+    const { confirm } = where === 'the same page' ? page : await openReport();
+    await confirm();
+    const { billNo } = page;
+    expect(await counter.sent(CONFIRM)).toEqual([{ biz_bill_no: billNo }, { biz_bill_no: billNo }]);
+    await vi.waitFor(async () => expect(await counter.sent(PRINT)).toMatchObject([{ params: { billNo } }]));
+    expect((await openReport()).billNo).not.toBe(billNo);
+  },
+);
