@@ -1,5 +1,6 @@
 import type { FrameLocator } from '@playwright/test';
 import { afterDoubleTap, answer, button, expect, test } from './counter';
+import { search } from './fields';
 
 const ADD = 'korvex.item.component.add.product/1.0.0';
 /** Known everywhere, but not sold in this shop yet. */
@@ -10,12 +11,6 @@ async function type(app: FrameLocator, row: RegExp, text: string) {
   const keypad = app.getByRole('dialog', { name: '数字键盘' });
   for (const key of [...text, '确定']) await keypad.getByRole('button', { name: key, exact: true }).click();
   await expect(keypad).toBeHidden();
-}
-
-async function search(app: FrameLocator, text: string) {
-  const field = app.getByPlaceholder('请输入商品名称/条码');
-  await field.fill(text);
-  await field.press('Enter');
 }
 
 test('a clerk enters a new goods by its barcode, and the shop sells it', async ({ page, counter, app }) => {

@@ -1,5 +1,6 @@
-import type { FrameLocator, Locator } from '@playwright/test';
-import { afterDoubleTap, button, expect, test } from './counter';
+import type { FrameLocator } from '@playwright/test';
+import { button, expect, test } from './counter';
+import { search, type } from './fields';
 
 const SEARCH = 'korvex.item.lite.product.search/1.0.0';
 const GROUPS = 'korvex.retail.product.category.biz.querycategories/1.0.0';
@@ -10,26 +11,6 @@ const DELETION = 'korvex.retail.product.spu.delete.result/1.0.0';
 
 const rows = (app: FrameLocator) => app.getByRole('main').last().getByRole('listitem');
 const row = (app: FrameLocator, name: string) => rows(app).filter({ hasText: name });
-
-async function search(app: FrameLocator, text: string) {
-  const field = app.getByPlaceholder('请输入商品名称/条码');
-  await field.fill(text);
-  await field.press('Enter');
-}
-
-/** Opens the keypad of the field that shows a number, types another one, and taps beside it. */
-async function type(app: FrameLocator, field: string | Locator, text: string) {
-  const shown = typeof field === 'string' ? button(app, field) : field;
-  const length = (await shown.innerText()).length;
-  await shown.click();
-  const keypad = app.getByRole('region', { name: '数字键盘' });
-  await afterDoubleTap();
-  if (text)
-    for (let times = 0; times < length; times++) await keypad.getByRole('button', { name: '删除' }).click();
-  for (const key of text) await keypad.getByRole('button', { name: key, exact: true }).click();
-  await app.getByText('商品', { exact: true }).last().click({ force: true });
-  await expect(keypad).toBeHidden();
-}
 
 test('goods are found by their group, display and name', async ({ counter, app }) => {
   await counter.fail(GROUPS);
@@ -70,12 +51,12 @@ test('goods are found by their group, display and name', async ({ counter, app }
 test('a price and a stock are what was typed, and nothing else', async ({ counter, app }) => {
   void counter.open('//goods/goods_manager_home', {});
   await search(app, '海盐苏打饼干');
-  await type(app, '13.90', '19.99');
+  await type(app, button(app, '13.90'), '19.99');
   await expect(button(app, '19.99')).toBeVisible();
   await search(app, '矿泉水');
-  await type(app, '2.00', '0.50');
+  await type(app, button(app, '2.00'), '0.50');
   await expect(button(app, '0.50')).toBeVisible();
-  await type(app, '0.50', '0');
+  await type(app, button(app, '0.50'), '0');
   await expect(app.getByText('价格最小为0.01')).toBeVisible();
   await expect(button(app, '0.50')).toBeVisible();
   const prices = (await counter.sent(PRICE)) as { skus: unknown }[];
@@ -87,13 +68,13 @@ test('a price and a stock are what was typed, and nothing else', async ({ counte
   for (const _ of [1, 2]) await button(app, '增加').click();
   await button(app, '确定').click();
   await expect(app.getByText('报损数量')).toBeHidden();
-  await type(app, '96', '');
+  await type(app, button(app, '96'), '');
   expect(await counter.sent(STOCK)).toEqual([]);
-  await type(app, '96', '90');
+  await type(app, button(app, '96'), '90');
   await expect(button(app, '90')).toBeVisible();
   expect(await counter.sent(STOCK)).toMatchObject([{ item_id: 7700018, skus: [{ stock_num: 90_000 }] }]);
   await search(app, '鲜牛奶');
-  await type(app, '24', '20');
+  await type(app, button(app, '24'), '20');
   await expect(app.getByText(/^批次商品/)).toBeVisible();
   await expect(button(app, '24')).toBeVisible();
 

@@ -1,5 +1,6 @@
-import type { FrameLocator, Locator, Page } from '@playwright/test';
+import type { FrameLocator, Locator } from '@playwright/test';
 import { answer, button, expect, test } from './counter';
+import { type } from './fields';
 import { find, rows, showOrders, tile } from './orders';
 
 const LIST = '//stock/manufacture_order_display';
@@ -17,18 +18,6 @@ const line = (app: FrameLocator, name: string) =>
 
 const amount = (of: Locator) => of.getByRole('textbox', { name: '数量', includeHidden: true });
 
-/** Types another number on the keypad. */
-async function type(page: Page, app: FrameLocator, field: Locator, keys: string) {
-  const { length } = await field.inputValue();
-  await field.click();
-  const keypad = app.getByRole('region', { name: '数字键盘' });
-  for (let times = 0; times < length; times++) await keypad.getByRole('button', { name: '删除' }).click();
-  for (const key of keys) await keypad.getByRole('button', { name: key, exact: true }).click();
-  await page.keyboard.press('Enter');
-  await expect(keypad).toBeHidden();
-  await expect(field).toHaveValue(keys);
-}
-
 test('apples become plates, once, and the next order begins as the last one did', async ({
   page,
   counter,
@@ -40,16 +29,16 @@ test('apples become plates, once, and the next order begins as the last one did'
   await expect(tile(app, '水果拼盘')).toContainText('库存：5 盒');
   await tile(app, '水果拼盘').click();
   // There aren't apples for so many: the plates go with them.
-  await type(page, app, amount(line(app, '水果拼盘')), '500');
+  await type(app, amount(line(app, '水果拼盘')), '500');
   await button(app, '提交').click();
   await button(app, '移除商品').click();
   await answer(page, '移除');
   await expect(app.getByText('请添加商品')).toBeVisible();
   await tile(app, '水果拼盘').click();
-  await type(page, app, amount(line(app, '水果拼盘')), '10');
+  await type(app, amount(line(app, '水果拼盘')), '10');
   const apples = line(app, '红富士苹果');
   await expect(amount(apples)).toHaveValue('2');
-  await type(page, app, amount(apples), '2.5');
+  await type(app, amount(apples), '2.5');
   await expect(app.getByText('合计零售金额：199.00元')).toBeVisible();
   await counter.lose(CREATE);
   await button(app, '提交').click();
@@ -82,7 +71,7 @@ test('each size has its recipes, and comes in with date and materials or not at 
   await find(app, '水果蛋糕');
   await tile(app, '水果蛋糕').click();
   const small = line(app, '6 寸').last();
-  await type(page, app, amount(small), '5');
+  await type(app, amount(small), '5');
   await small.getByRole('button', { name: /^PF/ }).click();
   await app.getByRole('option', { name: /葡萄夹心/ }).click();
   await button(app, '确定').click();
@@ -96,7 +85,7 @@ test('each size has its recipes, and comes in with date and materials or not at 
   await expect(amount(line(app, '阳光玫瑰葡萄'))).toHaveValue('1');
 
   await tile(app, '水果蛋糕').click();
-  await type(page, app, amount(small), '8');
+  await type(app, amount(small), '8');
   await expect(app.getByText('共 1 种，总数8')).toBeVisible();
   await page.mouse.click(300, 400);
   await expect(button(app, '确定')).toBeHidden();
@@ -110,8 +99,8 @@ test('one product is finished by itself, and a copy offers only what its group m
 }) => {
   await showOrders(counter, app, LIST);
   const plates = line(app, '水果拼盘');
-  await type(page, app, amount(plates).first(), '8');
-  await type(page, app, amount(plates).last(), '2');
+  await type(app, amount(plates).first(), '8');
+  await type(app, amount(plates).last(), '2');
   await plates.getByRole('button', { name: '加工完成' }).click();
   await expect(rows(app).first()).toContainText('部分完成');
   expect(await counter.sent(PART)).toMatchObject([{ items: [{ amount_str: '8', loss_amount_str: '2' }] }]);

@@ -1,6 +1,7 @@
 import { expect, type FrameLocator } from '@playwright/test';
 import type { CounterCalls } from '../counter/counter_calls';
 import { button } from './counter';
+import { search } from './fields';
 
 /** Opens a page of orders. For those who may make one it begins with a new order, which this one leaves. */
 export async function showOrders(counter: CounterCalls, app: FrameLocator, route: string) {
@@ -23,8 +24,9 @@ export const tile = (app: FrameLocator, name: string) =>
 
 /** Searches for goods beside the order. */
 export async function find(app: FrameLocator, name: string) {
-  const box = app.getByPlaceholder('输入商品名称或条码');
-  await box.fill(name);
-  await box.press('Enter');
+  await search(app, name, '输入商品名称或条码');
   await expect(tile(app, name)).toBeVisible();
 }
+
+/** What is open on top. */
+export const popup = (app: FrameLocator) => app.getByRole('dialog').last();

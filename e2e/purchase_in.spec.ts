@@ -1,6 +1,7 @@
 import type { FrameLocator } from '@playwright/test';
 import { answer, button, expect, test } from './counter';
-import { choose, find, rows, showOrders, tile } from './orders';
+import { search } from './fields';
+import { choose, find, popup, rows, showOrders, tile } from './orders';
 
 const LIST = 'korvex.retail.product.search.order.api/1.0.0/search';
 const CREATE = 'korvex.retail.stock.create.syncpurchasein/1.0.0';
@@ -12,13 +13,9 @@ const ERROR_SOUND = 'retail_scanner_channel/playVoiceError';
 const MAIN = '//stock/purchase_enter_main';
 const EDIT = '//stock/purchase_in_order_edit';
 
-const popup = (app: FrameLocator) => app.getByRole('dialog').last();
-
 /** Searches in a list to choose from, and takes a row. */
 async function pick(app: FrameLocator, placeholder: string, word: string, row: string) {
-  const box = app.getByPlaceholder(placeholder);
-  await box.fill(word);
-  await box.press('Enter');
+  await search(app, word, placeholder);
   await popup(app).getByText(row).click();
 }
 

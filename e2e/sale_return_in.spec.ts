@@ -1,12 +1,10 @@
 import type { FrameLocator } from '@playwright/test';
 import { answer, button, expect, test } from './counter';
-import { rows } from './orders';
+import { find, popup, rows, tile } from './orders';
 
 const UPDATE = 'korvex.retail.scm.update.inoutorder/1.0.0';
 const DETAIL = 'korvex.retail.stock.receiving.order.queryone/1.0.0/paged';
 const MAIN = '//stock/sale_return_in_order_display';
-
-const popup = (app: FrameLocator) => app.getByRole('dialog').last();
 
 const open = async (app: FrameLocator, billNo: string) => {
   await rows(app).filter({ hasText: billNo }).getByRole('button').first().click();
@@ -59,10 +57,8 @@ test('what comes back is good or damaged, lot by lot, and is gone on with anothe
     ['海盐苏打饼干', '37'],
     ['鲜牛奶', '27'],
   ] as const) {
-    const box = app.getByPlaceholder('输入商品名称或条码');
-    await box.fill(name);
-    await box.press('Enter');
-    await expect(app.getByRole('button', { name: new RegExp(`^${name}`) })).toContainText(`${stock} 盒`);
+    await find(app, name);
+    await expect(tile(app, name)).toContainText(`${stock} 盒`);
   }
 });
 

@@ -1,6 +1,7 @@
 import type { FrameLocator, Locator, Page } from '@playwright/test';
 import type { CounterCalls } from '../counter/counter_calls';
-import { afterDoubleTap, button, expect, test } from './counter';
+import { button, expect, test } from './counter';
+import { search, type } from './fields';
 
 const LIST = 'korvex.item.stock.page.query/1.0.0';
 const SAVE = 'korvex.item.quick.update.batch/1.0.0';
@@ -12,23 +13,7 @@ async function openStock(counter: CounterCalls, app: FrameLocator) {
   await expect(row(app, '红富士苹果')).toBeVisible();
 }
 
-async function search(app: FrameLocator, text: string) {
-  const field = app.getByPlaceholder('商品名称/条码');
-  await field.fill(text);
-  await field.press('Enter');
-}
-
-/** Enters another number on the keypad of a stepper, and taps beside it. */
-async function type(app: FrameLocator, field: Locator, text: string) {
-  const { length } = await field.inputValue();
-  await field.click();
-  const keypad = app.getByRole('region', { name: '数字键盘' });
-  await afterDoubleTap();
-  for (let times = 0; times < length; times++) await keypad.getByRole('button', { name: '删除' }).click();
-  for (const key of text) await keypad.getByRole('button', { name: key, exact: true }).click();
-  await app.getByText('批量改库存').last().click({ force: true });
-  await expect(keypad).toBeHidden();
-}
+const searchGoods = (app: FrameLocator, text: string) => search(app, text, '商品名称/条码');
 
 /** Scrolls on until something is there and can be tapped. */
 async function scrollTo(page: Page, app: FrameLocator, wanted: Locator) {
@@ -58,7 +43,7 @@ test('a stock far down the list is changed in its place', async ({ page, counter
 
 test('of many SKUs only what was entered is saved, whatever is sold meanwhile', async ({ counter, app }) => {
   await openStock(counter, app);
-  await search(app, '棉袜');
+  await searchGoods(app, '棉袜');
   await row(app, '棉袜')
     .getByRole('button', { name: /店铺可售库存/ })
     .dblclick();

@@ -1,6 +1,7 @@
 import type { FrameLocator, Page } from '@playwright/test';
 import type { CounterCalls } from '../counter/counter_calls';
-import { afterDoubleTap, answer, button, expect, test } from './counter';
+import { answer, button, expect, test } from './counter';
+import { type } from './fields';
 import { find, rows, showOrders, tile } from './orders';
 
 const SEND = 'korvex.retail.stock.sending.create.sync/1.1.0';
@@ -16,17 +17,6 @@ async function openAs(store: number, billNo: string, counter: CounterCalls, app:
   await showOrders(counter, app, LIST);
   await rows(app).filter({ hasText: billNo }).click();
   await expect(button(app, `复制 ${billNo}`)).toBeVisible();
-}
-
-/** Enters another number on the keypad of the only stepper, and taps beside it. */
-async function type(app: FrameLocator, text: string) {
-  await app.getByRole('textbox', { name: '数量' }).click();
-  const keypad = app.getByRole('region', { name: '数字键盘' });
-  await afterDoubleTap();
-  for (let times = 0; times < 4; times++) await keypad.getByRole('button', { name: '删除' }).click();
-  for (const key of text) await keypad.getByRole('button', { name: key, exact: true }).click();
-  await app.getByText('商品', { exact: true }).last().click({ force: true });
-  await expect(keypad).toBeHidden();
 }
 
 async function chooseUnit(app: FrameLocator, from: string, to: string) {
@@ -52,7 +42,7 @@ test('what leaves one store comes to the other, and what is on the way can be ta
   await button(app, '调拨出库').click();
   await expect(app.getByText('2.0箱=48.0瓶')).toBeVisible();
   await chooseUnit(app, '箱', '瓶');
-  await type(app, '29');
+  await type(app, app.getByRole('textbox', { name: '数量' }), '29');
   await chooseUnit(app, '瓶', '箱');
   await expect(app.getByText('1.208箱=29.0瓶')).toBeVisible();
   await counter.lose(SEND);
