@@ -19,7 +19,7 @@ export async function queryShopRules(): Promise<PrintRuleItemData[]> {
 export const isReceiptRule = (rule: PrintRuleItemData) =>
   rule.isV3AggregationRule || rule.isV3DefaultRule || rule.isV2DefaultRule;
 
-export const isBoundTo = ({ printerInfos }: Pick<PrintRuleItemData, 'printerInfos'>, printId: Id) =>
+export const isBoundTo = ({ printerInfos }: { printerInfos: readonly { id: Id }[] | null }, printId: Id) =>
   printerInfos?.some(({ id }) => id === printId) === true;
 
 const names = new Map<string, string>(Object.values(PrintSceneEnum).map(({ scene, desc }) => [scene, desc]));

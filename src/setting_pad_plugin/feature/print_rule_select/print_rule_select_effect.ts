@@ -10,6 +10,7 @@ import {
   queryPrintAbilities,
   trackNewRule,
 } from '../../common/print_rules/print_rule_kinds';
+import { needRules } from '../../common/print_rules/rule_ticks';
 import { openDefaultRule } from '../../common/print_rules/shop_rules';
 import { printRuleSelectService } from '../../common/service/print_rule_select_service';
 import { PrintRuleSelectAction, type PrintRuleSelectState, rules } from './print_rule_select_state';
@@ -38,10 +39,14 @@ export const printRuleSelectEffects = effectTable<PrintRuleSelectState>(rules.ef
     trackNewRule(pageType);
     if (rule?.isDefault) await openDefaultRule(anchor, rule.id);
     else await openAddRule(anchor, pageType, rule?.id ?? null);
+    dispatch(PrintRuleSelectAction.resetTicks());
     void dispatch(rules.reload());
   })
 
-  .on(PrintRuleSelectAction.saveSelectRule, async ({ anchor, state: { printId, selected } }) => {
+  .on(PrintRuleSelectAction.saveSelectRule, async (context) => {
+    const { anchor, state } = context;
+    const { printId, selected } = state;
+    if (!needRules(context, state.rules)) return;
     if (selected.size === 0) return KQToast.show(anchor, '至少选择一个规则才可以保存');
     const save = () => printRuleSelectService.setReceiptRule(printId, [...selected]);
     const isDone = await KQLoading.during(anchor, save, '保存中...');

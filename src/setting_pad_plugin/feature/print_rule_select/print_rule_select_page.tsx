@@ -1,10 +1,9 @@
 import { LoadedView } from '@/common_plugin/load';
 import { KQButton, KQEmptyView, KQIndicator } from '@/qelkitplugins_ui';
-import { SettingCard } from '@/setting_common_plugin/common/widget/setting_rows';
 import { page, type ViewProps } from '@/toolkit/page_store';
 import { NO_TAG_ABILITY } from '../../common/print_rules/print_rule_kinds';
 import { PrintRuleRow } from '../../common/print_rules/print_rule_row';
-import { RuleTabBar } from '../../common/print_rules/rule_tab_bar';
+import { RulesCard } from '../../common/print_rules/rules_card';
 import { SettingPage } from '../../common/widget/setting_page';
 import { printRuleSelectEffects } from './print_rule_select_effect';
 import {
@@ -31,12 +30,11 @@ const PrintRuleSelectView = ({ state, dispatch }: ViewProps<PrintRuleSelectState
         )
       }
     >
-      <SettingCard>
-        <RuleTabBar
-          tabs={tabs}
-          selected={pageType}
-          onSelect={(kind) => dispatch(PrintRuleSelectAction.cutTab(kind))}
-        />
+      <RulesCard
+        tabs={tabs}
+        selected={pageType}
+        onSelect={(kind) => dispatch(PrintRuleSelectAction.cutTab(kind))}
+      >
         <LoadedView of={state.rules} dispatch={dispatch} empty={<WhyEmpty state={state} />}>
           {(all) => {
             const shown = all.filter(({ kind }) => kind === pageType);
@@ -53,7 +51,7 @@ const PrintRuleSelectView = ({ state, dispatch }: ViewProps<PrintRuleSelectState
             ));
           }}
         </LoadedView>
-      </SettingCard>
+      </RulesCard>
     </SettingPage>
   );
 };

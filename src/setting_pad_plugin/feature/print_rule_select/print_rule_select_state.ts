@@ -1,7 +1,6 @@
 import { loads } from '@/common_plugin/load';
 import { bool, type Id, id, model } from '@/toolkit/model';
 import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
-import { toggled } from '@/toolkit/toggled';
 import { PrintRuleTypeEnum } from '../../common/definition/print_rule_enums';
 import type { PrintRuleItemData } from '../../common/model/print_rule_page_response';
 import {
@@ -10,6 +9,7 @@ import {
   type PrintAbilities,
   ruleTabs,
 } from '../../common/print_rules/print_rule_kinds';
+import { type RuleTicks, tickedRules } from '../../common/print_rules/rule_ticks';
 import { isBoundTo, ticketNames } from '../../common/print_rules/shop_rules';
 import { printRuleSelectService } from '../../common/service/print_rule_select_service';
 
@@ -58,7 +58,7 @@ export class PrintRuleSelectState extends Arguments {
   /** Loaded once the abilities of the shop are known. */
   rules = rules.idle();
   abilities: PrintAbilities | null = null;
-  selected: ReadonlySet<Id> = new Set();
+  ticks: RuleTicks = new Map();
   /** The tab that the opener or the clerk wants. */
   wantedTab: PintRulePageSelectType;
 
@@ -68,6 +68,10 @@ export class PrintRuleSelectState extends Arguments {
     this.wantedTab = kinds.find((kind) => kind === args.pageType) ?? PintRulePageSelectType.commonRule;
   }
 
+  /** The rules that the printer is to print by, on all tabs. */
+  get selected() {
+    return tickedRules(this.rules.value, this.ticks, ({ isBound }) => isBound);
+  }
   get tabs() {
     return ruleTabs(this.isTagPrint, this.abilities?.sub, '标签小票');
   }
@@ -82,18 +86,17 @@ export const PrintRuleSelectAction = actionTypes('PrintRuleSelectAction', {
   updatePerm: payload<PrintAbilities>(),
   cutTab: payload<PintRulePageSelectType>(),
   selectChange: payload<Id>(),
+  /** Shows the rules as the server has them. */
+  resetTicks: payload(),
   saveSelectRule: payload(),
   /** Null for a new one. */
   openRule: payload<PrintRulePageItemData | null>(),
 });
 
 export const printRuleSelectReducers = reducerTable<PrintRuleSelectState>(rules.reducers)
-  .on(rules.loaded, (state, all) => {
-    const bound = all.filter(({ isBound }) => isBound);
-    return copyWith(state, { selected: new Set(bound.map((rule) => rule.id)) });
-  })
   .on(PrintRuleSelectAction.updatePerm, (state, abilities) => copyWith(state, { abilities }))
   .on(PrintRuleSelectAction.cutTab, (state, wantedTab) => copyWith(state, { wantedTab }))
   .on(PrintRuleSelectAction.selectChange, (state, ruleId) =>
-    copyWith(state, { selected: toggled(state.selected, ruleId) }),
-  );
+    copyWith(state, { ticks: new Map(state.ticks).set(ruleId, !state.selected.has(ruleId)) }),
+  )
+  .on(PrintRuleSelectAction.resetTicks, (state) => copyWith(state, { ticks: new Map() }));

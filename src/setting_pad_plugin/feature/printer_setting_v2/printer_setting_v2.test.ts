@@ -67,6 +67,21 @@ it('chooses rules on the tab that was open, and leaves those of the others as th
   expect(names()).toEqual(['大厅转台', '水果转台']);
 });
 
+it('takes no new rule from its printer while the list is loading, and keeps what was ticked meanwhile', async () => {
+  const counter = demoHost();
+  const choice = startPage(PrintRuleSelectPage, { printId: 3001 });
+  await vi.waitFor(() => expect(choice.state.rules.value).not.toBeNull());
+  const { id } = printRules.add(newRule(2, '新分单', {}));
+  const reloaded = choice.dispatch(choice.state.rules.reload());
+  choice.dispatch(PrintRuleSelectAction.selectChange(7014));
+  await choice.dispatch(PrintRuleSelectAction.saveSelectRule());
+  await reloaded;
+  await choice.dispatch(PrintRuleSelectAction.saveSelectRule());
+  expect(await counter.sent('korvex.retail.print.set.receiptRule/1.0.0')).toMatchObject([
+    { rule_ids: expect.arrayContaining([7014, id]) },
+  ]);
+});
+
 it('takes no rule from a printer of a shop that has hundreds of them', async () => {
   const counter = demoHost();
   for (let count = 0; count < 250; count += 1) printRules.add(newRule(2, `分单${count}`, {}));

@@ -9,7 +9,7 @@ import { closePage } from '@/toolkit/page_container';
 import type { ViewProps } from '@/toolkit/page_store';
 import { PintRulePageSelectType } from '../../common/print_rules/print_rule_kinds';
 import { PrintRuleRow } from '../../common/print_rules/print_rule_row';
-import { RuleTabBar } from '../../common/print_rules/rule_tab_bar';
+import { RulesCard } from '../../common/print_rules/rules_card';
 import { ticketsOf } from '../../common/print_rules/shop_rules';
 import { PrinterSettingBottomToolbar } from '../../common/widget/printer_setting_bottom_toolbar';
 import { SettingPage } from '../../common/widget/setting_page';
@@ -33,7 +33,7 @@ export function PrinterSettingV2View(props: Props) {
     >
       <div ref={page}>
         <BasicCard {...props} />
-        <RulesCard {...props} />
+        <BoundRules {...props} />
       </div>
     </SettingPage>
   );
@@ -74,22 +74,22 @@ const BasicCard = ({ state, dispatch }: Props) => (
   </SettingCard>
 );
 
-const RulesCard = ({ state, dispatch }: Props) => {
+const BoundRules = ({ state, dispatch }: Props) => {
   const empty = <KQEmptyView assetType="search" title={emptyText(state)} />;
   return (
-    <SettingCard>
-      <RuleTabBar
-        tabs={state.tabs}
-        selected={state.ruleTab}
-        onSelect={(selectedTab) => dispatch(PrinterSettingV2Action.changed({ selectedTab }))}
-      >
+    <RulesCard
+      tabs={state.tabs}
+      selected={state.ruleTab}
+      onSelect={(selectedTab) => dispatch(PrinterSettingV2Action.changed({ selectedTab }))}
+      action={
         <KQButton
           title="配置规则"
           size="normal"
           type="text"
           onPressed={() => dispatch(PrinterSettingV2Action.chooseRules())}
         />
-      </RuleTabBar>
+      }
+    >
       <LoadedView of={state.rules} dispatch={dispatch} empty={empty}>
         {(all) =>
           state.boundRules.length > 0
@@ -104,7 +104,7 @@ const RulesCard = ({ state, dispatch }: Props) => {
             : empty
         }
       </LoadedView>
-    </SettingCard>
+    </RulesCard>
   );
 };
 

@@ -2,13 +2,11 @@ import { useRef } from 'preact/compat';
 import { LoadedView } from '@/common_plugin/load';
 import { KQButton, KQEmptyView, KQToast } from '@/qelkitplugins_ui';
 import { PrintPurpose } from '@/setting_common_plugin/common/definition/printer_definitions';
-import { SettingCard } from '@/setting_common_plugin/common/widget/setting_rows';
 import type { ViewProps } from '@/toolkit/page_store';
 import { NO_SUB_ABILITY, PintRulePageSelectType, ruleTabs } from '../../common/print_rules/print_rule_kinds';
 import { PrintRuleRow } from '../../common/print_rules/print_rule_row';
-import { RuleTabBar } from '../../common/print_rules/rule_tab_bar';
+import { RulesCard } from '../../common/print_rules/rules_card';
 import { ticketNames } from '../../common/print_rules/shop_rules';
-import style from './printer_setting.module.css';
 import { PrinterSettingAction, type PrinterSettingStateV3 } from './printer_setting_state';
 
 /** The rules that the printer prints by. */
@@ -25,39 +23,38 @@ export function PrinterRulesCard({
   };
   return (
     <div ref={card}>
-      <SettingCard title="打印规划">
-        <RuleTabBar
-          tabs={ruleTabs(settings?.purpose === PrintPurpose.label)}
-          selected={ruleTab}
-          onSelect={select}
-        >
+      <RulesCard
+        title="打印规划"
+        tabs={ruleTabs(settings?.purpose === PrintPurpose.label)}
+        selected={ruleTab}
+        onSelect={select}
+        action={
           <KQButton
             title="新建规则"
             size="normal"
             type="text"
             onPressed={() => dispatch(PrinterSettingAction.openAddRule())}
           />
-        </RuleTabBar>
-        <div className={style.rules}>
-          <LoadedView of={state.rules} dispatch={dispatch} empty={<NoRules />}>
-            {() =>
-              ruleList?.length ? (
-                ruleList.map(({ id, name, sceneList }) => (
-                  <PrintRuleRow
-                    key={id}
-                    name={name}
-                    tickets={ticketNames(sceneList ?? [])}
-                    isSelected={selected.has(id)}
-                    onSelect={() => dispatch(PrinterSettingAction.toggleRuleSelected(id))}
-                  />
-                ))
-              ) : (
-                <NoRules />
-              )
-            }
-          </LoadedView>
-        </div>
-      </SettingCard>
+        }
+      >
+        <LoadedView of={state.rules} dispatch={dispatch} empty={<NoRules />}>
+          {() =>
+            ruleList?.length ? (
+              ruleList.map(({ id, name, sceneList }) => (
+                <PrintRuleRow
+                  key={id}
+                  name={name}
+                  tickets={ticketNames(sceneList ?? [])}
+                  isSelected={selected.has(id)}
+                  onSelect={() => dispatch(PrinterSettingAction.toggleRuleSelected(id))}
+                />
+              ))
+            ) : (
+              <NoRules />
+            )
+          }
+        </LoadedView>
+      </RulesCard>
     </div>
   );
 }

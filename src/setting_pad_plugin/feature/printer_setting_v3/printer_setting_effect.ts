@@ -6,6 +6,7 @@ import { SettingCommonService } from '@/setting_common_plugin/common/service/set
 import { closePage } from '@/toolkit/page_container';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { openNewRule, queryPrintAbilities, trackNewRule } from '../../common/print_rules/print_rule_kinds';
+import { needRules } from '../../common/print_rules/rule_ticks';
 import {
   PrinterSettingAction,
   type PrinterSettingStateV3,
@@ -27,20 +28,16 @@ export const printerSettingEffects = effectTable<PrinterSettingStateV3>(printer.
     SettingGlobal.deviceTrackEvent({ bizTypeKey: 'printSettingTrackKey-create' }, '点击新建打印规则');
     trackNewRule(state.ruleTab);
     await openNewRule(anchor, state.ruleTab);
+    dispatch(PrinterSettingAction.resetTicks());
     void dispatch(rules.reload());
   })
 
   .on(PrinterSettingAction.saveAndLinkPeripheral, async (context) => {
-    const { anchor, dispatch, state } = context;
+    const { anchor, state } = context;
     const { settings, selectedRuleIds } = state;
     if (!settings) return KQToast.show(anchor, '查询打印机信息失败，请重试');
     if (!settings.equipmentTypeId) return KQToast.show(anchor, '请选择打印品牌');
-    // Without them, a printer that has rules would lose them all.
-    if (!state.rules.value) {
-      // On a small screen the button that asks again is out of sight.
-      if (state.rules.error) void dispatch(rules.reload());
-      return KQToast.show(anchor, '查询打印机规则失败，请重试');
-    }
+    if (!needRules(context, state.rules)) return;
     if (selectedRuleIds.length > 0) return save(context, settings);
     if (settings.purpose === PrintPurpose.receipt) return KQToast.show(anchor, '请选择打印规则');
     await KQDialog.showNormalDialog('提示', '未配置打印规则将无法正常打印，保存成功后请继续关联打印规则！', [

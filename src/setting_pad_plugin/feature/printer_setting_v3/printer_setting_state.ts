@@ -10,7 +10,6 @@ import type { PrinterInfoResponse } from '@/setting_common_plugin/common/model/p
 import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
 import { codeOf, type Id, id, model } from '@/toolkit/model';
 import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
-import { toggled } from '@/toolkit/toggled';
 import { PrintRuleTypeEnum } from '../../common/definition/print_rule_enums';
 import {
   allPrintAbilities,
@@ -18,6 +17,8 @@ import {
   PintRulePageSelectType,
   type PrintAbilities,
 } from '../../common/print_rules/print_rule_kinds';
+import { type RuleTicks, tickedRules } from '../../common/print_rules/rule_ticks';
+import { isBoundTo } from '../../common/print_rules/shop_rules';
 
 const Arguments = model('PrinterSettingV3Page', { printId: id.or(0) });
 
@@ -66,8 +67,7 @@ export class PrinterSettingStateV3 extends Arguments {
   rules = rules.initial();
   settings: PrinterSettings | null = null;
   ruleTab = PintRulePageSelectType.commonRule;
-  /** The rules that the printer is to print by. */
-  selected: ReadonlySet<Id> = new Set();
+  ticks: RuleTicks = new Map();
   abilities = allPrintAbilities;
 
   constructor(args: object) {
@@ -78,6 +78,11 @@ export class PrinterSettingStateV3 extends Arguments {
     return this.printer.value?.equipmentNumber ?? '';
   }
 
+  /** The rules that the printer is to print by. */
+  get selected() {
+    return tickedRules(this.rules.value, this.ticks, (rule) => isBoundTo(rule, this.printId));
+  }
+
   /** The rules of the tab. */
   get ruleList() {
     return this.rules.value?.filter((rule) => kindOf(rule) === this.ruleTab) ?? null;
@@ -85,11 +90,10 @@ export class PrinterSettingStateV3 extends Arguments {
 
   /** The chosen rules that fit the purpose, also those that are in no tab. */
   get selectedRuleIds(): Id[] {
-    const isLabel = this.settings?.purpose === PrintPurpose.label;
+    const { selected, settings } = this;
+    const isLabel = settings?.purpose === PrintPurpose.label;
     return (this.rules.value ?? [])
-      .filter(
-        (rule) => this.selected.has(rule.id) && (rule.type === PrintRuleTypeEnum.TAG_RECEIPT) === isLabel,
-      )
+      .filter(({ id, type }) => selected.has(id) && (type === PrintRuleTypeEnum.TAG_RECEIPT) === isLabel)
       .map((rule) => rule.id);
   }
 }
@@ -100,6 +104,8 @@ export const PrinterSettingAction = actionTypes('PrinterSettingAction', {
   changePrintPurpose: payload<PrintPurpose>(),
   changeRuleTab: payload<PintRulePageSelectType>(),
   toggleRuleSelected: payload<Id>(),
+  /** Shows the rules as the server has them. */
+  resetTicks: payload(),
   openAddRule: payload(),
   saveAndLinkPeripheral: payload(),
   testPrint: payload(),
@@ -116,10 +122,6 @@ export const printerSettingReducers = reducerTable<PrinterSettingStateV3>(printe
     const settings = settingsOf(info);
     return copyWith(state, { settings, ruleTab: firstTab(settings.purpose) });
   })
-  .on(rules.loaded, (state, all) => {
-    const bound = all.filter(({ printerInfos }) => printerInfos.some((one) => one.id === state.printId));
-    return copyWith(state, { selected: new Set(bound.map((rule) => rule.id)) });
-  })
   .on(PrinterSettingAction.updatePerm, (state, abilities) => copyWith(state, { abilities }))
   .on(PrinterSettingAction.change, change)
   .on(PrinterSettingAction.changePrintPurpose, (state, purpose) =>
@@ -128,5 +130,6 @@ export const printerSettingReducers = reducerTable<PrinterSettingStateV3>(printe
   )
   .on(PrinterSettingAction.changeRuleTab, (state, ruleTab) => copyWith(state, { ruleTab }))
   .on(PrinterSettingAction.toggleRuleSelected, (state, ruleId) =>
-    copyWith(state, { selected: toggled(state.selected, ruleId) }),
-  );
+    copyWith(state, { ticks: new Map(state.ticks).set(ruleId, !state.selected.has(ruleId)) }),
+  )
+  .on(PrinterSettingAction.resetTicks, (state) => copyWith(state, { ticks: new Map() }));
