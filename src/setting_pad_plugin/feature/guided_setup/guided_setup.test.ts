@@ -54,6 +54,16 @@ it('makes the rules of a printer once, also when the answer gets lost', async ()
   );
 });
 
+it('makes a rule beside others of its kind that the printer has had before', async () => {
+  const counter = demoHost();
+  const types = [{ print_template: PrintSceneEnum.separateSub.scene, type: 2 as const }];
+  const rules = new RulesOfPrinter();
+  counter.fail(CREATE);
+  await expect(rules.create(types, 3002)).rejects.toThrow();
+  expect(await rules.create(types, 3002)).toBe(true);
+  expect(printRules.rows.at(-1)).toMatchObject({ type: 2, printerIds: [3002] });
+});
+
 it('makes label rules only for a printer and with a template, of which there is one', async () => {
   const counter = demoHost();
   const toasts = async () => JSON.stringify((await counter.sent('qelkitplugins_ui/showToast')).at(-1));

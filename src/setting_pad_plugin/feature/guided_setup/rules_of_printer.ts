@@ -1,48 +1,46 @@
 import type { ServiceError } from '@/qel_net_plugin';
 import type { TicketType } from '@/setting_common_plugin/common/model/guided_setup_models';
-import type { QueryRuleListItemResponse } from '@/setting_common_plugin/common/model/printer_models';
 import { HistoryRuleService } from '@/setting_common_plugin/common/service/history_rule_service';
 import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
 import type { Id } from '@/toolkit/model';
-import { PrintRuleTypeEnum } from '../../common/definition/print_rule_enums';
+import { isBoundTo } from '../../common/print_rules/shop_rules';
 
 /**
  * Makes the rules of a new printer, each once: with two, every sale would print two papers. The server makes them anew
- * each time that it is asked, so after a lost answer the printer's rules are looked up first. A page keeps one in its
- * state.
+ * each time that it is asked, so after a lost answer the printer is looked at first: has it got rules since? A page
+ * keeps one in its state.
  */
 export class RulesOfPrinter {
-  /** Asked for; nobody knows whether the printer has them. */
-  private _unanswered: readonly TicketType[] = [];
+  private _made: readonly TicketType[] = [];
+  /** Asked for; nobody knows whether the printer has them. `before` are the rules that it had. */
+  private _unanswered: { types: readonly TicketType[]; before: readonly Id[] } | null = null;
 
   /** False when the server has made none. */
   async create(types: readonly TicketType[], printerId: Id): Promise<boolean> {
-    const made = await this._made(printerId);
-    const isMade = (type: TicketType) => made.some((other) => isSame(other, type));
+    const before = await ruleIdsOf(printerId);
+    this._lookBack(before);
     // Two kinds of tickets can have one template.
     const left = types.filter(
-      (type, at) => !isMade(type) && types.findIndex((other) => isSame(other, type)) === at,
+      (type, at) => !this._made.some(isSame(type)) && types.findIndex(isSame(type)) === at,
     );
     if (left.length === 0) return true;
     return HistoryRuleService.createPrintRule(left, [printerId]).catch((error: ServiceError) => {
-      if (error.code === null) this._unanswered = [...made, ...left];
+      if (error.code === null) this._unanswered = { types: left, before };
       throw error;
     });
   }
 
   /** The server has made either all that one request has asked for, or nothing. */
-  private async _made(printerId: Id): Promise<readonly TicketType[]> {
-    if (this._unanswered.length === 0) return [];
-    const rules = await SettingCommonService.queryReceiptRuleList();
-    const own = rules.filter(({ printerInfos }) => printerInfos.some(({ id }) => id === printerId));
-    return this._unanswered.filter((type) => own.some((rule) => prints(rule, type)));
+  private _lookBack(now: readonly Id[]) {
+    const { types = [], before = now } = this._unanswered ?? {};
+    if (now.some((id) => !before.includes(id))) this._made = [...this._made, ...types];
+    this._unanswered = null;
   }
 }
 
-const isSame = (one: TicketType, other: TicketType) => one.print_template === other.print_template;
+const isSame = (one: TicketType) => (other: TicketType) => one.print_template === other.print_template;
 
-/** Only rules of plain receipts name their tickets. */
-function prints({ type, scene, sceneList }: QueryRuleListItemResponse, ticket: TicketType) {
-  if (ticket.type !== PrintRuleTypeEnum.RECEIPT) return type === ticket.type;
-  return scene === ticket.print_template || sceneList?.includes(ticket.print_template) === true;
+async function ruleIdsOf(printerId: Id) {
+  const rules = await SettingCommonService.queryReceiptRuleList();
+  return rules.filter((rule) => isBoundTo(rule, printerId)).map(({ id }) => id);
 }
