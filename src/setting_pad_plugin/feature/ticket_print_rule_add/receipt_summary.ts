@@ -35,4 +35,4 @@ const oldSummary = ({ copies, autoPrint, printSources }: PrintRuleBaseInfoVO) =>
 
 /** What a receipt's settings come to, as they will be sent. */
 export const summaryOf = ({ isNew }: ReceiptVersion, receipt: PrintRuleBaseInfoVO, can: Copies) =>
-  isNew ? newSummary(receipt, can) : oldSummary(receipt);
+  (isNew ? newSummary(receipt, can) : oldSummary(receipt)) || '不自动打印';

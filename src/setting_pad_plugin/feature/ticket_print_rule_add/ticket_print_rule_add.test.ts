@@ -90,6 +90,24 @@ it('the old page sends what it doesn’t show as it came, and as many copies as 
   expect(await save(counter, UPDATE)).toEqual([asSent(hidden), asSent(known)]);
 });
 
+it('the old page edits no rule of which it would show nothing, and wants one receipt that it shows', async () => {
+  const counter = demoHost();
+  const hidden = { scene: 'pend-order-receipt' };
+  counter.answer(QUERY, { id: 7011, name: '前台', print_rule_base_infos: [hidden] });
+  const { page } = await open(TicketPrintRuleAddPage, 7011);
+  expect(page.state.unsupported).toContain('请去PC操作');
+
+  counter.answer(QUERY, { id: 7011, name: '前台', print_rule_base_infos: [hidden, shopping] });
+  const both = await open(TicketPrintRuleAddPage, 7011);
+  const [, toggle] = convertToReceiptCellModels(both.page.state, oldVersion, shopping);
+  if (toggle?.cellType === 'Switch') both.change(toggle.change(false));
+  await both.page.dispatch(RulePageAction.save());
+  expect(JSON.stringify(await counter.sent('qelkitplugins_ui/showToast'))).toContain(
+    '请至少选择一种小票类型',
+  );
+  expect(await counter.sent(UPDATE)).toEqual([]);
+});
+
 it('a receipt that is switched on shows what it will save, and comes back as it was', async () => {
   const counter = demoHost();
   const { page, change, save } = await open(TicketPrintRuleAddV2Page, 7014);

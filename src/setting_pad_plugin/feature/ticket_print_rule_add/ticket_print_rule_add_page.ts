@@ -21,14 +21,24 @@ async function queryReceiptSources(): Promise<ReceiptSources> {
   return receiptTypeWithSources;
 }
 
+/** The receipts of the rule that the page shows. Others stay in it as they are. */
+const shownReceipts = ({ receipts }: ReceiptVersion, rule: PrintReceiptRuleVOResponse) =>
+  rule.printRuleBaseInfos.filter((one) => receipts.some(({ scene }) => scene === one.scene));
+
+/** A rule of which the page shows nothing would seem to print nothing. */
+const isSupportedRule = (version: ReceiptVersion) => (rule: PrintReceiptRuleVOResponse) =>
+  rule.printRuleBaseInfos.length > 0 && shownReceipts(version, rule).length === 0
+    ? '暂不支持编辑小票规则，请去PC操作'
+    : null;
+
 const verify =
-  ({ isNew }: ReceiptVersion) =>
+  (version: ReceiptVersion) =>
   ({ ruleModel }: ReceiptRuleState) => {
-    const receipts = ruleModel?.printRuleBaseInfos ?? [];
+    const receipts = ruleModel ? shownReceipts(version, ruleModel) : [];
     if (receipts.length === 0) return '请至少选择一种小票类型';
     const shopping = receipts.find(({ scene }) => scene === PrintSceneEnum.shopping.scene);
     const printsAhead = shopping?.localDeliveryBeforePrintTime || shopping?.selfTakeBeforePrintTime;
-    return isNew && printsAhead && shopping?.onlyCurrentDevice ? PRINT_MODE_CONFLICT : null;
+    return version.isNew && printsAhead && shopping?.onlyCurrentDevice ? PRINT_MODE_CONFLICT : null;
   };
 
 const receiptRulePage = (version: ReceiptVersion) =>
@@ -50,6 +60,7 @@ const receiptRulePage = (version: ReceiptVersion) =>
       { ...convertToPrintIdsCellModel(state), isRequired: false },
     ],
     defaultRule: () => new PrintReceiptRuleVOResponse({ printRuleBaseInfos: newReceipts(version) }),
+    isSupportedRule: isSupportedRule(version),
     verify: verify(version),
     convertToUpdateRequest: convertToReceiptRuleRequest,
   });
