@@ -74,6 +74,12 @@ export class GoodsGroupData {
     return !this._subGroups.some(({ upperId, groupId }) => upperId === group.groupId && choice.has(groupId));
   }
 
+  /** The first group with something ticked below it. */
+  groupAbove(choice: GroupChoice) {
+    const ticked = this._subGroups.find(({ groupId }) => choice.has(groupId));
+    return this.visibleGroupList.find(({ groupId }) => groupId === ticked?.upperId);
+  }
+
   /** The choice as the rule keeps it. What it has named before stays as it came, also what isn't listed here. */
   relationsOf(choice: GroupChoice, before: readonly PrintRuleDataRelItem[]): PrintRuleDataRelItem[] {
     const dataType = this.channel;

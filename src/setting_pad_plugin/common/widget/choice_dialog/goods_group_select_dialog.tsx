@@ -1,4 +1,4 @@
-import { useRef, useState } from 'preact/compat';
+import { useEffect, useRef, useState } from 'preact/compat';
 import { KQLoading, KQToast, showGeneralDialog } from '@/qelkitplugins_ui';
 import type { Id } from '@/toolkit/model';
 import type { Anchor, Layer } from '@/toolkit/page_container';
@@ -54,6 +54,12 @@ function GoodsGroupSelectDialog({
     data.subGroupMap.set(groupId, subGroups);
     redraw();
   };
+  // biome-ignore lint/correctness/useExhaustiveDependencies(open): only as the dialog opens
+  useEffect(() => {
+    // What is ticked below a group would be out of sight. When it cannot be loaded, a tap asks again.
+    const group = data.groupAbove(before);
+    if (group) open(group).catch(() => {});
+  }, [data, before]);
   const finish = () => {
     const chosen = data.relationsOf(choice, relations);
     if (chosen.length === 0) return KQToast.show(box.current, '请选择商品分组');
