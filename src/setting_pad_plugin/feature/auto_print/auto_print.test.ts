@@ -23,6 +23,15 @@ it('tells the till what the server has accepted, and nothing that it didn’t sa
   expect(await counter.sent(TOLD)).toHaveLength(1);
 });
 
+it('asks again how it stands when nobody has answered', async () => {
+  const counter = demoHost();
+  const page = startPage(AutoPrintAndRandomNoPage, {}, AUTO_PRINT);
+  await vi.waitFor(() => expect(page.state.status.value).toBe(0));
+  counter.lose('korvex.retail.shop.global.config.set/1.0.0');
+  await expect(page.dispatch(setSwitchStatus(true))).rejects.toThrow();
+  await vi.waitFor(() => expect(page.state.status.value).toBe(1));
+});
+
 it('leaves the switch off that the server has not turned', async () => {
   const counter = demoHost();
   counter.answer('korvex.retail.shopsetting.update.randomserialno/1.0.0', false);

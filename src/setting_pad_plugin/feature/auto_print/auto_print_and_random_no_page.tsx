@@ -52,7 +52,13 @@ export const AutoPrintAndRandomNoAction = actionTypes('AutoPrintAndRandomNoActio
 const effects = effectTable<AutoPrintAndRandomNoState>(status.effects)
   .on(AutoPrintAndRandomNoAction.setSwitchStatus, async ({ anchor, dispatch, state: { setting } }, isOn) => {
     const wanted = isOn ? 1 : 0;
-    const isDone = await KQLoading.during(anchor, () => setting.set(wanted), '状态设置中...');
+    const isDone = await KQLoading.during(anchor, () => setting.set(wanted), '状态设置中...').catch(
+      (error) => {
+        // It may be set all the same.
+        void dispatch(status.reload());
+        throw error;
+      },
+    );
     const parameters = { print_biz_type: setting.bizType, isOpen: wanted };
     SettingGlobal.printRuleTrackEvent(parameters, setting.event);
     if (isDone) dispatch(status.update(wanted));
@@ -60,8 +66,8 @@ const effects = effectTable<AutoPrintAndRandomNoState>(status.effects)
   })
 
   // On every way out, but only what the server has said: a guess would stop the till from printing.
-  .on(Lifecycle.deactivate, ({ state }) => {
-    if (state.status.value !== null) void state.setting.tellHost?.(state.status.value);
+  .on(Lifecycle.deactivate, ({ state: { status, setting } }) => {
+    if (status.value !== null && !status.isLoading && !status.error) void setting.tellHost?.(status.value);
   });
 
 const AutoPrintAndRandomNoView = ({ state, dispatch }: ViewProps<AutoPrintAndRandomNoState>) => {
