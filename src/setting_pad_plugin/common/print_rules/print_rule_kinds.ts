@@ -35,17 +35,16 @@ export interface PrintAbilities {
 export const NO_TAG_ABILITY = '未开启标签设置权限，请到 PC 后台开启';
 export const NO_SUB_ABILITY = '未开启分单设置权限，请到 PC 后台开启';
 
-/** As long as the answer is on its way, or doesn't come. */
+/** As long as the answer is on its way, or doesn't come: the rules are worth more than the question. */
 export const allPrintAbilities: PrintAbilities = { sub: true, tag: true };
 
-export async function queryPrintAbilities(): Promise<PrintAbilities> {
-  const [sub, tag] = await Promise.all(
-    ['PERM_PRINT_SUB_TICKET_ABILITY', 'PERM_RETAIL_TAG_PRINT_ABILITY'].map((ability) =>
-      QelBizMenuPlugin.getShopAbilityStatus(ability),
-    ),
-  );
-  return { sub: sub === ShopAbilityStatus.Normal, tag: tag === ShopAbilityStatus.Normal };
-}
+const hasAbility = async (ability: string) =>
+  (await QelBizMenuPlugin.getShopAbilityStatus(ability)) === ShopAbilityStatus.Normal;
+
+export const queryPrintAbilities = (): Promise<PrintAbilities> =>
+  Promise.all([hasAbility('PERM_PRINT_SUB_TICKET_ABILITY'), hasAbility('PERM_RETAIL_TAG_PRINT_ABILITY')])
+    .then(([sub, tag]) => ({ sub, tag }))
+    .catch(() => allPrintAbilities);
 
 type RuleTab = readonly [PintRulePageSelectType, string];
 

@@ -3,7 +3,7 @@ import { PrintSceneEnum } from '@/setting_common_plugin/common/definition/print_
 import type { Id } from '@/toolkit/model';
 import { type Anchor, openPage } from '@/toolkit/page_container';
 import { PrintRuleTypeEnum } from '../definition/print_rule_enums';
-import type { PrintRuleItemData } from '../model/print_rule_page_response';
+import type { PrintRuleItemData } from '../model/print_rule_item_data';
 import { printRuleSelectService } from '../service/print_rule_select_service';
 import { kindOf, openAddRule } from './print_rule_kinds';
 

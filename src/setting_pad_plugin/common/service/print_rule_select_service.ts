@@ -1,13 +1,15 @@
 import { callServer } from '@/qel_net_plugin';
-import { type Id, listOf } from '@/toolkit/model';
-import { type PrintRuleItemData, PrintRuleResponse } from '../model/print_rule_page_response';
+import { type Id, listOf, model } from '@/toolkit/model';
+import { PrintRuleItemData } from '../model/print_rule_item_data';
 import { PrintTemplateConfigResponse } from '../model/print_template_config_response';
+
+const PrintRulePage = model('PrintRulePage', { items: listOf(() => PrintRuleItemData).required });
 
 const queryPage = (page: number) =>
   callServer(
     'korvex.retail.peripheral.printrule.querypage/1.0.0',
     { page_size: '200', need_equipment_type_name: false, ...(page > 1 && { page_no: page }) },
-    (result) => PrintRuleResponse.fromJson(result).items,
+    (result) => PrintRulePage.fromJson(result).items,
   );
 
 /** Which rules a printer prints by, and the label templates. */

@@ -3,7 +3,6 @@ import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting
 import { closePage } from '@/toolkit/page_container';
 import { effectTable, Lifecycle } from '@/toolkit/page_store';
 import {
-  allPrintAbilities,
   NO_TAG_ABILITY,
   openAddRule,
   PintRulePageSelectType,
@@ -25,8 +24,7 @@ export const printRuleSelectEffects = effectTable<PrintRuleSelectState>(rules.ef
       return closePage(anchor);
     }
     track('open');
-    // Where the host doesn't know, the rules are worth more than the question.
-    const abilities = await queryPrintAbilities().catch(() => allPrintAbilities);
+    const abilities = await queryPrintAbilities();
     dispatch(PrintRuleSelectAction.updatePerm(abilities));
     if (isTagPrint && !abilities.tag) return KQToast.show(anchor, NO_TAG_ABILITY);
     await dispatch(rules.load(printId));

@@ -2,7 +2,7 @@ import { loads } from '@/common_plugin/load';
 import { bool, type Id, id, model } from '@/toolkit/model';
 import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
 import { PrintRuleTypeEnum } from '../../common/definition/print_rule_enums';
-import type { PrintRuleItemData } from '../../common/model/print_rule_page_response';
+import type { PrintRuleItemData } from '../../common/model/print_rule_item_data';
 import {
   kindOf,
   PintRulePageSelectType,

@@ -3,7 +3,7 @@ import { PrintPurpose } from '@/setting_common_plugin/common/definition/printer_
 import { PrinterIdentity } from '@/setting_common_plugin/common/model/printer_identity';
 import { bool, id, int, model, text } from '@/toolkit/model';
 import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
-import type { PrintRuleItemData } from '../../common/model/print_rule_page_response';
+import type { PrintRuleItemData } from '../../common/model/print_rule_item_data';
 import {
   allPrintAbilities,
   kindOf,

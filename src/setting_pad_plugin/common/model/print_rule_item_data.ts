@@ -1,11 +1,6 @@
 import { id, int, listOf, model, text } from '@/toolkit/model';
 import { PrintRuleTypeEnum } from '../definition/print_rule_enums';
-
-export class PrinterInfo extends model('PrinterInfo', {
-  id: id.required,
-  name: text.required,
-  equipmentNumber: text.required,
-}) {}
+import { PrinterInfo } from './print_rule_response';
 
 /** A rule in the list of all. */
 export class PrintRuleItemData extends model('PrintRuleItemData', {
@@ -32,7 +27,3 @@ export class PrintRuleItemData extends model('PrintRuleItemData', {
     return this._isTopRule(PrintRuleTypeEnum.AGGREGATION_RECEIPT);
   }
 }
-
-export class PrintRuleResponse extends model('PrintRuleResponse', {
-  items: listOf(() => PrintRuleItemData).required,
-}) {}
