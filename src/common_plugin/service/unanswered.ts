@@ -34,3 +34,22 @@ export async function createOnce<Answer>(create: () => Promise<Answer>): Promise
     throw error;
   });
 }
+
+/**
+ * For what stands in a list that is on the screen. When no answer comes, the list is read again, and so tells the clerk
+ * whether it was saved:
+ *
+ *     await orShowAnew(
+ *       KQLoading.during(anchor, () => mayBeSaved(GoodsService.changePrice(goods))),
+ *       () => dispatch(goods.reload()),
+ *     );
+ */
+export async function orShowAnew<Answer>(saving: Promise<Answer>, readAgain: () => unknown): Promise<Answer> {
+  try {
+    return await saving;
+  } catch (error) {
+    // Why the list can't be read either, nobody needs to know beside the first failure.
+    if (error instanceof UnansweredError) await Promise.resolve(readAgain()).catch(() => {});
+    throw error;
+  }
+}

@@ -20,7 +20,7 @@ export const ComboSkuSelectWidget = ({ state, dispatch }: Props) => {
   const { subItem, themeColor } = state;
   return (
     <KQCupertinoPageScaffold
-      navigationBar={subItem.isPageModal ? null : <KQNavigationBar title="规格选择" />}
+      navigationBar={subItem.isPageModal ? null : <KQNavigationBar title="规格选择" hasBack />}
     >
       <div className={style.page} style={{ '--theme': themeColor } as CSSProperties}>
         <header className={style.goods}>

@@ -1,3 +1,4 @@
+import { mayBeSaved, orShowAnew } from '@/common_plugin/service/unanswered';
 import { GoodsManageService } from '@/goods_common_plugin/common/service/goods_manage_service';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { effectTable } from '@/toolkit/page_store';
@@ -21,8 +22,8 @@ export const attributeEffects = effectTable<GoodsAttributeEditState>(properties.
       (group.textName && property?.filterTextName(group.textName)?.flatMap(({ id }) => id ?? [])) || [];
     if (!property || ids.length === 0) return;
     const status = group.isOn ? 0 : 1;
-    const isChanged = await KQLoading.during(anchor, () =>
-      GoodsManageService.setPropertyEanbled(property.id, ids, status, property.targetLpnId),
-    );
+    const save = () =>
+      mayBeSaved(GoodsManageService.setPropertyEanbled(property.id, ids, status, property.targetLpnId));
+    const isChanged = await orShowAnew(KQLoading.during(anchor, save), () => dispatch(properties.reload()));
     if (isChanged) dispatch(properties.update(withStatus(group, status)));
   });

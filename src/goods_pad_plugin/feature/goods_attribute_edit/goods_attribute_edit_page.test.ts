@@ -36,4 +36,8 @@ it('turns off all values of a name, for good', async () => {
   if (off)
     await expect(again.page.dispatch(GoodsAttributeEditAction.updatePropertySwitch(off))).rejects.toThrow();
   expect(again.pearls()?.isOn).toBe(false);
+  await counter.lose(CHANGE);
+  if (off)
+    await expect(again.page.dispatch(GoodsAttributeEditAction.updatePropertySwitch(off))).rejects.toThrow();
+  expect(again.pearls()?.isOn).toBe(true);
 });

@@ -1,4 +1,4 @@
-import { mayBeSaved, UnansweredError } from '@/common_plugin/service/unanswered';
+import { mayBeSaved, orShowAnew } from '@/common_plugin/service/unanswered';
 import { sayError } from '@/common_plugin/utils/say_reply';
 import { KQModalRoute } from '@/common_plugin/widget/modal/modal_route';
 import { GoodsManageService } from '@/goods_common_plugin/common/service/goods_manage_service';
@@ -77,14 +77,10 @@ async function submitStock(context: Context, { itemId, type, value }: SellableSt
     mayBeSaved(
       GoodsManageService.goodsBatchUpdateStockStringOnly(lines, { stockOperateSource: OPERATE_SOURCE }),
     );
-  try {
-    const { successCount } = await KQLoading.during(anchor, save);
-    if (successCount === 0) return KQToast.show(anchor, '更新库存失败，请重试');
-  } catch (error) {
-    // The list then has to say whether it is saved.
-    if (error instanceof UnansweredError) await showAnew(context, [itemId]);
-    throw error;
-  }
+  const { successCount } = await orShowAnew(KQLoading.during(anchor, save), () =>
+    context.dispatch(goods.renew([itemId])),
+  );
+  if (successCount === 0) return KQToast.show(anchor, '更新库存失败，请重试');
   await anchorCorrectForItems(context, [itemId]);
 }
 

@@ -44,6 +44,10 @@ const searching = effectTable<SellableStockState>()
     const code = await openPage<string>(context.anchor, () => <CustomScanWidget scanHint="扫一扫" />);
     if (code) await search(context, code);
   })
+  // Who loads the list again gets the columns, and the right to change them, too.
+  .on(goods.firstPage, ({ state, dispatch }, rows) => {
+    if (rows && state.goods.run > 1 && state.settings.error) return dispatch(settings.reload());
+  })
   .on(SellableStockAction.changeGoodsType, ({ state, dispatch }, goodsType) =>
     dispatch(goods.load({ ...state.goods.asked, goodsType })),
   );

@@ -76,4 +76,7 @@ it('has neither right nor columns until both are there', async () => {
   expect(closed.state.shopSettings).toMatchObject({ hasEditPermission: false, columns: [{ type: 'total' }] });
   await expect.poll(() => closed.state.settings.isLoading).toBe(false);
   expect(closed.state.shopSettings.hasEditPermission).toBe(false);
+  await expect.poll(() => closed.state.goods.items.length).toBe(20);
+  await closed.dispatch(goods.reload());
+  await expect.poll(() => closed.state.shopSettings.hasEditPermission).toBe(true);
 });

@@ -6,6 +6,7 @@ import type {
 } from '@/goods_common_plugin/feature/sku_create_model/model/sku_goods_info_model';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import { writeJson } from '@/toolkit/host_link';
+import type { Id } from '@/toolkit/model';
 import { newId } from '@/toolkit/new_id';
 import { FocusNode, TextEditingController } from '@/toolkit/text';
 import type { Valuation } from './info_model';
@@ -37,7 +38,6 @@ export function stockText(thousandths: number | null | undefined, valuation: Val
 /** One specification of the goods: a SKU. */
 export class SkuCreatItemState {
   readonly key = newId();
-  readonly name: ProductModel;
   readonly barcode: ProductModel;
   readonly price: ProductModel;
   readonly stock: ProductModel;
@@ -46,16 +46,33 @@ export class SkuCreatItemState {
   constructor(
     readonly sku: StockModel | null,
     valuation: Valuation,
+    readonly name = new ProductModel(sku?.skuSpecs[0]?.specValue?.text),
   ) {
-    this.name = new ProductModel(sku?.skuSpecs[0]?.specValue?.text);
     this.barcode = new ProductModel(sku?.barcode);
     this.price = new ProductModel(sku?.price);
     this.stock = new ProductModel(sku && stockText(Number(sku.stockNum), valuation));
   }
 
+  /** What tells it from others of the same name, as "M" does among the white ones. The form leaves it as it is. */
+  get furtherValues() {
+    const [, ...further] = this.sku?.skuSpecs ?? [];
+    return further.map(({ specValue }) => specValue?.text ?? '').join('/');
+  }
+
   get texts() {
     return [this.name, this.barcode, this.price, this.stock].map(({ value }) => value);
   }
+}
+
+/** A value that several SKUs have, such as "白色", gets another name in all of them. */
+export function specificationsOf(skus: readonly StockModel[], valuation: Valuation): SkuCreatItemState[] {
+  const names = new Map<Id, ProductModel>();
+  return skus.map((sku) => {
+    const id = sku.skuSpecs[0]?.specValue?.id ?? null;
+    const item = new SkuCreatItemState(sku, valuation, id === null ? undefined : names.get(id));
+    if (id !== null) names.set(id, item.name);
+    return item;
+  });
 }
 
 export interface GoodsForm {

@@ -1,3 +1,4 @@
+import { ListExt } from '@/common_plugin/utils/list_ext';
 import {
   type GoodsInfoModel,
   SpecinfoParamsModel,
@@ -50,12 +51,13 @@ export function assemblyDateForCreatGoods(
   const { goodsInfoModel: goods, specifications, pictures } = form;
   const present = now?.offlineChannel?.itemStockV2Param;
   const skus = ids ? specifications.map((item) => skuOf(item, ids, present?.stock ?? [])) : [];
+  const values = skus.map(({ skuSpecs }) => skuSpecs[0]?.specValue);
   const stock =
     ids && skus.length > 0
       ? {
           specParams: {
             specItem: ids.item.toJson(),
-            specValues: skus.map(({ skuSpecs }) => skuSpecs[0]?.specValue?.toJson()),
+            specValues: ListExt.distinctBy(values, (value) => value?.text).map((value) => value?.toJson()),
           },
           stock: skus.map((sku) => sku.toJson()),
         }

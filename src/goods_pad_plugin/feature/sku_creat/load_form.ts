@@ -7,7 +7,7 @@ import {
 import { Velmor } from '@/mediator_common_plugin';
 import { SaleModuleService } from '@/mediator_pad_plugin';
 import { idOrText, model, text } from '@/toolkit/model';
-import { type GoodsForm, ProductModel, SkuCreatItemState, stockText } from './goods_form';
+import { type GoodsForm, ProductModel, specificationsOf, stockText } from './goods_form';
 
 /** What the opener may say: which goods to edit, or what a new one begins with. */
 export class SkuCreatArguments extends model('SkuCreatPage', {
@@ -77,6 +77,6 @@ export async function loadForm(args: SkuCreatArguments): Promise<GoodsForm> {
     price: new ProductModel(channel?.itemPriceParam?.price),
     stock: new ProductModel(stockText(stock?.totalStock, valuation)),
     pictures: goods?.picture ?? known?.pictures ?? [],
-    specifications: (stock?.stock ?? []).map((sku) => new SkuCreatItemState(sku, valuation)),
+    specifications: specificationsOf(stock?.stock ?? [], valuation),
   };
 }

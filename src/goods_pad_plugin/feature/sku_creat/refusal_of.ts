@@ -13,10 +13,10 @@ function missingIn(rows: readonly Row[], titleOf: (title: string) => string) {
 }
 
 /** Whether another one before has the same. Texts that are not there are never the same. */
-function isRepeated(seen: Set<string>, { value }: ProductModel) {
-  if (!value) return false;
-  const isKnown = seen.has(value);
-  seen.add(value);
+function isRepeated(seen: Set<string>, text: string) {
+  if (!text) return false;
+  const isKnown = seen.has(text);
+  seen.add(text);
   return isKnown;
 }
 
@@ -37,8 +37,8 @@ export function refusalOf({ name, price, barcode, specifications }: GoodsForm): 
     const title = `规格${index + 1}`;
     const refusal = missingIn(rowsOf(each), (of) => title + of.replace('规格', ''));
     if (refusal) return refusal;
-    if (isRepeated(barcodes, each.barcode)) return `${title}条码已存在`;
-    if (isRepeated(names, each.name)) return `${title}名称已存在`;
+    if (isRepeated(barcodes, each.barcode.value)) return `${title}条码已存在`;
+    if (isRepeated(names, `${each.name.value}/${each.furtherValues}`)) return `${title}名称已存在`;
   }
   return null;
 }

@@ -1,4 +1,4 @@
-import { createOnce } from '@/common_plugin/service/unanswered';
+import { createOnce, mayBeSaved } from '@/common_plugin/service/unanswered';
 import { SkuOperateService } from '@/goods_common_plugin/common/service/sku_operate_service';
 import { SpecinfoParamsModel } from '@/goods_common_plugin/feature/sku_create_model/model/sku_goods_info_model';
 import type { Id } from '@/toolkit/model';
@@ -27,10 +27,9 @@ async function specificationIds(items: readonly SkuCreatItemState[]): Promise<Sp
 export async function saveGoods(form: GoodsForm, itemId: Id | null) {
   const { goodsInfoModel, specifications } = form;
   const ids = specifications.length > 0 ? await specificationIds(specifications) : null;
-  if (itemId === null || (goodsInfoModel?.id ?? 0) <= 0)
-    return createOnce(() =>
-      SkuOperateService.queryCreatsOrUpdateGoods(assemblyDateForCreatGoods(form, ids, null), false),
-    );
-  const now = await SkuOperateService.getGoodsInfo(itemId);
-  return SkuOperateService.queryCreatsOrUpdateGoods(assemblyDateForCreatGoods(form, ids, now), true);
+  const isUpdate = itemId !== null && (goodsInfoModel?.id ?? 0) > 0;
+  const now = isUpdate ? await SkuOperateService.getGoodsInfo(itemId) : null;
+  const request = assemblyDateForCreatGoods(form, ids, now);
+  const send = () => SkuOperateService.queryCreatsOrUpdateGoods(request, isUpdate);
+  return isUpdate ? mayBeSaved(send()) : createOnce(send);
 }

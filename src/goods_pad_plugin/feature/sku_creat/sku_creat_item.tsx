@@ -24,7 +24,10 @@ export function SkuCreatItem({ item, title, valuation, dispatch }: Props) {
   return (
     <section ref={card} className={style.card} aria-label={title}>
       <header className={style.heading}>
-        {title}
+        <h2>
+          {title}
+          {item.furtherValues && <small>{item.furtherValues}</small>}
+        </h2>
         <button
           type="button"
           className={style.delete}

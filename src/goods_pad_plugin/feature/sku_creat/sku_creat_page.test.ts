@@ -8,6 +8,7 @@ import { goods, nameOf } from '@/counter/shop/stock/goods';
 import { moveStock } from '@/counter/shop/stock/move_stock';
 import { spus } from '@/counter/shop/stock/spus';
 import { stockOf } from '@/counter/shop/stock/stock_of';
+import { readJson } from '@/toolkit/host_link';
 import { startPage } from '@/toolkit/page_store';
 import type { GoodsForm, SkuCreatItemState } from './goods_form';
 import { SkuCreatPage } from './sku_creat_page';
@@ -99,6 +100,23 @@ it('makes each value once, and gives a renamed specification the right one', asy
   const names = made.flatMap(({ item_properties }) => item_properties.map(({ prop_value }) => prop_value));
   expect(names).toEqual(['小盒', '中盒', '大盒']);
   expect(goods.rows.slice(-2).map(nameOf)).toEqual(['桂花糕 小盒', '桂花糕 大盒']);
+});
+
+it('tells white shirts apart by their sizes, and names all of them anew', async () => {
+  const shirts = spuOf('纯棉T恤');
+  const { counter, now, save } = await open({ itemId: itemIdOf(shirts) });
+  fill(now().specifications[1], { name: '米白' });
+  await save();
+  const [request] = (await counter.sent(UPDATE)) as { item_stock_v2_param: string }[];
+  const { specParams } = readJson(request?.item_stock_v2_param ?? '') as {
+    specParams: { specValues: unknown };
+  };
+  expect(specParams.specValues).toMatchObject([{ text: '米白' }, { text: '黑色' }, { text: '藏青' }]);
+  expect(goods.rows.filter(({ spuId }) => spuId === shirts.id).map(nameOf)).toEqual(
+    ['米白', '黑色', '藏青'].flatMap((colour) =>
+      ['S', 'M', 'L', 'XL'].map((size) => `纯棉T恤 ${colour},${size}`),
+    ),
+  );
 });
 
 it('asks before changes are lost, and only then', async () => {

@@ -1,3 +1,4 @@
+import { orShowAnew } from '@/common_plugin/service/unanswered';
 import { showAlert } from '@/common_plugin/widget/alert/show_alert';
 import type { GoodsModel } from '@/goods_common_plugin/feature/goods_manager/model/goods_model';
 import { KQToast } from '@/qelkitplugins_ui';
@@ -27,7 +28,7 @@ async function carryOut(
     const text = isOne ? question.one : question.many(chosen.length);
     if ((await showAlert(anchor, text, ['取消', '确定'])) !== '确定') return;
   }
-  const count = await run(anchor, chosen);
+  const count = await orShowAnew(run(anchor, chosen), () => context.dispatch(goods.reload()));
   if (count === null) return;
   if (count > 0) KQToast.showSuccess(anchor, isOne ? done?.one : done?.many(count));
   await showChanged(context);

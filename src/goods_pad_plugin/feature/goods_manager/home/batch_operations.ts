@@ -1,4 +1,5 @@
 import { PresentModalType, RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_channel';
+import { mayBeSaved } from '@/common_plugin/service/unanswered';
 import { GoodsManageService } from '@/goods_common_plugin/common/service/goods_manage_service';
 import { CommodityGroupingModel } from '@/goods_common_plugin/feature/goods_manager/model/commodity_grouping_model';
 import type { GoodsModel } from '@/goods_common_plugin/feature/goods_manager/model/goods_model';
@@ -31,7 +32,7 @@ const display = (status: 0 | 1, word: string): BatchOperation => ({
   question: { one: `确定${word}此商品？`, many: (count) => `确定${word}这${count}个商品吗？` },
   async run(anchor, goods) {
     const ids = goods.map(({ itemId }) => itemId);
-    const update = () => GoodsManageService.goodsBatchUpdateDisplay(ids, status);
+    const update = () => mayBeSaved(GoodsManageService.goodsBatchUpdateDisplay(ids, status));
     return (await KQLoading.during(anchor, update)) || null;
   },
   done: { one: `${word}成功`, many: (count) => `${count}个商品已${word}` },
@@ -66,7 +67,7 @@ export const batchOperations = {
       const { selectModel } = await answerOf('//goods/group_list_choose', null);
       if (typeof selectModel !== 'string') return null;
       const { id } = CommodityGroupingModel.fromJson(readJson(selectModel));
-      const update = () => GoodsManageService.goodsBatchUpdateCategory(spuIdsOf(goods), id ?? 0);
+      const update = () => mayBeSaved(GoodsManageService.goodsBatchUpdateCategory(spuIdsOf(goods), id ?? 0));
       return KQLoading.during(anchor, update);
     },
     done: { one: '已修改分组', many: (count) => `${count}个商品已修改分组` },

@@ -1,3 +1,4 @@
+import { mayBeDone } from '@/common_plugin/service/unanswered';
 import { askUntilDone } from '@/common_plugin/utils/ask_until_done';
 import { GoodsManageService } from '@/goods_common_plugin/common/service/goods_manage_service';
 import type { GoodsModel } from '@/goods_common_plugin/feature/goods_manager/model/goods_model';
@@ -6,9 +7,12 @@ import { ServiceError } from '@/qel_net_plugin';
 /** Deletes goods, and waits for the server's task; gives the number of those that are gone. */
 export async function deleteGoods(goods: readonly GoodsModel[]): Promise<number> {
   const ids = goods.map(({ idSummary }) => idSummary);
-  const task = await GoodsManageService.goodsBatchDelete(
-    ids.flatMap(({ spuId, onlineItemId }) => (spuId === null ? onlineItemId : [])),
-    ids.flatMap(({ spuId }) => spuId ?? []),
+  const task = await mayBeDone(
+    GoodsManageService.goodsBatchDelete(
+      ids.flatMap(({ spuId, onlineItemId }) => (spuId === null ? onlineItemId : [])),
+      ids.flatMap(({ spuId }) => spuId ?? []),
+    ),
+    '是否已删除，以列表为准',
   );
   return askUntilDone(
     async () => {

@@ -61,6 +61,21 @@ it('does not call a change failed when only the list fails after it', async () =
   });
 });
 
+it('shows what has become of a change that nobody has answered', async () => {
+  const { counter, page, find } = await openWith();
+  counter.lose('korvex.item.quick.update.price/1.0.0');
+  const change = GoodsManagerHomeAction.goodsQuickChangePrice({ goods: find('红富士苹果'), typed: '13' });
+  await expect(page.dispatch(change)).rejects.toThrow('是否已保存，以列表为准');
+  expect(find('红富士苹果').price).toBe(1300);
+  page.dispatch(GoodsManagerHomeAction.selectGoods(find('海南香蕉')));
+  counter.lose('korvex.retail.product.spu.batch.update/1.0.0');
+  counter.answer(MODAL, { selectModel: '{"id":6003,"name":"百货"}' });
+  await expect(page.dispatch(GoodsManagerHomeAction.goodsJumpToBatchChangeCategory())).rejects.toThrow(
+    '是否已保存',
+  );
+  expect(find('海南香蕉').categoryName).toBe('百货');
+});
+
 it('hands the batch pages the numbers that they need, and loads anew only after a change', async () => {
   const { counter, page } = await openWith('红富士苹果', '黄心土豆');
   const { goodsJumpToBatchChangePrice, goodsJumpToBatchChangeStock } = GoodsManagerHomeAction;

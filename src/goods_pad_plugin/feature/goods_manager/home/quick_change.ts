@@ -1,3 +1,4 @@
+import { mayBeSaved, orShowAnew } from '@/common_plugin/service/unanswered';
 import { QuickUpdateGoodsType } from '@/goods_common_plugin/common/service/goods_list_service';
 import { GoodsManageService } from '@/goods_common_plugin/common/service/goods_manage_service';
 import { type GoodsModel, StockSummary } from '@/goods_common_plugin/feature/goods_manager/model/goods_model';
@@ -57,7 +58,8 @@ export async function quickChange(
   const value = read(typed);
   const problem = problemOf(value);
   if (problem) return KQToast.showError(anchor, problem);
-  await KQLoading.during(anchor, () => GoodsManageService.goodsBatchQuickUpdate(type, id, value));
+  const save = () => mayBeSaved(GoodsManageService.goodsBatchQuickUpdate(type, id, value));
+  await orShowAnew(KQLoading.during(anchor, save), () => dispatch(goods.renew([of.itemId])));
   KQToast.showSuccess(anchor, '修改成功');
   return dispatch(
     goods.update((rows) => rows.map((row) => (goods.isSame(row, of) ? write(row, value) : row))),
