@@ -1,5 +1,5 @@
 import { useRef } from 'preact/compat';
-import { MeasureType } from '@/goods_common_plugin/feature/goods_manager/model/measure_type';
+import { decimalsOf } from '@/goods_common_plugin/feature/goods_manager/model/measure_type';
 import type { ShopGoodsModel } from '@/goods_common_plugin/feature/goods_manager/model/shop_goods_model';
 import { KQIcon, KQIcons, KQToast, usePress } from '@/qelkitplugins_ui';
 import { StockKeyboardOverlay } from '../../common/widget/stock_keyboard/stock_keyboard_overlay';
@@ -22,8 +22,7 @@ export function StockValueCell({ column, value, goods, state, dispatch }: Props)
     if (!type) return;
     if (!state.shopSettings.hasEditPermission) return KQToast.showError(cell, '暂无权限，请联系管理员开通');
     if ((goods.skuNum ?? 0) > 1) return dispatch(SellableStockAction.shouldJumpInToBatchEditPage(goods));
-    const precision = goods.measureType === MeasureType.weight ? 3 : 0;
-    const typed = await StockKeyboardOverlay.show(cell, { precision });
+    const typed = await StockKeyboardOverlay.show(cell, { precision: decimalsOf(goods.measureType) });
     if (typed !== null)
       await dispatch(SellableStockAction.submitStock({ itemId: goods.itemId, type, value: typed }));
   };

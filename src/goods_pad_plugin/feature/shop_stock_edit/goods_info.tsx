@@ -3,7 +3,7 @@ import style from './goods_info.module.css';
 import type { ShopStockProps } from './shop_stock_edit_state';
 
 /** "库存 98 (店外供货 60 + 店内计划 10 + 店内现货 28)": its parts only where the shop tells them apart. */
-export function stockLine({ state: { sku }, goods: { headerConfig } }: ShopStockProps) {
+function stockLine({ state: { sku }, goods: { headerConfig } }: ShopStockProps) {
   if (!sku) return null;
   const parts = [
     sku.hasOutStock && `店外供货 ${sku.outerStockStr ?? '-'}`,

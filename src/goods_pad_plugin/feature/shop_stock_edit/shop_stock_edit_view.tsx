@@ -1,5 +1,5 @@
 import { LoadedView } from '@/common_plugin/load';
-import { MeasureType } from '@/goods_common_plugin/feature/goods_manager/model/measure_type';
+import { decimalsOf } from '@/goods_common_plugin/feature/goods_manager/model/measure_type';
 import { KQButton, KQCupertinoPageScaffold, KQStepperView } from '@/qelkitplugins_ui';
 import type { ViewProps } from '@/toolkit/page_store';
 import { ChannelStocks } from './channel_stocks';
@@ -60,10 +60,7 @@ function Editor(props: ShopStockProps) {
         minInputWidth={104}
         onChanged={() => {}}
       />
-      <ShopStockKeyboard
-        controller={controller}
-        precision={sku?.pricingStrategy === MeasureType.weight ? 3 : 0}
-      />
+      <ShopStockKeyboard controller={controller} precision={decimalsOf(sku?.pricingStrategy)} />
     </section>
   );
 }

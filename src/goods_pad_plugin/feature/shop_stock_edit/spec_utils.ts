@@ -2,7 +2,7 @@ import type { GoodsSkuModel } from '@/goods_common_plugin/feature/goods_manager/
 import type { Id } from '@/toolkit/model';
 
 /** A specification, such as a colour, with all values that there are of it. */
-export interface SpecItem {
+interface SpecItem {
   readonly kId: Id;
   readonly kName: string;
   readonly values: { readonly vId: Id; readonly vName: string }[];

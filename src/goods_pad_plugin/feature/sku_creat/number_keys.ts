@@ -19,7 +19,7 @@ export function afterKey(value: string, key: string, info: InfoModel): { value: 
 }
 
 /** A number with all its decimals. */
-export const decimalValue = (value: string, decimals: number) => decimalOrZero(value).toFixed(decimals);
+const decimalValue = (value: string, decimals: number) => decimalOrZero(value).toFixed(decimals);
 
 /** The number as it stays once the keypad has closed. */
 export const finished = (value: string, { maxDecimal = 0 }: InfoModel) =>

@@ -3,3 +3,6 @@ export enum MeasureType {
   count = 0,
   weight = 10,
 }
+
+/** How many decimals quantities of such goods can have. */
+export const decimalsOf = (type: MeasureType | undefined) => (type === MeasureType.weight ? 3 : 0);

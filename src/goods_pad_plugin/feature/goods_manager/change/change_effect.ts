@@ -1,3 +1,4 @@
+import { mayBeSaved, orShowAnew } from '@/common_plugin/service/unanswered';
 import { showAlert } from '@/common_plugin/widget/alert/show_alert';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
@@ -7,12 +8,15 @@ import { ChangeAction, type ChangeState, skus } from './change_state';
 type Context = EffectContext<ChangeState>;
 
 /** The list behind this page shows the changes as soon as it closes. */
-async function save({ anchor, state }: Context, done: string) {
+const CHANGED = { needReload: true };
+
+async function save({ anchor, dispatch, state }: Context, done: string) {
   const { kind, changedSkus } = state;
-  const count = await KQLoading.during(anchor, () => kind.save(changedSkus));
+  const send = () => mayBeSaved(kind.save(changedSkus));
+  const count = await orShowAnew(KQLoading.during(anchor, send), () => dispatch(ChangeAction.unanswered()));
   if (count === 0) return KQToast.showError(anchor, '修改失败');
   KQToast.showSuccess(null, `${count}个SPU商品${done}`);
-  closePage(anchor, { needReload: true });
+  closePage(anchor, CHANGED);
 }
 
 export const changeEffects = effectTable<ChangeState>(skus.effects)
@@ -21,6 +25,7 @@ export const changeEffects = effectTable<ChangeState>(skus.effects)
       ? save(context, '已修改')
       : KQToast.showError(context.anchor, '暂无商品改动'),
   )
+  .on(ChangeAction.close, ({ anchor, state }) => closePage(anchor, state.isUnanswered ? CHANGED : undefined))
   .on(ChangeAction.fullAllStock, async (context) => {
     const { anchor, state, dispatch } = context;
     const { full } = state.kind;

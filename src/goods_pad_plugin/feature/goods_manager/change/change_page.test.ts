@@ -43,3 +43,15 @@ it('keeps what was entered when the server changes nothing', async () => {
   expect(await counter.sent(TOAST)).toMatchObject([{ message: '修改失败' }]);
   expect(page.state.changedSkus).toMatchObject([{ stockNum: 99_999_000 }]);
 });
+
+it('keeps what was entered when no answer comes, and that it may be saved', async () => {
+  const counter = demoHost();
+  const [socks] = await idsOf('棉袜');
+  const page = startPage(ChangePricePage, { itemIdList: [socks?.itemId] });
+  await expect.poll(() => page.state.goods.items.length).toBe(14);
+  page.dispatch(ChangeAction.fill(850));
+  counter.lose(BATCH);
+  await expect(page.dispatch(ChangeAction.saveData())).rejects.toThrow('是否已保存，以列表为准');
+  expect(page.state.changedSkus).toHaveLength(14);
+  expect(page.state.isUnanswered).toBe(true);
+});

@@ -22,6 +22,8 @@ export const skus = loads('skus', ({ state }: { state: ChangeState }) =>
 export class ChangeState extends Arguments {
   skus = skus.initial();
   goods: GoodsState<SkuLine>;
+  /** Nobody knows what has been saved. */
+  isUnanswered = false;
 
   constructor(
     readonly kind: ChangeKind,
@@ -39,6 +41,8 @@ export class ChangeState extends Arguments {
 export const ChangeAction = actionTypes('ChangeAction', {
   saveData: payload(),
   fullAllStock: payload(),
+  unanswered: payload(),
+  close: payload(),
   /** Gives all SKUs one value. */
   fill: payload<number>(),
 });
@@ -54,6 +58,7 @@ const withLines = (state: ChangeState, items: SkuLine[]) =>
 
 export const changeReducers = reducerTable<ChangeState>(skus.reducers)
   .on(skus.loaded, (state, loaded) => withLines(state, loaded.map(lineOf)))
+  .on(ChangeAction.unanswered, (state) => copyWith(state, { isUnanswered: true }))
   .on(ChangeAction.fill, (state, value) =>
     withLines(
       state,

@@ -5,7 +5,9 @@ import { ChangeAction, type ChangeState } from './change_state';
 
 export const ChangeView = ({ state, dispatch, slots }: ViewProps<ChangeState, 'goods'>) => (
   <KQCupertinoPageScaffold
-    navigationBar={<KQNavigationBar title={state.kind.title} hasClose />}
+    navigationBar={
+      <KQNavigationBar title={state.kind.title} hasClose={() => dispatch(ChangeAction.close())} />
+    }
     foot={
       <>
         {state.kind.full !== undefined && (

@@ -1,6 +1,6 @@
 import { GoodsPicture } from '@/common_plugin/widget/goods_picture/goods_picture';
 import type { GoodsSkuModel } from '@/goods_common_plugin/feature/goods_manager/model/goods_sku_model';
-import { MeasureType } from '@/goods_common_plugin/feature/goods_manager/model/measure_type';
+import { decimalsOf } from '@/goods_common_plugin/feature/goods_manager/model/measure_type';
 import type { EnteredStock } from '@/goods_common_plugin/feature/goods_manager/model/shop_stock_models';
 import { KQStepperView } from '@/qelkitplugins_ui';
 import type { Dispatch } from '@/toolkit/page_store';
@@ -38,7 +38,7 @@ export function SkuStockRow({ sku, entered, columns, dispatch }: Props) {
                 value={value ?? '0'}
                 minValue="0"
                 maxValue="999999"
-                decimalRange={sku.pricingStrategy === MeasureType.weight ? 3 : 0}
+                decimalRange={decimalsOf(sku.pricingStrategy)}
                 readOnly
                 stepperHeight={44}
                 minInputWidth={65}

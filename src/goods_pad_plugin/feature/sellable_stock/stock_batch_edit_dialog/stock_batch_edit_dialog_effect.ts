@@ -6,7 +6,7 @@ import {
   SellableStockEventTrack,
 } from '@/goods_common_plugin/common/utils/sellable_stock_event_track';
 import type { GoodsSkuModel } from '@/goods_common_plugin/feature/goods_manager/model/goods_sku_model';
-import { MeasureType } from '@/goods_common_plugin/feature/goods_manager/model/measure_type';
+import { decimalsOf } from '@/goods_common_plugin/feature/goods_manager/model/measure_type';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { decimalOf, decimalText } from '@/toolkit/decimal';
 import { closePage } from '@/toolkit/page_container';
@@ -20,7 +20,7 @@ type Context = EffectContext<StockBatchEditDialogState>;
 function takeWhole({ pricingStrategy }: GoodsSkuModel, value: string) {
   const number = decimalOf(value);
   const whole = number?.round(0, 0);
-  return pricingStrategy === MeasureType.weight || !whole || whole.eq(value) ? value : decimalText(whole);
+  return decimalsOf(pricingStrategy) > 0 || !whole || whole.eq(value) ? value : decimalText(whole);
 }
 
 async function submit(context: Context) {
