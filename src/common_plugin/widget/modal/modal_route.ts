@@ -12,7 +12,7 @@ export const KQModalRoute = {
     anchor: Anchor,
     widthFactor: number,
     view: LayerView<Result>,
-    { dismissible }: Pick<ModalOptions, 'dismissible'> = {},
+    options: Pick<ModalOptions, 'dismissible' | 'label'> = {},
   ) =>
     showModal(
       anchor,
@@ -21,8 +21,8 @@ export const KQModalRoute = {
         from: 'right',
         duration: 160,
         barrierColor: 'rgba(0, 0, 0, 0.4)',
-        dismissible,
         box: { width: `${widthFactor * 100}%`, height: '100%', background: 'var(--kq-white)' },
+        ...options,
       },
       view,
     ),

@@ -106,7 +106,7 @@ async function editStockOf(context: Context, of: readonly ShopGoodsModel[]) {
     0.85,
     () => <PageView page={StockBatchEditDialogPage} args={{ options }} />,
     // A tap beside it would throw away what has been entered.
-    { dismissible: 'back' },
+    { dismissible: 'back', label: '批量改库存' },
   );
   if (saved) await anchorCorrectForItems(context, saved);
 }

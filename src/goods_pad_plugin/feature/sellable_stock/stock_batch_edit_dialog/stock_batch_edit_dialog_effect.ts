@@ -38,6 +38,8 @@ async function submit(context: Context) {
     sayError(anchor, error);
   }
   await readAgain(context);
+  // The answer was lost, but all of it is there.
+  if (context.state.changes.length === 0) return closePage(anchor, itemIds);
   await state.args.onPartlySaved(itemIds);
 }
 

@@ -37,6 +37,15 @@ it('sends again only what the server has not taken', async () => {
   expect(itemsSent).toEqual([itemIds, itemIds.slice(1)]);
 });
 
+it('leaves when all is saved, though no answer came', async () => {
+  const { counter, page, onPartlySaved } = await openDialog('黑巧克力');
+  page.dispatch(StockBatchEditDialogAction.batchUpdateByField({ type: 'total', value: '5' }));
+  counter.lose(SAVE);
+  await page.dispatch(StockBatchEditDialogAction.submit());
+  expect(page.state.changes).toEqual([]);
+  expect(onPartlySaved).not.toHaveBeenCalled();
+});
+
 it('gives goods that are counted no parts', async () => {
   const { counter, page } = await openDialog('黑巧克力', '红富士苹果');
   for (const sku of page.state.items)
