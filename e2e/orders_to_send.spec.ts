@@ -23,9 +23,12 @@ test('the clerk sends an order, calls a courier for another, and finds a third b
   await openOrders(counter, app);
   await expect(chip(app, /同城配送/)).toHaveText('同城配送 45');
   const sent = (await open(app).getAttribute('aria-label')) ?? '-';
+  const line = await app.getByText('联系电话').elementHandle();
   await button(app, '发货').click();
   await expect(app.getByRole('heading', { name: '已发货' })).toBeVisible();
   await expect(chip(app, /同城配送/)).toHaveText('同城配送 44');
+  // Another page in its place would begin at its top, without what stood open on it.
+  expect(await line?.evaluate(({ isConnected }) => isConnected)).toBe(true);
   await expect(rows(app).and(app.getByLabel(sent))).toHaveCount(0);
   await expect(app.getByText(sent)).toBeVisible();
 

@@ -44,11 +44,13 @@ test('a price is changed once, and the buyer has to pay what was shown', async (
   });
 });
 
-test('an exchange shows what came back, and leaves a paper', async ({ app, page }) => {
+test('an exchange shows what came back, and leaves one paper', async ({ counter, app, page }) => {
   await open(page, '//trade/new_exchange_goods_list_v2');
   await button(app, '查看').click();
   await expect(app.getByText('¥ -15.90')).toBeVisible();
   await expect(app.getByText('退 1 条')).toBeVisible();
   await button(app, '打印换货小票').click();
   await expect(page.getByText('换货小票', { exact: true })).toBeVisible();
+  await button(app, '打印换货小票').click();
+  expect(await counter.sent('retail_trade_channel/print_exchange_receipt')).toHaveLength(1);
 });

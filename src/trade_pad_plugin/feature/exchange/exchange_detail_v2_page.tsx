@@ -3,6 +3,7 @@ import { AmountUtils } from '@/common_plugin/utils/amount_utils';
 import { KQButton, KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';
 import { model, text } from '@/toolkit/model';
 import { type EffectContext, page, type ViewProps } from '@/toolkit/page_store';
+import { OncePrinter } from '@/trade_common_plugin/common/utils/once_printer';
 import { GoodsView } from '@/trade_common_plugin/common/widget/goods_view';
 import { ExchangeService } from '@/trade_common_plugin/feature/exchange/exchange_service';
 import type { KQTradeListDataModel } from '@/trade_common_plugin/feature/order/model/list/kq_trade_list_data_model';
@@ -21,6 +22,7 @@ const detail = loads('detail', ({ state: { orderNo, exchangeNo } }: EffectContex
 
 class ExchangeDetailState extends Arguments {
   detail = detail.initial();
+  readonly printer = new OncePrinter();
 
   constructor(args: object) {
     super(Arguments.fromJson(args));
@@ -84,7 +86,9 @@ const ExchangeDetailView = ({ state, dispatch }: ViewProps<ExchangeDetailState>)
               title="打印换货小票"
               size="large"
               type="ghost"
-              onPressed={() => TradeChannel.printExchangeReceipt(orderNo, exchangeNo)}
+              onPressed={() =>
+                state.printer.print('exchange', () => TradeChannel.printExchangeReceipt(orderNo, exchangeNo))
+              }
             />
           </div>
         )

@@ -62,16 +62,23 @@ const OrderList = ({ state, dispatch }: Props) => {
 
 export const MiniHomeView = ({ state, dispatch }: Props) => (
   <ListAndDetail width={478} list={<OrderList state={state} dispatch={dispatch} />}>
-    <LoadedView
-      of={state.order}
-      dispatch={dispatch}
-      empty={<KQEmptyView assetType="data" title="暂无详情" />}
-    >
-      {(row) => {
-        const orderNo = orderNoOf(row);
-        const { isOfflineData } = state.orders.asked;
-        return <PageView key={orderNo} page={KQTradeDetailComponent} args={{ orderNo, isOfflineData }} />;
-      }}
-    </LoadedView>
+    <OpenOrder state={state} dispatch={dispatch} />
   </ListAndDetail>
 );
+
+/** It stays as it is while the list loads anew. */
+function OpenOrder({ state, dispatch }: Props) {
+  const { asked } = state.order;
+  if (!asked)
+    return (
+      <LoadedView
+        of={state.order}
+        dispatch={dispatch}
+        empty={<KQEmptyView assetType="data" title="暂无详情" />}
+      >
+        {() => null}
+      </LoadedView>
+    );
+  const [orderNo, { isOfflineData }] = [orderNoOf(asked), state.orders.asked];
+  return <PageView key={orderNo} page={KQTradeDetailComponent} args={{ orderNo, isOfflineData }} />;
+}

@@ -1,5 +1,6 @@
 import { KQToast } from '@/qelkitplugins_ui';
 import { effectTable } from '@/toolkit/page_store';
+import { reloadOrders } from '@/trade_common_plugin/feature/order/widget/list/open_order';
 import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel';
 import {
   FulfillHomeAction,
@@ -39,5 +40,5 @@ export const batchPrintEffects = effectTable<FulfillOrderHomeState>()
   // A list that loads anew begins at its first page: what is ticked further down would be gone.
   .on(FulfillHomeAction.refresh, ({ dispatch, state }) => {
     state.isOutdated = state.ticked !== null;
-    if (!state.isOutdated) return dispatch(orders.reload());
+    if (!state.isOutdated) return reloadOrders(dispatch, orders);
   });

@@ -17,8 +17,8 @@ import {
   logWithOpen,
   order,
   orders,
-  shop,
 } from './fulfill_order_home_state';
+import { shop } from './fulfill_shop';
 import { rowOperationEffects } from './row_operation_effect';
 
 type Context = EffectContext<FulfillOrderHomeState>;

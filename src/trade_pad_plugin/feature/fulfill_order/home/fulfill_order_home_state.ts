@@ -1,39 +1,15 @@
-import { type Loaded, loads, loadsPages, opensRow } from '@/common_plugin/load';
-import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import { type Loaded, loadsPages, opensRow } from '@/common_plugin/load';
 import { RetailLogChannel } from '@/common_plugin/service/channel/retail_log_channel';
 import { model, rule } from '@/toolkit/model';
 import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
 import { FocusNode, TextEditingController } from '@/toolkit/text';
 import { FulfillOrderService } from '@/trade_common_plugin/feature/fulfill_order/fulfill_order_service';
 import type { KQTradeListDataModel } from '@/trade_common_plugin/feature/order/model/list/kq_trade_list_data_model';
-import { OrderCommonService } from '@/trade_common_plugin/feature/order/service/order_common_service';
 import type { DeliveryViewModel } from '@/trade_common_plugin/feature/order/widget/list/order_row_view_model';
-import { privacyRight } from '@/trade_common_plugin/feature/privacy/privacy_right';
-import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel';
 import { type FulfillChoices, fulfillRequestOf } from '../filter/fulfill_request_handler';
+import { shop } from './fulfill_shop';
 
 export const fulfillNoOf = ({ fulfillOrder }: KQTradeListDataModel) => fulfillOrder?.fulfillNo ?? '';
-
-/** What the shop is like; the list waits for it. */
-export const shop = loads('shop', async () => {
-  const [shopType, showAllTab, subOnlineStockMode, isProcessSettingOpen, expressType, privacy] =
-    await Promise.all([
-      RetailAccount.getShopType(),
-      TradeChannel.shouldShowFulfillListAllTab(),
-      OrderCommonService.getSubOnlineStockMode(),
-      OrderCommonService.queryProcessSettingConfig(),
-      FulfillOrderService.getDefaultSelectedExpressType(),
-      privacyRight('PERM_VIEW_DELIVERY_PRIVACY_INFO'),
-    ]);
-  return {
-    shopType,
-    showAllTab: showAllTab === true,
-    subOnlineStockMode,
-    isProcessSettingOpen,
-    expressType,
-    privacy,
-  };
-});
 
 interface Opening {
   order: Loaded<KQTradeListDataModel | null>;

@@ -38,7 +38,7 @@ export const FulfillHomeView = ({ state, dispatch }: ViewProps<FulfillOrderHomeS
 );
 
 function OpenOrder({ state: { order, shop, showPrintDiagnosis } }: { state: FulfillOrderHomeState }) {
-  const fulfillNo = order.value && fulfillNoOf(order.value);
+  const fulfillNo = order.asked && fulfillNoOf(order.asked);
   if (!fulfillNo)
     return (
       <KQCupertinoPageScaffold

@@ -47,21 +47,7 @@ async function handleEvent(kind: OrderDetailKind, context: Context, event: strin
   if (code === 'change_price' && !(await QelBizMenuPlugin.hasPermission('PERM_ORDER_CHANGE_PRICE')))
     return KQToast.show(context.anchor, '当前账号无改价权限');
   const send = () => TradeChannel.handle(event, kind.order(context.state));
-  await (PRINTS.includes(event) ? printOnce(context, event, send) : send());
+  await (PRINTS.includes(event) ? context.state.printer.print(event, send) : send());
 }
 
 const PRINTS = ['operation?code=print_order', 'operation?code=print_picking_ticket'];
-const A_SECOND_TAP = 3000;
-
-/** The host is done before the paper is out: who sees none yet taps again. */
-async function printOnce({ state: { printedAt } }: Context, event: string, print: () => Promise<unknown>) {
-  const now = Date.now();
-  if (now - (printedAt.get(event) ?? 0) < A_SECOND_TAP) return;
-  printedAt.set(event, now);
-  try {
-    await print();
-  } catch (error) {
-    printedAt.delete(event);
-    throw error;
-  }
-}

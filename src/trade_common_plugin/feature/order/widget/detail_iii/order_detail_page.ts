@@ -41,7 +41,7 @@ export interface OrderDetailKind {
  * can do:
  *
  *     export const KQTradeDetailComponent = orderDetailPage({ view, load, order, operations });
- *     <PageView key={state.order.run} page={KQTradeDetailComponent} args={{ orderNo }} />
+ *     <PageView key={orderNo} page={KQTradeDetailComponent} args={{ orderNo }} />
  */
 export function orderDetailPage(
   kind: OrderDetailKind,

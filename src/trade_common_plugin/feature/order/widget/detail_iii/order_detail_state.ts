@@ -1,5 +1,6 @@
 import type { Loaded } from '@/common_plugin/load';
 import { bool, model, rule, text } from '@/toolkit/model';
+import { OncePrinter } from '../../../../common/utils/once_printer';
 import type { PrivacyRight } from '../../../privacy/privacy_right';
 import type { OrderDetail } from '../../model/detail/order_detail';
 
@@ -20,8 +21,7 @@ const Arguments = model('OrderDetailPage', {
 });
 
 export class OrderDetailState extends Arguments {
-  /** When each of its papers was printed last, by the event of the button. */
-  readonly printedAt = new Map<string, number>();
+  readonly printer = new OncePrinter();
 
   constructor(
     args: object,

@@ -1,13 +1,12 @@
 import type { ReactNode } from 'preact/compat';
 import { type LoadedPages, LoadedView } from '@/common_plugin/load';
-import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { KQButton, KQEmptyView } from '@/qelkitplugins_ui';
 import type { Action, ActionType, Dispatch, RowKey } from '@/toolkit/page_store';
 import type { KQTradeListDataModel } from '../../model/list/kq_trade_list_data_model';
-import { OrderDetailAction } from '../detail_iii/order_detail_action';
 import type { OrderRowLook } from './item/order_row';
 import style from './kq_trade_list_component.module.css';
+import { reloadOrders } from './open_order';
 import type { DeliveryViewModel, KQTradeListOrderListItemViewModel } from './order_row_view_model';
 import { OrderRows } from './order_rows';
 
@@ -16,7 +15,8 @@ type Order = KQTradeListDataModel;
 interface OrderLoader {
   reload: ActionType;
   keyOf(order: Order): RowKey;
-  update(order: Order): Action;
+  isSame(order: Order, other: Order | null): boolean;
+  update(change: (rows: Order[]) => Order[]): Action;
 }
 
 /** What stands around the list, from top to bottom; the last three share a line. */
@@ -54,10 +54,8 @@ export interface KQTradeListProps extends Slots, OrderRowLook {
 export function KQTradeListComponent(props: KQTradeListProps) {
   const { of, dispatch, isMultiSelectMode, onRequestBatchPrintPickTicket: print } = props;
   /** Who pulls the list down wants to see the open order anew, too. */
-  const refresh: Dispatch = (action) => {
-    if (action.type === props.orders.reload) QelEventBus.eventBus.fire(OrderDetailAction.reload());
-    return dispatch(action);
-  };
+  const refresh: Dispatch = (action) =>
+    action.type === props.orders.reload ? reloadOrders(dispatch, props.orders) : dispatch(action);
   return (
     <section className={style.list}>
       {props.navigationBar ?? props.noticeBar}

@@ -1,7 +1,8 @@
 import type { Loaded } from '@/common_plugin/load';
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
-import type { Action, EffectContext } from '@/toolkit/page_store';
+import type { Action, Dispatch, EffectContext } from '@/toolkit/page_store';
 import type { KQTradeListDataModel } from '../../model/list/kq_trade_list_data_model';
+import { OrderDetailAction } from '../detail_iii/order_detail_action';
 import { KQTradeListOrderListAction } from './order_list_action';
 
 type Order = KQTradeListDataModel;
@@ -13,10 +14,16 @@ type Order = KQTradeListDataModel;
 export const keepOpen = ({ state }: EffectContext<{ order: Loaded<Order | null> }>, rows: Order[]) =>
   state.order.asked ?? rows[0];
 
-/** Loads the list anew when the host says that orders have changed. */
+/** Loads the list anew, and the order that is open beside it. */
+export function reloadOrders(dispatch: Dispatch, orders: { reload(): Action }) {
+  QelEventBus.eventBus.fire(OrderDetailAction.reload());
+  return dispatch(orders.reload());
+}
+
+/** The same when the host says that orders have changed. */
 export const reloadWithHost = (context: EffectContext<unknown>, orders: { reload(): Action }) =>
   QelEventBus.eventBus.on(
     KQTradeListOrderListAction.onRefresh,
-    () => context.dispatch(orders.reload()),
+    () => reloadOrders(context.dispatch, orders),
     context,
   );

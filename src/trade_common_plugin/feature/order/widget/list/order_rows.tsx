@@ -19,9 +19,11 @@ export function OrderRows(props: Props) {
   /** Null when there is nothing to show. */
   const showAddress = async (anchor: Anchor, order: Order, failure?: string) => {
     const info = await decrypt(anchor, order.encryptStr ?? '', failure);
-    const shown = info && withAddress(order, info);
-    if (shown) dispatch(orders.update(shown));
-    return shown;
+    if (!info) return null;
+    // Loaded anew meanwhile, the row may say more by now.
+    const inRow = (row: Order) => (orders.isSame(row, order) ? withAddress(row, info) : row);
+    dispatch(orders.update((rows) => rows.map(inRow)));
+    return withAddress(order, info);
   };
   /** Who calls the buyer needs the number. */
   const receive = async (order: Order, event: string, delivery: DeliveryViewModel) => {

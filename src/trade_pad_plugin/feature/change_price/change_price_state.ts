@@ -1,0 +1,30 @@
+import { loads } from '@/common_plugin/load';
+import { model, text } from '@/toolkit/model';
+import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
+import { ChangePriceService } from '@/trade_common_plugin/feature/change_price/change_price_service';
+import type { EnteredPrices, LineChanges } from '@/trade_common_plugin/feature/change_price/price_change';
+
+const Arguments = model('ChangePricePage', { orderNo: text.or('') });
+
+export const priceWindow = loads('priceWindow', ({ state }: EffectContext<ChangePriceState>) =>
+  ChangePriceService.queryChangePriceWindow(state.orderNo),
+);
+
+export class ChangePriceState extends Arguments {
+  priceWindow = this.orderNo ? priceWindow.initial() : priceWindow.idle();
+  entered: EnteredPrices<LineChanges> = { change: {}, postage: null };
+
+  constructor(args: object) {
+    super(Arguments.fromJson(args));
+  }
+}
+
+export const GoodsPriceChangeAction = actionTypes('GoodsPriceChangeAction', {
+  update: payload<EnteredPrices<LineChanges>>(),
+  submitChange: payload(),
+});
+
+export const changePriceReducers = reducerTable<ChangePriceState>(priceWindow.reducers).on(
+  GoodsPriceChangeAction.update,
+  (state, entered) => copyWith(state, { entered }),
+);
