@@ -1,11 +1,9 @@
-/** A tab above a list of orders, or one of the chips below it. */
+/** A tab above a list of orders. */
 export interface KQTradeListMainFilterOption {
   /** Tells it from the others: two tabs may send the same value. */
   readonly identifier: string;
   readonly title: string;
   readonly value: number;
-  /** Chips that stand below the tab while it is chosen. */
-  readonly level2Options?: readonly KQTradeListMainFilterOption[];
 }
 
 /** One of a few orders that a list can stand in. */

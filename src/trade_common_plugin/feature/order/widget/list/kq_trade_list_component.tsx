@@ -19,10 +19,8 @@ interface OrderLoader {
   update(change: (rows: Order[]) => Order[]): Action;
 }
 
-/** What stands around the list, from top to bottom; the last three share a line. */
+/** What stands above the list, from top to bottom; the last three share a line. */
 interface Slots {
-  navigationBar?: ReactNode;
-  noticeBar?: ReactNode;
   mainFilter?: ReactNode;
   searchBar?: ReactNode;
   sortFilter?: ReactNode;
@@ -58,7 +56,6 @@ export function KQTradeListComponent(props: KQTradeListProps) {
     action.type === props.orders.reload ? reloadOrders(dispatch, props.orders) : dispatch(action);
   return (
     <section className={style.list}>
-      {props.navigationBar ?? props.noticeBar}
       {props.mainFilter}
       {props.searchBar}
       <div className={style.filters}>
