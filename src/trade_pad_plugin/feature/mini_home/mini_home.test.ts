@@ -4,7 +4,7 @@ import { startPage } from '@/toolkit/page_store';
 import { OrderDetailAction } from '@/trade_common_plugin/feature/order/widget/detail_iii/order_detail_action';
 import { KQTradeDetailComponent } from './kq_trade_detail_component';
 import { KQTradeMiniPosOrderPage } from './mini_home_page';
-import { order, orderNoOf, orders } from './mini_home_state';
+import { KQTradeMiniPosOrderAction, order, orderNoOf, orders } from './mini_home_state';
 
 const SEARCH = 'korvex.retail.trademanager.order.list.search/1.0.1';
 const DETAIL = 'korvex.retail.minipos.order.query.detail/1.0.0';
@@ -52,6 +52,22 @@ it('an order that is cancelled stays open, also where the list has it no longer'
   await counter.answer(SEARCH, { data: [] });
   await page.dispatch(orders.reload());
   expect(page.state.order.value).toBe(row);
+});
+
+it('looks for a scanned order among all, and keeps what is searched for when the filters change', async () => {
+  const counter = demoHost();
+  const page = await openList();
+  const { filter, search } = KQTradeMiniPosOrderAction;
+  const filters = { orderStatus: { title: '交易关闭', value: 99 } };
+  await page.dispatch(filter(filters));
+  await page.dispatch(search({ searchField: 'E1', isScanned: true }));
+  await page.dispatch(filter(filters));
+  const paged = { page_no: 1, page_size: 20 };
+  expect((await counter.sent(SEARCH)).slice(-3)).toEqual([
+    { ...paged, order_state: 99 },
+    { ...paged, search_field: 'E1' },
+    { ...paged, search_field: 'E1', order_state: 99 },
+  ]);
 });
 
 it('prints once for two taps, and again after a failure', async () => {

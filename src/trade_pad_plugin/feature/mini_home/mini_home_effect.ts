@@ -41,4 +41,7 @@ export const miniHomeEffects = effectTable<KQTradeMiniPosOrderState>(orders.effe
     const { asked } = state.orders;
     if (asked.isOfflineData) return KQToast.showError(anchor, '离线订单暂不支持搜索');
     return dispatch(orders.load({ ...asked, ...search }));
-  });
+  })
+  .on(KQTradeMiniPosOrderAction.filter, ({ dispatch, state }, filters) =>
+    dispatch(orders.load({ ...state.orders.asked, filters, isScanned: false })),
+  );

@@ -61,6 +61,7 @@ export const KQTradeMiniPosOrderAction = actionTypes('KQTradeMiniPosOrderAction'
   toggleOrderDataTypeSwitchEntry: payload<boolean>(),
   changeDataSource: payload<{ isOffline: boolean }>(),
   search: payload<Pick<OrdersAsked, 'searchField' | 'isScanned'>>(),
+  filter: payload<SubFilterChoices>(),
 });
 
 export const miniHomeReducers = reducerTable<KQTradeMiniPosOrderState>(orders.reducers, order.reducers).on(

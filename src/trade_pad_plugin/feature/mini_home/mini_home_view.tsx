@@ -50,7 +50,7 @@ const OrderList = ({ state, dispatch }: Props) => {
           groups={MiniPosOrderListSubFilter}
           choices={filtersOf(asked)}
           enabled={!asked.isOfflineData}
-          onDidSelectOptions={(filters) => dispatch(orders.load({ ...asked, filters, isScanned: false }))}
+          onDidSelectOptions={(filters) => dispatch(KQTradeMiniPosOrderAction.filter(filters))}
         />
       }
       itemOf={miniPosItemOf}
