@@ -100,11 +100,7 @@ it('lots and serial numbers come back one by one', async () => {
   const billNo = await receive('TH0003', lines, 0);
 
   const { goods: saved } = await open(billNo);
-  const edited = saved.map((line) => {
-    const copy = line.copy();
-    copy.origLotCodeInfos = line.lotCodeInfos;
-    return copy;
-  });
+  const edited = saved.map((line) => line.copy());
   const [first] = edited.find(({ skuId }) => skuId === MILK)?.lotCodeInfos ?? [];
   Object.assign(first ?? {}, { goodStockNumStr: '1', lossStockNumStr: '1' });
   const items = buildUpdateSubmitItemsParam(edited, saved);
@@ -130,12 +126,12 @@ it('lots and serial numbers come back one by one', async () => {
 
 it('only the lots that differ are sent, those that are gone first', () => {
   const lot = (lotCode: string, goodStockNumStr: string) => new ReturnedLotCode({ lotCode, goodStockNumStr });
-  const line = new SaleReturnInOrderGoods({
-    ...{ skuId: 1, isLotCodeItem: true },
-    origLotCodeInfos: [lot('A', '1'), lot('B', '1'), lot('D', '1')],
-    lotCodeInfos: [lot('B', '2'), lot('C', '1'), lot('', '1'), lot('D', '1.0')],
-  });
-  const changes = SaleReturnInOrderDiffUtil.fetchDiffData([line], []);
+  const lineOf = (...lotCodeInfos: ReturnedLotCode[]) =>
+    new SaleReturnInOrderGoods({ skuId: 1, isLotCodeItem: true, lotCodeInfos });
+  const changes = SaleReturnInOrderDiffUtil.fetchDiffData(
+    [lineOf(lot('B', '2'), lot('C', '1'), lot('', '1'), lot('D', '1.0'))],
+    [lineOf(lot('A', '1'), lot('B', '1'), lot('D', '1'))],
+  );
   expect(changes.map(({ lotCode, operateType }) => [lotCode, operateType])).toEqual([
     ['A', 3],
     ['C', 1],

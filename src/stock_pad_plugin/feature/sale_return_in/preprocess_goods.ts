@@ -14,13 +14,13 @@ export function transformToGoods(item: SaleReturnInOrderItemModel): SaleReturnIn
   });
 }
 
-/** The lines as they are edited: one for each SKU, which knows the lots that the server has. */
+/** The lines as they are edited: one for each SKU. */
 export function preprocessGoods(lines: readonly SaleReturnInOrderGoods[]): SaleReturnInOrderGoods[] {
   const bySku = new Map<unknown, SaleReturnInOrderGoods>();
   for (const line of lines) {
     const first = bySku.get(line.skuId);
     if (first) addTo(first, line);
-    else bySku.set(line.skuId, Object.assign(line.copy(), { origLotCodeInfos: line.lotCodeInfos }));
+    else bySku.set(line.skuId, line.copy());
   }
   return [...bySku.values()];
 }

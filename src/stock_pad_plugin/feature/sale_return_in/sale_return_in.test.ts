@@ -1,17 +1,27 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
+import { stockOf } from '@/counter/shop/stock/stock_of';
 import {
   ReturnedLotCode,
   SaleReturnInOrderGoods,
 } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_goods';
 import { startPage } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
+import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
+import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
 import { withLimits } from './choose_returned_lots';
 import { preprocessGoods } from './preprocess_goods';
 import { updateGoodInAmount, updateLossInAmount } from './return_amounts';
 import { SaleReturnInOrderEditPage } from './sale_return_in_order_edit_page';
 
 const DIALOG = 'qelkitplugins_ui/showNormalDialogView';
+const UPDATE = 'korvex.retail.scm.update.inoutorder/1.0.0';
+
+async function open(returnOrderNo: string) {
+  const page = startPage(SaleReturnInOrderEditPage, { returnOrderNo });
+  await vi.waitFor(() => expect(page.state.start.value).toBe(true));
+  return page;
+}
 
 const lot = (stockNumStr: string, goodStockNumStr: string, lossStockNumStr: string | null) =>
   new ReturnedLotCode({ lotCode: 'A', stockNumStr, goodStockNumStr, lossStockNumStr });
@@ -54,8 +64,7 @@ it('what is not good of a line is damaged', () => {
 it('opened by the number of a return, it asks about the receipt that has been begun', async () => {
   const counter = demoHost();
   await counter.answer(DIALOG, { clickedButtonTitle: '继续入库' });
-  const page = startPage(SaleReturnInOrderEditPage, { returnOrderNo: 'TH0001' });
-  await vi.waitFor(() => expect(page.state.start.value).toBe(true));
+  const page = await open('TH0001');
   expect(page.state).toMatchObject({
     editType: StockReceiptOrderEditType.edit,
     detail: { isReceivingOrder: true, sourceOrderNo: 'TH0001' },
@@ -69,4 +78,28 @@ it('says that a return is unknown', async () => {
   await vi.waitFor(async () =>
     expect(await counter.sent('qelkitplugins_ui/showToast')).toMatchObject([{ message: '该店铺无此退货单' }]),
   );
+});
+
+it('adds a lot once to a draft, though it has changed since the answer was lost', async () => {
+  const counter = demoHost();
+  const split = (page: Awaited<ReturnType<typeof open>>, lots: Record<string, string>) => {
+    const milk = page.state.goodsList.find(({ isLotCodeItem }) => isLotCodeItem)?.copy();
+    if (!milk) return expect.fail('no milk');
+    const lotOf = ([lotCode, good]: [string, string]) =>
+      new ReturnedLotCode({ skuId: milk.skuId, lotCode, goodStockNumStr: good });
+    milk.appLotCodes = Object.entries(lots).map(lotOf);
+    page.dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [milk] }));
+  };
+  const first = await open('TH0005');
+  split(first, { NN2401: '4' });
+  await first.dispatch(BottomBarEffectAction.onDraft());
+
+  await counter.answer(DIALOG, { clickedButtonTitle: '继续入库' });
+  const page = await open('TH0005');
+  split(page, { NN2401: '3', NN2402: '1' });
+  await counter.lose(UPDATE);
+  await expect(page.dispatch(BottomBarEffectAction.onDraft())).rejects.toThrow('网络');
+  split(page, { NN2401: '2', NN2402: '2' });
+  await page.dispatch(BottomBarEffectAction.onCommit());
+  expect(stockOf(41001, 800012)).toBe(28_000);
 });

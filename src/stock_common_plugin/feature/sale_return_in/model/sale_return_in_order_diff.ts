@@ -33,7 +33,7 @@ const isSameLot = (was: ReturnedLotCode, now: ReturnedLotCode) =>
   valueOrZero(was.goodStockNumStr ?? '') === valueOrZero(now.goodStockNumStr ?? '') &&
   valueOrZero(was.lossStockNumStr ?? '') === valueOrZero(now.lossStockNumStr ?? '');
 
-function lotChanges(line: Line): SaleReturnInOrderDiffModel[] {
+function lotChanges(line: Line, saved: Line | undefined): SaleReturnInOrderDiffModel[] {
   const { skuId, unit } = line;
   const change = (operateType: SupplyBatchOperateType) => (lot: ReturnedLotCode) => ({
     ...{ skuId, unit, operateType, lotCode: lot.lotCode },
@@ -42,7 +42,7 @@ function lotChanges(line: Line): SaleReturnInOrderDiffModel[] {
     stockNumStr: toAmountStr(lot.appAmount),
   });
   const named = line.appLotCodes.filter(({ lotCode }) => lotCode);
-  const { added, deleted, kept } = diffBy(line.origLotCodeInfos ?? [], named, ({ lotCode }) => lotCode);
+  const { added, deleted, kept } = diffBy(saved?.appLotCodes ?? [], named, ({ lotCode }) => lotCode);
   return [
     ...deleted.map(change(remove)),
     ...added.map(change(add)),
@@ -55,7 +55,7 @@ export const SaleReturnInOrderDiffUtil = {
   fetchDiffData(lines: readonly Line[], saved: readonly Line[]): SaleReturnInOrderDiffModel[] {
     const before = new Map(saved.map((line) => [line.skuId, line]));
     return lines.flatMap((line) =>
-      line.isLotCodeItem ? lotChanges(line) : lineChange(line, before.get(line.skuId)),
+      (line.isLotCodeItem ? lotChanges : lineChange)(line, before.get(line.skuId)),
     );
   },
 

@@ -34,8 +34,6 @@ export class SaleReturnInOrderGoods
       /** How much was brought back. */
       estimateNumStr: text,
       lotCodeInfos: listOf(() => ReturnedLotCode),
-      /** The lots as they were loaded. */
-      origLotCodeInfos: listOf(() => ReturnedLotCode),
     }),
     Goods,
   )
