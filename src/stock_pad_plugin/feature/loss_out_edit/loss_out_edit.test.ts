@@ -5,7 +5,7 @@ import { goods, nameOf } from '@/counter/shop/stock/goods';
 import { moveStock } from '@/counter/shop/stock/move_stock';
 import { stockOf } from '@/counter/shop/stock/stock_of';
 import { stockOrders } from '@/counter/shop/stock/stock_orders';
-import { pageContainer } from '@/toolkit/page_container';
+import { appLifecycle, pageContainer } from '@/toolkit/page_container';
 import { closeStarted, startPage } from '@/toolkit/page_store';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
@@ -134,6 +134,18 @@ it('takes no goods that are kept by lot, and says so', async () => {
   expect(amounts()).toEqual(['0']);
   const sounds = await counter.calls('retail_scanner_channel');
   expect(sounds.map(({ method }) => method)).toEqual(['playVoiceError']);
+});
+
+it('keeps an unfinished report when the app goes to the background', async () => {
+  const counter = demoHost();
+  const { scan } = await open();
+  await scan(chocolate().barcode);
+  appLifecycle.tell('inactive');
+  onTestFinished(() => appLifecycle.tell('resumed'));
+  const written = { method: 'setString', args: expect.objectContaining({ key: DRAFT }) };
+  await vi.waitFor(async () =>
+    expect(await counter.calls('qel_persistence_plugin')).toContainEqual(expect.objectContaining(written)),
+  );
 });
 
 it('offers no draft of a saved report, and deletes one that cannot be read', async () => {

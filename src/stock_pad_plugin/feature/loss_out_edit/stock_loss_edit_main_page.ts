@@ -1,15 +1,29 @@
-import { effectTable, Lifecycle } from '@/toolkit/page_store';
+import { appLifecycle } from '@/toolkit/page_container';
+import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { orderEditPage } from '../../common/widget/stock_receipt/edit_main';
 import { type LossOrder, LossOutOrderEditConvert, unansweredOf } from './convert';
 import { LossDraft } from './loss_draft';
 
 /** A new report that is left unfinished is offered the next time one begins; an emptied one isn't. */
-const effects = effectTable<LossOrder>().on(Lifecycle.dispose, ({ state }) => {
+async function keepDraft({ state }: EffectContext<LossOrder>) {
   const { start, detail, goodsList } = state;
   const numbers = unansweredOf(state);
   if (!numbers || !start.value) return;
   const hasContent = goodsList.length > 0 || !!detail.remark || !!detail.attachmentPhotos?.length;
-  return hasContent ? LossDraft.write({ detail, goodsList, numbers }) : LossDraft.remove();
-});
+  await (hasContent ? LossDraft.write({ detail, goodsList, numbers }) : LossDraft.remove());
+}
+
+const subscriptions = new WeakMap<EffectContext<LossOrder>, () => void>();
+
+const effects = effectTable<LossOrder>()
+  .on(Lifecycle.initState, (context) => {
+    // From the background the tablet may end the app without a word.
+    const onChange = (app: string) => app === 'inactive' && keepDraft(context);
+    subscriptions.set(context, appLifecycle.subscribe(onChange));
+  })
+  .on(Lifecycle.dispose, (context) => {
+    subscriptions.get(context)?.();
+    return keepDraft(context);
+  });
 
 export const StockLossEditMainPage = orderEditPage(LossOutOrderEditConvert, effects);

@@ -46,6 +46,13 @@ export const StockLossStatisticView = ({ state, dispatch }: ViewProps<StockLossS
   const filter = (changes: Partial<LossStatisticSearchSubmitModel>) =>
     dispatch(report.load(copyWith(search, changes)));
   const find = (text: string) => filter({ skuNo: text === '' ? null : text.trim() });
+  // Without figures there is no trend: the failure stands where a small tablet shows it whole.
+  const hasFailed = state.report.value === null && state.report.error !== null;
+  const trend = (
+    <LoadedView of={state.report} dispatch={dispatch}>
+      {({ items }) => <StockLossStatisticChart items={items} />}
+    </LoadedView>
+  );
   return (
     <KQCupertinoPageScaffold
       backgroundColor="var(--kq-fill)"
@@ -78,16 +85,14 @@ export const StockLossStatisticView = ({ state, dispatch }: ViewProps<StockLossS
               <QelInputScanWidget hintText="请输入商品名称/条码" onSubmit={find} onScanResult={find} />
             </div>
           </div>
-          <StockLossStatisticGridView items={statisticData(state.report.value)} />
+          {hasFailed ? trend : <StockLossStatisticGridView items={statisticData(state.report.value)} />}
         </section>
-        <section className={style.card}>
-          <h2>报损率趋势</h2>
-          <div className={style.chart}>
-            <LoadedView of={state.report} dispatch={dispatch}>
-              {({ items }) => <StockLossStatisticChart items={items} />}
-            </LoadedView>
-          </div>
-        </section>
+        {!hasFailed && (
+          <section className={style.card}>
+            <h2>报损率趋势</h2>
+            <div className={style.chart}>{trend}</div>
+          </section>
+        )}
       </div>
     </KQCupertinoPageScaffold>
   );

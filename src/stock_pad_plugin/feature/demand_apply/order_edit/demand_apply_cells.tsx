@@ -9,6 +9,7 @@ import {
   ItemActionInputMoreCell,
   ItemActionStepperCell,
   ItemMoreAction,
+  ItemMoreActions,
 } from '../../../common/widget/stock_receipt/edit/cells';
 
 type Line = DemandApplyOrderGoods;
@@ -85,9 +86,9 @@ export const actionsColumn = (canChooseColumns: boolean): Column => ({
   fixed: 'right',
   width: 88,
   cell: (line, row) => (
-    <>
+    <ItemMoreActions>
       <ItemMoreAction title="备注" onPressed={(link) => editRemark(link, line, row)} />
       <ItemMoreAction title="移除" onPressed={() => row.change(() => null)} />
-    </>
+    </ItemMoreActions>
   ),
 });

@@ -29,10 +29,10 @@ const CreateAction = actionTypes('ManufactureOrderCreateAction', {
 const CreateView = ({ state, dispatch }: ViewProps<CreateState>) =>
   state.order.value ? (
     <StockReceiptCreateWidget
-      kind={ManufactureConvert as never}
+      kind={ManufactureConvert}
       order={state.order.value}
       accept={async (detail) => detail}
-      close={(detail) => dispatch(CreateAction.close((detail as ManufactureOrderDetail | undefined) ?? null))}
+      close={(detail) => dispatch(CreateAction.close(detail ?? null))}
     />
   ) : (
     <KQCupertinoPageScaffold navigationBar={<KQNavigationBar title="新建加工单" hasClose />}>

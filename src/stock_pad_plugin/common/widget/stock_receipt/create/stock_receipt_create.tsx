@@ -36,31 +36,32 @@ export const StockReceiptCreate = {
     accept: (detail: Detail, popup: Anchor) => Promise<Result | null> = async (detail) => detail as never,
   ) =>
     showModalPopup<Result>(anchor, (popup) => (
-      <StockReceiptCreateWidget
-        kind={kind as never}
-        order={order}
-        accept={accept as StockReceiptCreateProps['accept']}
-        close={popup.close as StockReceiptCreateProps['close']}
-      />
+      <StockReceiptCreateWidget kind={kind} order={order} accept={accept} close={popup.close} />
     )),
 };
 
-interface StockReceiptCreateProps {
-  kind: Kind<object, never, unknown>;
-  order: OrderEditState;
+interface StockReceiptCreateProps<Detail, Line extends OrderGoods, Shop, Result> {
+  kind: Kind<Detail, Line, Shop>;
+  order: OrderEditState<Detail, Line, Shop>;
   /** Makes the result; with null the form stays open. */
-  accept(detail: unknown, form: Anchor): Promise<unknown>;
-  close(result?: unknown): unknown;
+  accept(detail: Detail, form: Anchor): Promise<Result | null>;
+  close(result?: Result): unknown;
 }
 
 /** The form itself, for a popup or a page. */
-export function StockReceiptCreateWidget({ kind, order: before, accept, close }: StockReceiptCreateProps) {
+export function StockReceiptCreateWidget<Detail, Line extends OrderGoods, Shop, Result>({
+  kind,
+  order: before,
+  accept,
+  close,
+}: StockReceiptCreateProps<Detail, Line, Shop, Result>) {
   const [order, setOrder] = useState(before);
   const form = useRef<HTMLDivElement>(null);
-  const change: ChangeDetail<object> = (fields) => {
-    if (fields) setOrder((now) => copyWith(now, { detail: copyWith(now.detail as object, fields) }));
+  const change: ChangeDetail<Detail> = (fields) => {
+    if (fields)
+      setOrder((now) => copyWith(now, { detail: copyWith(now.detail as object, fields) as Detail }));
   };
-  const { title, rows, button, missing, closedBizType } = kind.initReceiptView(order as never, change);
+  const { title, rows, button, missing, closedBizType } = kind.initReceiptView(order, change);
   const leave = () => {
     void EventTracker.trackEvent('close_receipt_create_page', {
       eventName: '关闭新建单据页面',
@@ -73,7 +74,7 @@ export function StockReceiptCreateWidget({ kind, order: before, accept, close }:
     if (missing) return KQToast.showError(form.current, missing);
     // Photos that come later would be lost.
     if (form.current?.querySelector('[aria-busy]')) return KQToast.show(form.current, '正在上传中...');
-    if ((await kind.confirmBasic?.(before as never, order.detail as never)) === false) return;
+    if ((await kind.confirmBasic?.(before, order.detail)) === false) return;
     const result = await accept(order.detail, form.current);
     if (result) close(result);
   };

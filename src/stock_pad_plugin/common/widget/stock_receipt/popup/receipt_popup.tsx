@@ -14,6 +14,7 @@ interface Props {
 /** What all popups and panels of an order page look like. */
 export const ReceiptPopup = ({ title, onClose, children, bottom }: Props) => (
   <KQCupertinoPageScaffold
+    resizeToAvoidBottomInset
     navigationBar={
       <KQNavigationBar
         isBig={false}

@@ -19,6 +19,7 @@ export function StockCheckShotCutCreateComponent({ title, notice, confirm, child
   const { enable = true, ...button } = confirm;
   return (
     <KQCupertinoPageScaffold
+      resizeToAvoidBottomInset
       backgroundColor="var(--kq-fill)"
       navigationBar={<KQNavigationBar title={title} hasClose />}
       foot={

@@ -5,4 +5,4 @@ export { ItemActionInputMoreCell } from './item_action_input_more_cell';
 export { ItemActionNumberInputCell } from './item_action_number_input_cell';
 export { ItemActionStepperCell } from './item_action_stepper_cell';
 export { ItemActionTransPriceCell } from './item_action_trans_price_cell';
-export { ItemMoreAction } from './item_more_action';
+export { ItemMoreAction, ItemMoreActions } from './item_more_action';

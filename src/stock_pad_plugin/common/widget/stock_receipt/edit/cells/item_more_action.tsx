@@ -1,3 +1,4 @@
+import type { ReactNode } from 'preact/compat';
 import { usePress } from '@/qelkitplugins_ui';
 import style from './cells.module.css';
 
@@ -16,4 +17,9 @@ export const ItemMoreAction = ({ title, onPressed }: Props) => (
   >
     {title}
   </button>
+);
+
+/** Several below each other. Each has room for a finger: one of them may take the line out. */
+export const ItemMoreActions = ({ children }: { children: ReactNode }) => (
+  <div className={style.actions}>{children}</div>
 );
