@@ -69,7 +69,7 @@ async function chooseBox(app: FrameLocator) {
 
 /** The amounts that a part of a report shows. */
 const amounts = async (app: FrameLocator, part: string) =>
-  (await app.getByRole('region', { name: part }).innerText()).match(/\d+\.\d\d/g);
+  (await app.getByRole('region', { name: part }).innerText()).match(/\d+\.\d\d/g) ?? [];
 
 test('at the end of the day all pages say what is there, and why', async ({ page, counter, app }) => {
   // It does what some ten other scripts do.
@@ -170,26 +170,28 @@ test('at the end of the day all pages say what is there, and why', async ({ page
     await expect(rows(app).first()).toContainText('已入库');
   });
 
-  await test.step('another one has a coupon', async () => {
+  await test.step('another one has bought a coupon elsewhere', async () => {
     await go(counter, '//verify/verify_home', { source: 'home_menu', showMenu: true });
     await expect(app.getByText('聚合核销')).toBeVisible();
-    await counter.scan('2600100002');
-    await answer(page, '继续，不再提醒');
-    await button(app, '验证卡券').click();
+    await counter.scan('2600700001');
+    await button(app, '确定核销').click();
+    await answer(page, '确认');
     await expect(app.getByText('核销成功')).toBeVisible();
     await button(app, '完成').click();
   });
 
   await test.step('the shift is handed over, and the day has taken the same', async () => {
     await go(counter, '//staff/main_handover');
-    const [sold, taken, refunded, stored] = (await amounts(app, '营收金额')) ?? [];
-    expect(Number(sold)).toBeGreaterThan(0);
-    const coupons = await amounts(app, '平台券核销概况');
+    const coupons = app.getByRole('region', { name: '平台券核销概况' });
+    await expect(coupons).toContainText('券核销数量4');
+    const verified = await coupons.innerText();
+    const revenue = (await amounts(app, '营收金额')).slice(0, 4);
+    expect(Number(revenue[0])).toBeGreaterThan(0);
     await button(app, '交班').click();
-    await expect(page.getByRole('article', { name: '交班小票' })).toContainText(String(sold));
+    await expect(page.getByRole('article', { name: '交班小票' })).toContainText(String(revenue[0]));
     await app.getByRole('radio', { name: '日结' }).click();
-    expect(await amounts(app, '营收概况')).toMatchObject([sold, taken, refunded, stored, /./]);
-    expect(await amounts(app, '平台券核销概况')).toEqual(coupons);
+    expect((await amounts(app, '营收概况')).slice(0, 4)).toEqual(revenue);
+    expect(await coupons.innerText()).toBe(verified);
   });
 
   await test.step('each stock is explained line by line', async () => {

@@ -1,10 +1,12 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { setting } from '../../host/settings';
 import { dateText, serverApis } from '../shop';
+import { verifications } from '../verify/vouchers';
 import { type BusinessDay, closeBusinessDay, runningBusinessDay } from './business_days';
 import { payWays } from './pay_ways';
 import { allPayments, type Payment } from './payments';
 import { couponModel } from './shift_reports';
+import { isWithin } from './shifts';
 import * as takings from './takings';
 
 const reportType = setting({
@@ -20,8 +22,8 @@ const reportType = setting({
 /** What was paid on a date, as "2026-05-01". */
 export const paymentsOfDate = (date: string) => allPayments().filter(({ at }) => dateText(at) === date);
 
-export const paymentsOfBusinessDay = ({ openedAt, closedAt }: BusinessDay) =>
-  allPayments().filter(({ at }) => at >= openedAt && at < (closedAt ?? Number.POSITIVE_INFINITY));
+export const paymentsOfBusinessDay = (day: BusinessDay) =>
+  allPayments().filter(({ at }) => isWithin(day, at));
 
 /** An order that a delivery platform has collected for is its own. */
 function channelOf({ mark, isOnline }: Payment) {
@@ -98,15 +100,19 @@ const channelSection = (paid: readonly Payment[]) => ({
   })),
 });
 
-function sectionsOf(paid: readonly Payment[]) {
+function sectionsOf(paid: readonly Payment[], isThen: (at: number) => boolean) {
   const members = takings.membersOf(paid);
+  const coupons = couponModel(
+    paid,
+    verifications.rows.filter(({ at }) => isThen(at)),
+  );
   return {
     daily_report_order_d_t_o: orderSection(paid),
     daily_report_revenue_d_t_o: revenueSection(paid),
     daily_report_receive_d_t_o: receiveSection(paid),
     daily_report_discount_d_t_o: discountSection(paid),
     daily_report_member_d_t_o: { member_count: members.joined, member_pay_percent: members.percent },
-    daily_report_platform_coupon_d_t_o: MapExt.camelToSnakeCase(couponModel(paid)),
+    daily_report_platform_coupon_d_t_o: MapExt.camelToSnakeCase(coupons),
   };
 }
 
@@ -117,14 +123,15 @@ export default serverApis({
 
   'korvex.retail.trademanager.query.querydailyreportdetail/2.0.0': ({ date_str = dateText(Date.now()) }) => {
     const paid = paymentsOfDate(date_str);
-    return { ...sectionsOf(paid), daily_report_online_summary_d_t_o: channelSection(paid) };
+    const sections = sectionsOf(paid, (at) => dateText(at) === date_str);
+    return { ...sections, daily_report_online_summary_d_t_o: channelSection(paid) };
   },
 
   'korvex.retail.trademanager.create.bizdailyreport/1.0.0': () => {
     const day = runningBusinessDay();
     const paid = paymentsOfBusinessDay(day);
     return {
-      ...sectionsOf(paid),
+      ...sectionsOf(paid, (at) => isWithin(day, at)),
       daily_report_online_summary_dto: channelSection(paid),
       start_time: day.openedAt,
       end_time: Date.now(),

@@ -1,9 +1,11 @@
 import { setting } from '../../host/settings';
 import { currentStore } from '../organisation/stores';
 import { serverApis } from '../shop';
+import { couponsIn } from '../verify/platform_coupons';
+import { type Verification, verifications } from '../verify/vouchers';
 import { payWays } from './pay_ways';
 import { allPayments, type Payment } from './payments';
-import { clerkOf, openShift, type Shift, shifts } from './shifts';
+import { clerkOf, isWithin, openShift, type Shift, shifts } from './shifts';
 import * as takings from './takings';
 
 const splitsBonus = setting({ name: 'splitsBonus', title: '拆分本金与赠金', initial: false });
@@ -77,8 +79,9 @@ function cashModel(paid: readonly Payment[]) {
   };
 }
 
-export function couponModel(paid: readonly Payment[]) {
-  const { total, channels } = takings.couponsOf(paid);
+/** Of those that were paid with at the till, and those that a clerk has verified by hand. */
+export function couponModel(paid: readonly Payment[], verified: readonly Verification[]) {
+  const { total, channels } = takings.couponsOf([...paid, ...couponsIn(verified)]);
   const figures = (sum: typeof total) => ({
     couponVerifyCount: sum.count,
     couponAmount: sum.faceValue,
@@ -111,6 +114,9 @@ function headOf(shift: Shift, paid: readonly Payment[]) {
 
 function reportOf(shift: Shift) {
   const paid = paymentsOf(shift);
+  const verified = verifications.rows.filter(
+    ({ at, clerkId }) => clerkId === shift.clerkId && isWithin(shift, at),
+  );
   const orders = takings.ordersOf(paid);
   const members = takings.membersOf(paid);
   return {
@@ -130,7 +136,7 @@ function reportOf(shift: Shift) {
         newMemberNum: members.joined,
         memberOrderCountRatio: members.percent,
       },
-      staffShiftPlatformCouponModel: couponModel(paid),
+      staffShiftPlatformCouponModel: couponModel(paid, verified),
     },
   };
 }

@@ -10,6 +10,10 @@ export interface Shift {
   closedAt: number | null;
 }
 
+/** Whether something happened in a shift, or on a business day. */
+export const isWithin = ({ openedAt, closedAt }: Pick<Shift, 'openedAt' | 'closedAt'>, at: number) =>
+  at >= openedAt && at < (closedAt ?? Number.POSITIVE_INFINITY);
+
 const FIRST_ID = 1860000000000000001n;
 const DAYS = 30;
 const FOUR_HOURS = 4 * 3_600_000;

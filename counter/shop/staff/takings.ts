@@ -7,7 +7,7 @@ export interface Sum {
   count: number;
 }
 
-export const sumOf = (payments: readonly Payment[]): Sum => ({
+export const sumOf = (payments: readonly { amount: number }[]): Sum => ({
   amount: payments.reduce((sum, { amount }) => sum + amount, 0),
   count: payments.length,
 });
@@ -15,7 +15,7 @@ export const sumOf = (payments: readonly Payment[]): Sum => ({
 export const ofKind = (payments: readonly Payment[], kind: Payment['kind']) =>
   payments.filter((payment) => payment.kind === kind);
 
-export const groupsOf = <K>(payments: readonly Payment[], keyOf: (payment: Payment) => K) => [
+export const groupsOf = <K, One = Payment>(payments: readonly One[], keyOf: (payment: One) => K) => [
   ...ListExt.groupBy(payments, keyOf),
 ];
 
@@ -53,7 +53,10 @@ export function promotionsOf(payments: readonly Payment[]) {
 
 const hundredths = (part: number, whole: number) => (whole === 0 ? 0 : Math.round((part / whole) * 10_000));
 
-function couponSum(payments: readonly Payment[]) {
+/** What was paid with a coupon, or only verified. */
+type CouponUse = Pick<Payment, 'amount' | 'coupon'>;
+
+function couponSum(payments: readonly CouponUse[]) {
   const paid = sumOf(payments);
   const faceValue = payments.reduce((sum, { coupon }) => sum + (coupon?.faceValue ?? 0), 0);
   const promotion = faceValue - paid.amount;
@@ -67,7 +70,7 @@ function couponSum(payments: readonly Payment[]) {
 }
 
 /** The coupons of other platforms: all together, and by channel. */
-export function couponsOf(payments: readonly Payment[]) {
+export function couponsOf(payments: readonly CouponUse[]) {
   const coupons = payments.filter(({ coupon }) => coupon);
   const channels = groupsOf(coupons, ({ coupon }) => coupon?.channel);
   return {

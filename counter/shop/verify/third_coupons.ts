@@ -2,6 +2,7 @@ import { members } from '../member/members';
 import { currentStore } from '../organisation/stores';
 import { moment, type Params, pageOf, records, refuse, serverApis, timeText } from '../shop';
 import { staff } from '../staff/staff';
+import { platformPrice } from './platform_coupons';
 import { type Voucher, verifications, verify, voucherOf, vouchers } from './vouchers';
 
 const MEITUAN = 1;
@@ -9,7 +10,9 @@ const OTHERS = 5;
 const masked = (phone: string) => phone.replace(/^(...)....(....)$/, '$1****$2');
 
 /** A coupon that was bought on another platform. */
-export function thirdCouponOf({ code, title, type, value, left, codes = [], memberId }: Voucher) {
+export function thirdCouponOf(voucher: Voucher) {
+  const { code, title, type, left, codes = [], memberId } = voucher;
+  const { amount, faceValue } = platformPrice(voucher);
   return {
     title,
     platform: MEITUAN,
@@ -19,8 +22,8 @@ export function thirdCouponOf({ code, title, type, value, left, codes = [], memb
     count: left,
     max_verify_num: 2,
     coupon_end_time: timeText(moment(30)),
-    coupon_pay_amount: Math.round(value * 0.8),
-    coupon_amount: value,
+    coupon_pay_amount: amount,
+    coupon_amount: faceValue,
     verify_token: `token-${code}`,
     third_order_id: `MTO${code}`,
     masked_mobile: masked(members.find(memberId)?.phone ?? ''),
@@ -28,8 +31,8 @@ export function thirdCouponOf({ code, title, type, value, left, codes = [], memb
       third_coupon_id: `MTC${single}`,
       encrypted_code: `enc-${single}`,
       coupon_code: single,
-      coupon_buy_price: Math.round(value * 0.8),
-      coupon_price: value,
+      coupon_buy_price: amount,
+      coupon_price: faceValue,
     })),
     one_click_pay_coupon: false,
     user_id: null,

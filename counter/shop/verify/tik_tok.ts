@@ -1,17 +1,21 @@
 import { moment, refuse, serverApis } from '../shop';
+import { platformPrice } from './platform_coupons';
 import { type Voucher, verify, vouchers } from './vouchers';
 
 const tokenOf = (code: string) => `tiktok-${code}`;
 const expireTime = () => Math.floor(moment(45) / 1000);
 
-export const tikTokVoucherOf = ({ code, title, value, left }: Voucher) => ({
-  title,
-  original_amount: value,
-  market_price: Math.round(value * 1.4),
-  expire_time: expireTime(),
-  remain_count: left,
-  verify_token: tokenOf(code),
-});
+export function tikTokVoucherOf(voucher: Voucher) {
+  const { amount, faceValue } = platformPrice(voucher);
+  return {
+    title: voucher.title,
+    original_amount: amount,
+    market_price: faceValue,
+    expire_time: expireTime(),
+    remain_count: voucher.left,
+    verify_token: tokenOf(voucher.code),
+  };
+}
 
 export default serverApis({
   'korvex.retail.douyin.verify/1.0.0': ({ verify_token, coupon_count }) => {
