@@ -4,10 +4,10 @@ import { appLayers, Layers } from '@/toolkit/page_container';
 import style from './gallery.module.css';
 import type { GalleryEntry } from './gallery_entry';
 
-const files = import.meta.glob<{ default: GalleryEntry }>('/src/**/*.gallery.tsx', { eager: true });
-const entries = Object.values(files)
-  .map((file) => file.default)
-  .sort((a, b) => a.title.localeCompare(b.title));
+const found = import.meta.glob('/src/**/*.gallery.tsx', { eager: true, import: 'default' });
+const entries = Object.values(found as Record<string, GalleryEntry>).sort((a, b) =>
+  a.title.localeCompare(b.title),
+);
 
 function Gallery() {
   const [title, setTitle] = useState(decodeURIComponent(location.hash.slice(1)) || entries[0]?.title);

@@ -1,9 +1,12 @@
 import type { Twin } from '../host/twin';
 
-const files = import.meta.glob<{ default: Twin }>(['./*.ts', '!./index.ts', '!./*.test.ts'], { eager: true });
+const files = import.meta.glob(['./*.ts', '!./index.ts', '!./*.test.ts'], {
+  eager: true,
+  import: 'default',
+}) as Record<string, Twin>;
 const twins = new Map<string, Twin>();
 
-for (const [file, { default: twin }] of Object.entries(files)) {
+for (const [file, twin] of Object.entries(files)) {
   if (twins.has(twin.channel)) throw new Error(`${file} answers "${twin.channel}", as another file does.`);
   twins.set(twin.channel, twin);
 }

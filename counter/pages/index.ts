@@ -1,15 +1,10 @@
 import type { MenuGroup, MenuPage } from './pages';
 
-const files = import.meta.glob<{ default: MenuGroup }>(
-  ['./*.ts', '!./index.ts', '!./pages.ts', '!./*.test.ts'],
-  {
-    eager: true,
-  },
-);
-
-const groups = Object.values(files)
-  .map((file) => file.default)
-  .sort((a, b) => a.order - b.order);
+const found = import.meta.glob(['./*.ts', '!./index.ts', '!./pages.ts', '!./*.test.ts'], {
+  eager: true,
+  import: 'default',
+});
+const groups = Object.values(found as Record<string, MenuGroup>).sort((a, b) => a.order - b.order);
 
 interface MenuSection {
   title: string;

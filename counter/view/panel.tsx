@@ -1,10 +1,8 @@
 import type { PanelSection } from '../panel/section';
 import style from './panel.module.css';
 
-const files = import.meta.glob<{ default: PanelSection }>('../panel/*.tsx', { eager: true });
-const sections = Object.values(files)
-  .map((file) => file.default)
-  .sort((a, b) => a.order - b.order);
+const found = import.meta.glob('../panel/*.tsx', { eager: true, import: 'default' });
+const sections = Object.values(found as Record<string, PanelSection>).sort((a, b) => a.order - b.order);
 
 /** The hardware of the counter and the state of its shop. */
 export const Panel = () => (

@@ -9,13 +9,14 @@ export interface StockSample {
   View: FunctionComponent;
 }
 
-const files = import.meta.glob<{ default: StockSample }>('./*.sample.tsx', { eager: true });
+const found = import.meta.glob('./*.sample.tsx', { eager: true, import: 'default' });
+const samples = Object.values(found as Record<string, StockSample>);
 
 /** Tries out what the stock pages are put together from; each `*.sample.tsx` beside this file adds a part. */
 export const stockPage: PageBuilder = () => (
   <KQCupertinoPageScaffold navigationBar={<KQNavigationBar title="库存组件" />}>
     <div className={style.page}>
-      {Object.values(files).map(({ default: { title, View } }) => (
+      {samples.map(({ title, View }) => (
         <section key={title} aria-label={title}>
           <h2>{title}</h2>
           <View />
