@@ -3,6 +3,8 @@ import { createOrder } from './book_order';
 import { BUSINESS } from './business';
 import { TRANSFER_STATUS, type Transfer } from './first_transfers';
 import { goods } from './goods';
+import { totalOf } from './order_lines';
+import { refuseLines } from './refused_lines';
 import { serialsInStock } from './serials';
 import { stockSwitches } from './settings';
 import { lotsOf } from './stock_of';
@@ -61,13 +63,23 @@ export function sendTransfer(transfer: Transfer, params?: Params): StockOrder {
   return sent;
 }
 
+/** Of each SKU no more comes than has left. */
+function requireSent(received: readonly StockOrderLine[], sent: readonly StockOrderLine[]) {
+  const amountIn = (lines: readonly StockOrderLine[], skuId: Id) =>
+    totalOf(lines.filter((line) => line.skuId === skuId));
+  const tooMany = received.filter(({ skuId }) => amountIn(received, skuId) > amountIn(sent, skuId));
+  refuseLines(tooMany.map((line) => ({ ...line, errorMsg: '入库数量大于出库数量' })));
+}
+
 /** The goods come to the receiver: what the app says, or else all that was sent. */
 export function receiveTransfer(transfer: Transfer, params?: Params): StockOrder {
   requireStatus(transfer, toReceive);
+  const sent = sentOf(transfer)?.lines ?? [];
   const received = createOrder(BUSINESS.transferIn, params ?? {}, {
     ...{ warehouseId: transfer.toId, sourceOrderNo: transfer.billNo },
-    ...(!params && { lines: (sentOf(transfer)?.lines ?? []).map((line) => ({ ...line })) }),
+    ...(!params && { lines: sent.map((line) => ({ ...line })) }),
   });
+  requireSent(received.lines, sent);
   transfer.status = finished;
   return received;
 }
