@@ -13,7 +13,7 @@ export async function takeBack(outBizBillNo: string, fromLpnId: number) {
 }
 
 /** Orders into and out of stock of one kind, from the new one to its end. */
-export function inOutOrders(books: Books, kind: OrderKind) {
+function inOutOrders(books: Books, kind: OrderKind) {
   const { roll, pick, send } = books;
   const { business, sign } = kind;
   const handings: Handing[] = [

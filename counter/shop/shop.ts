@@ -69,12 +69,16 @@ export class Records<Row extends { id: Id }> {
     return this.find(id) ?? refuse(404, `没有找到记录 ${id}`, { records: this._name, id });
   }
 
-  /** Adds a record, with the next free id if it brings none. */
-  add(row: Omit<Row, 'id'> & { id?: Id }): Row {
+  /** For records whose numbers are made of it. */
+  nextId(): Row['id'] {
     let top: Id = 0;
     for (const { id } of this.rows) if (id > top) top = id;
-    const next = typeof top === 'bigint' ? top + 1n : top + 1;
-    this.rows.push({ ...row, id: row.id ?? next } as Row);
+    return typeof top === 'bigint' ? top + 1n : top + 1;
+  }
+
+  /** Adds a record, with the next free id if it brings none. */
+  add(row: Omit<Row, 'id'> & { id?: Id }): Row {
+    this.rows.push({ ...row, id: row.id ?? this.nextId() } as Row);
     return this.rows.at(-1) as Row;
   }
 

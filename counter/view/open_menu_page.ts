@@ -5,7 +5,7 @@ import { titleOf } from '../pages';
 import type { MenuPage } from '../pages/pages';
 
 /** Opens a page of the menu in place of all that is open. */
-export async function openMenuPage(route: string, page: MenuPage) {
+async function openMenuPage(route: string, page: MenuPage) {
   try {
     await closeAllPages();
     const result = await openPage(route, typeof page === 'string' ? {} : page.args());

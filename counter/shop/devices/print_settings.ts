@@ -1,7 +1,7 @@
 import { records, refuse, serverApis } from '../shop';
 
 /** Settings of the whole shop around its printers, as texts. */
-export const printSettings = records('print_settings', () => [
+const printSettings = records('print_settings', () => [
   { id: 1, key: 'create_peripheral_new_process_list', value: '1' },
   { id: 2, key: 'hang_order_receipt_auto_print', value: '0' },
   { id: 3, key: 'random_serial_no', value: '0' },

@@ -5,7 +5,7 @@ import { orderByNo } from './order_details';
 import type { Exchange, Order } from './orders';
 
 /** What the customer got back; negative when he paid more. */
-export const refundOf = ({ lines }: Exchange) =>
+const refundOf = ({ lines }: Exchange) =>
   lines.reduce((sum, { amount, isBack }) => sum + (isBack ? amount : -amount), 0);
 
 export const exchangeOf = ({ exchanges }: Order, exchangeNo: string): Exchange =>

@@ -61,7 +61,7 @@ export function uploadOfflineOrders(): boolean {
       quantity: -quantity,
     }));
     moveStock({ billNo: orderNo, business: BUSINESS.sale }, stock);
-    orders.add(numbered(order, (orders.rows.at(-1)?.id ?? 0) + 1, orderNo));
+    orders.add(numbered(order, orders.nextId(), orderNo));
     offlineOrders.remove(id);
   }
   return waiting.length > 0;

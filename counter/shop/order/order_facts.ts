@@ -31,7 +31,7 @@ const BUY_WAYS: Partial<Record<OrderPayment['way'], number>> = {
 };
 const COMBINED = 202;
 
-export const paidBy = ({ payments }: Order) => [
+const paidBy = ({ payments }: Order) => [
   ...new Set(payments.filter(({ kind }) => kind === 'sale').map(({ way }) => way)),
 ];
 

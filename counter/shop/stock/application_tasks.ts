@@ -42,7 +42,7 @@ function problemOf({ skuId, quantity }: ApplicationLine, isLimited: boolean): st
 }
 
 function begin(): Application {
-  const id = (applications.rows.at(-1)?.id ?? 0) + 1;
+  const id = applications.nextId();
   const begun = { id, billNo: applicationNoOf(id), status: saved, createdAt: Date.now(), lines: [] };
   return applications.add({ ...begun, paymentStatus: PAYMENT.unpaid } as unknown as Application);
 }

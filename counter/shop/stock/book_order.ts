@@ -68,7 +68,7 @@ function submit(order: StockOrder, { commit_status, check }: Params): StockOrder
 
 /** Makes an order of what the app sends. */
 export function createOrder(business: number, params: Params, more: Partial<StockOrder> = {}): StockOrder {
-  const id = (stockOrders.rows.at(-1)?.id ?? 0) + 1;
+  const id = stockOrders.nextId();
   const order = stockOrders.add({
     id,
     billNo: billNoOf(id),

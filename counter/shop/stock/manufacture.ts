@@ -89,7 +89,7 @@ function begin(order: ManufactureOrder) {
 }
 
 function create(params: Params) {
-  const id = (manufactureOrders.rows.at(-1)?.id ?? 0) + 1;
+  const id = manufactureOrders.nextId();
   const times = { start: params.manufacture_date_start, end: params.manufacture_date_end };
   const order = manufactureOrders.add({
     id,

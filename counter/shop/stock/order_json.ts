@@ -15,7 +15,7 @@ import { vendors } from './vendors';
 const sumOf = (lines: readonly StockOrderLine[], priceOf: (line: StockOrderLine) => number) =>
   lines.reduce((sum, line) => sum + (line.quantity * priceOf(line)) / 1000, 0);
 
-export const costOfLine = ({ skuId, cost }: StockOrderLine) => cost ?? goods.get(skuId).cost;
+const costOfLine = ({ skuId, cost }: StockOrderLine) => cost ?? goods.get(skuId).cost;
 
 /** Lots and serial numbers of a SKU are one line to the app; it asks for them by themselves. */
 export function itemsOf(order: StockOrder): StockOrderLine[][] {
@@ -32,7 +32,7 @@ export function itemsOf(order: StockOrder): StockOrderLine[][] {
   return items;
 }
 
-export const businessNameOf = ({ business, reason }: StockOrder) => {
+const businessNameOf = ({ business, reason }: StockOrder) => {
   const isOwn = business === BUSINESS.otherIn || business === BUSINESS.otherOut;
   const why = reasons.find(reason ?? 0)?.name;
   const kind = BUSINESS_NAMES[business];

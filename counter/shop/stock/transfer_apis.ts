@@ -110,7 +110,7 @@ function save(transfer: Transfer, params: Params) {
 }
 
 function create(params: Params) {
-  const id = (transfers.rows.at(-1)?.id ?? 0) + 1;
+  const id = transfers.nextId();
   const begun = { id, billNo: transferNoOf(id), createdAt: Date.now(), status: draft, lines: [] };
   return save(transfers.add(begun as unknown as Transfer), params);
 }

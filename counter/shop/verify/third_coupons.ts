@@ -1,4 +1,5 @@
 import { members } from '../member/members';
+import { maskedPhone } from '../order/order_facts';
 import { currentStore } from '../organisation/stores';
 import { moment, type Params, pageOf, records, refuse, serverApis, timeText } from '../shop';
 import { staff } from '../staff/staff';
@@ -7,7 +8,6 @@ import { type Voucher, verifications, verify, voucherOf, vouchers } from './vouc
 
 const MEITUAN = 1;
 const OTHERS = 5;
-const masked = (phone: string) => phone.replace(/^(...)....(....)$/, '$1****$2');
 
 /** A coupon that was bought on another platform. */
 export function thirdCouponOf(voucher: Voucher) {
@@ -26,7 +26,7 @@ export function thirdCouponOf(voucher: Voucher) {
     coupon_amount: faceValue,
     verify_token: `token-${code}`,
     third_order_id: `MTO${code}`,
-    masked_mobile: masked(members.find(memberId)?.phone ?? ''),
+    masked_mobile: maskedPhone(members.find(memberId)?.phone ?? ''),
     third_sub_coupon_info: codes.map((single) => ({
       third_coupon_id: `MTC${single}`,
       encrypted_code: `enc-${single}`,
