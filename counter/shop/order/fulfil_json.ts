@@ -1,5 +1,5 @@
 import { TakeoutStatusCode } from '@/trade_common_plugin/feature/order/model/list/order_codes';
-import { allWarehouses } from '../organisation/warehouses';
+import { warehouseName } from '../organisation/warehouses';
 import { dateText, timeText } from '../shop';
 import { COURIER_STATES, canBeRecalled } from './couriers';
 import { EXPRESS_TYPE, lastCall, linesOf, type OrderPart, statusOf } from './fulfil_facts';
@@ -17,8 +17,6 @@ export function expectedText(time: number | undefined) {
   const day = dateText(time) === dateText(Date.now()) ? '今天' : dateText(time);
   return `${day} ${clock(time)}-${clock(time + HALF_AN_HOUR)}`;
 }
-
-export const warehouseName = (id: number) => allWarehouses().find((warehouse) => warehouse.id === id)?.name;
 
 export const pickUpCode = ({ order, part }: OrderPart) =>
   part.way === 'pickup' ? `A${String(order.id % 1000).padStart(3, '0')}` : null;

@@ -1,6 +1,7 @@
+import { warehouseName } from '../organisation/warehouses';
 import { serverApis, timeText } from '../shop';
 import { linesOf, type OrderPart, partByNo, statusOf } from './fulfil_facts';
-import { expectedText, pickUpCode, warehouseName } from './fulfil_json';
+import { expectedText, pickUpCode } from './fulfil_json';
 import { buyerOf, maskedPhone } from './order_facts';
 import { goodsOf, numbersOf, peopleOf } from './order_template';
 import type { Order } from './orders';

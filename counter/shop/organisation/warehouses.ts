@@ -1,4 +1,4 @@
-import { idsOf, type Params, pageOf, records, serverApis } from '../shop';
+import { type Id, idsOf, type Params, pageOf, records, serverApis } from '../shop';
 import { stores } from './stores';
 
 /** 1 and 0 are warehouses, 2 a store, 3 exists on paper only, 4 stands near the customers. */
@@ -50,6 +50,8 @@ export const allWarehouses = (): Warehouse[] => [
   })),
   ...warehouses.rows,
 ];
+
+export const warehouseName = (wanted: Id) => allWarehouses().find(({ id }) => id === wanted)?.name ?? null;
 
 function search(params: Params) {
   const { store_name = '', status } = params;

@@ -1,5 +1,5 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
-import { stores } from '../organisation/stores';
+import { warehouseName } from '../organisation/warehouses';
 import { type Params, pageOf, refuse, serverApis } from '../shop';
 import { signedIn } from '../staff/staff';
 import { BUSINESS } from './business';
@@ -65,7 +65,7 @@ const rowJson = (check: StockOrder) => ({
   status: check.status,
   type: DAILY,
   operatorName: signedIn().name,
-  warehouseName: stores.find(check.warehouseId)?.name ?? null,
+  warehouseName: warehouseName(check.warehouseId),
   warehouseId: check.warehouseId,
   totalSize: new Set(check.lines.map(({ skuId }) => skuId)).size,
   totalNumStr: amountText(totalOf(check.lines)),

@@ -64,6 +64,9 @@ export const goods = records<Good>('goods', () => {
 /** What there is to find: all searches read these. */
 export const listedGoods = () => goods.rows.filter((good) => !good.isDeleted);
 
+/** The stock unit, then those that it is ordered in. */
+export const unitsOf = ({ unit, orderUnits }: Good) => [{ id: 1, name: unit, holds: 1000 }, ...orderUnits];
+
 export const specText = ({ specs }: Good) => specs.map(({ v }) => v).join(',');
 
 /** "棉袜 白色" */

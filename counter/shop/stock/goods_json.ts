@@ -1,6 +1,6 @@
 import { currentStore } from '../organisation/stores';
 import type { Id } from '../shop';
-import { type Good, specText } from './goods';
+import { type Good, specText, unitsOf } from './goods';
 import { costText } from './settings';
 import { type Spu, spus } from './spus';
 import { stockOf } from './stock_of';
@@ -13,14 +13,13 @@ const UNIT_TYPE = { order: 0, stock: 2 };
 export const photoText = ({ pictures }: Spu) =>
   pictures.length > 0 ? JSON.stringify(pictures.map((url) => ({ url }))) : null;
 
-/** The stock unit first. */
-export const unitSettings = ({ unit, orderUnits, isWeighed }: Good) =>
-  [{ id: 1, name: unit, holds: 1000 }, ...orderUnits].map(({ id, name, holds }) => ({
+export const unitSettings = (good: Good) =>
+  unitsOf(good).map(({ id, name, holds }) => ({
     unitId: id,
     name,
     conversionRule: holds,
     unitType: id === 1 ? UNIT_TYPE.stock : UNIT_TYPE.order,
-    measureType: isWeighed && id === 1 ? 10 : 0,
+    measureType: good.isWeighed && id === 1 ? 10 : 0,
     primaryUnit: id === 1 ? 0 : 1,
   }));
 

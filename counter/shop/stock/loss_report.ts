@@ -26,6 +26,7 @@ interface Entry {
 const lossesOf = (reason: number | null): Entry[] =>
   stockOrders.rows
     .filter(({ business, status }) => business === BUSINESS.loss && status === ORDER_STATUS.finished)
+    .filter(({ isReverted }) => !isReverted)
     .filter((order) => order.warehouseId === currentStore().id && (reason ?? order.reason) === order.reason)
     .flatMap(({ createdAt: at, lines }) =>
       lines.map(({ skuId, quantity }) => {

@@ -44,13 +44,15 @@ function changesOf({ orderNo: billNo, clerkId, lines, exchanges = [] }: Order, p
   ];
 }
 
-/** What the finished orders of the first day moved. */
+const REVERTED_AFTER = 10 * 60_000;
+
+/** What the finished orders of the first day moved, and those that were taken back. */
 function changesOfOrders(): Change[] {
   const finished = stockOrders.rows.filter(({ status }) => status === ORDER_STATUS.finished);
-  return finished.flatMap(({ billNo, business, createdAt: at, warehouseId, lines }) =>
-    lines.map(({ skuId, quantity }) => {
-      const by = quantity * directionOf(business);
-      return { billNo, business, at, warehouseId, skuId, by };
+  return finished.flatMap(({ billNo, business, createdAt: at, warehouseId, lines, isReverted }) =>
+    lines.flatMap(({ skuId, quantity }) => {
+      const move = { billNo, business, at, warehouseId, skuId, by: quantity * directionOf(business) };
+      return isReverted ? [move, { ...move, at: at + REVERTED_AFTER, by: -move.by }] : [move];
     }),
   );
 }

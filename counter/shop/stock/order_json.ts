@@ -1,5 +1,5 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
-import { stores } from '../organisation/stores';
+import { warehouseName } from '../organisation/warehouses';
 import { signedIn } from '../staff/staff';
 import { BUSINESS, BUSINESS_NAMES } from './business';
 import { type Good, goods } from './goods';
@@ -53,7 +53,7 @@ const orderJson = (order: StockOrder) => ({
   sourceOrderNo: order.sourceOrderNo ?? null,
   status: order.status,
   vendorName: vendors.find(order.vendorId ?? 0)?.name ?? null,
-  warehouseName: stores.find(order.warehouseId)?.name ?? null,
+  warehouseName: warehouseName(order.warehouseId),
 });
 
 /** An order in a list, in camelCase. */
@@ -86,9 +86,9 @@ export function orderHeader(order: StockOrder) {
     auditTime: order.auditedAt ?? null,
     refusedReason: order.refusedReason ?? null,
     fromLpnId: toWarehouseId && order.warehouseId,
-    fromLpnName: toWarehouseId && (stores.find(order.warehouseId)?.name ?? null),
+    fromLpnName: toWarehouseId && warehouseName(order.warehouseId),
     toLpnId: toWarehouseId,
-    toLpnName: toWarehouseId && (stores.find(toWarehouseId)?.name ?? null),
+    toLpnName: toWarehouseId && warehouseName(toWarehouseId),
   });
 }
 

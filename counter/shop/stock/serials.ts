@@ -1,5 +1,5 @@
 import { stores } from '../organisation/stores';
-import { allWarehouses } from '../organisation/warehouses';
+import { warehouseName } from '../organisation/warehouses';
 import { type Id, idsOf, pageOf, records, serverApis } from '../shop';
 import { firstGoods } from './first_goods';
 import { goods } from './goods';
@@ -46,7 +46,7 @@ const serialJson = ({ serialNo, skuId, warehouseId, state }: Serial) => ({
   lpnId: warehouseId,
   state,
   locked: 0,
-  warehouseName: allWarehouses().find(({ id }) => id === warehouseId)?.name ?? null,
+  warehouseName: warehouseName(warehouseId),
   vendorName: null,
 });
 

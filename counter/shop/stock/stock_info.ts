@@ -3,7 +3,7 @@ import { currentStore } from '../organisation/stores';
 import { CENTRAL_WAREHOUSE } from '../organisation/warehouses';
 import { type Id, idsOf, moment, type Params, serverApis } from '../shop';
 import { BUSINESS } from './business';
-import { type Good, goods, specText } from './goods';
+import { type Good, goods, specText, unitsOf } from './goods';
 import { photoText } from './goods_json';
 import { lastCostOf } from './last_cost';
 import { type Move, moves } from './moves';
@@ -50,7 +50,7 @@ function goodsPart(good: Good) {
     specifications: specText(good),
     sku_no: good.skuNo,
     unit: good.unit,
-    good_apply_units: [{ name: good.unit, holds: 1000 }, ...good.orderUnits].map(({ name, holds }) => {
+    good_apply_units: unitsOf(good).map(({ name, holds }) => {
       const price = Math.round((good.cost * holds) / 1000);
       return {
         measure_type: 0,

@@ -1,16 +1,14 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
-import { allWarehouses } from '../organisation/warehouses';
+import { warehouseName } from '../organisation/warehouses';
 import { signedIn } from '../staff/staff';
 import { PRICE_TYPE, type Transfer, type TransferLine } from './first_transfers';
-import { type Good, goods } from './goods';
+import { type Good, goods, unitsOf } from './goods';
 import { skuJson } from './goods_json';
 import { holdsOf, totalOf } from './order_lines';
 import { priceRights } from './settings';
 import type { StockOrder } from './stock_orders';
 import { amountText, priceText } from './texts';
 import { receivedOf, sentOf } from './transfers';
-
-const nameOf = (warehouseId: number) => allWarehouses().find(({ id }) => id === warehouseId)?.name ?? null;
 
 /** A JSON text, as the server keeps it. */
 const extInfoOf = (transfer: Transfer, sent = sentOf(transfer), received = receivedOf(transfer)) =>
@@ -30,9 +28,9 @@ export const transferRow = (transfer: Transfer) => ({
   createdAt: transfer.createdAt,
   operatorName: signedIn().name,
   fromLpnId: transfer.fromId,
-  fromLpnName: nameOf(transfer.fromId),
+  fromLpnName: warehouseName(transfer.fromId),
   toLpnId: transfer.toId,
-  toLpnName: nameOf(transfer.toId),
+  toLpnName: warehouseName(transfer.toId),
   estimatedArrivalTime: transfer.arrival ?? null,
   refusedReason: transfer.refusedReason ?? null,
   extInfo: extInfoOf(transfer),
@@ -71,13 +69,12 @@ function pricesOf({ lines: _, priceType }: Transfer, line: TransferLine, good: G
   const one = priceType === PRICE_TYPE.own ? (line.price ?? good.cost) : good.cost;
   const asked = line.askedPrice ?? one;
   const shown = (text: string) => (priceRights[2].value ? text : '***');
-  const unit = { name: good.unit, holds: 1000 };
   return {
     withTaxDeliveryPriceStr: shown(exactText(one)),
     withTaxRealDeliveryPriceStr: shown(priceText((one * holds) / 1000)),
     originWithTaxDeliveryPriceStr: shown(exactText(asked)),
     originWithTaxRealDeliveryPriceStr: shown(priceText((asked * holds) / 1000)),
-    goodApplyUnits: [unit, ...good.orderUnits].map((one) => ({
+    goodApplyUnits: unitsOf(good).map((one) => ({
       measureType: 0,
       isPrimary: one.holds === 1000,
       name: one.name,
