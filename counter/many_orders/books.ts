@@ -43,11 +43,13 @@ export class Books {
 
   readonly someGoods = () => this.pick(this._counted);
 
+  readonly someGoodsInLots = () => this.pick(goods.rows.filter(({ kept }) => kept === 'byLot'));
+
   /** The same one can be there twice. */
-  readonly someLines = (most = 30_000): Line[] =>
+  readonly someLines = (): Line[] =>
     Array.from({ length: 1 + this.roll(3) }, () => ({
       skuId: this.someGoods().id,
-      amount: 1 + this.roll(most),
+      amount: 1 + this.roll(30_000),
     }));
 
   readonly book = (store: number, lines: readonly Line[], sign: 1 | -1) => {

@@ -48,8 +48,9 @@ function clerks(counter: ReturnType<typeof demoHost>, books: Books) {
       if (next) begun.push(next);
       return name;
     } catch (error) {
-      if (error instanceof ServiceError) return `${name} (${error.message})`;
-      throw error;
+      // What the shop refuses, but for its own faults.
+      if (!(error instanceof ServiceError) || error.message.startsWith('演示店铺出错')) throw error;
+      return `${name} (${error.message})`;
     }
   };
 }

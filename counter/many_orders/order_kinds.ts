@@ -13,6 +13,7 @@ import {
 import { PurchaseInOrderDetailModel } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order';
 import { PurchaseInOrderGoods } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order_goods';
 import { PurchaseInService } from '@/stock_common_plugin/feature/purchase_in/service/purchase_in_service';
+import { withLotsAndSerialNos } from '@/stock_pad_plugin/common/in_out_edit/in_out_order';
 import type { Id } from '../shop/shop';
 import { HERE } from './books';
 
@@ -29,6 +30,7 @@ export interface OrderKind<Line extends StockInOutOrderGoods = StockInOutOrderGo
   sign: 1 | -1;
   createPath: string;
   updatePath: string;
+  takesLots: boolean;
   Line: new (own: { skuId: Id }) => Line;
   create(items: Line[], handing: Handing): Promise<string | null>;
   read(billNo: string): Promise<Line[]>;
@@ -46,9 +48,12 @@ const headerOf = (bizBillNo: string, businessDetailType: StockOrderBizType, hand
 });
 
 const outBy = (business: StockOrderBizType, api: string): OrderKind<StockOutOrderGoods> => ({
-  ...{ business, sign: -1, createPath: api, updatePath: UPDATE, Line: StockOutOrderGoods },
+  ...{ business, sign: -1, takesLots: true, createPath: api, updatePath: UPDATE, Line: StockOutOrderGoods },
   create: (items, handing) => StockOtherOutService.createOrder({ ...commitOf(handing), items }, { api }),
-  read: (billNo) => StockInOutOrderService.queryAllOutOrderGoodsList(billNo, HERE),
+  read: async (billNo) =>
+    withLotsAndSerialNos(await StockInOutOrderService.queryAllOutOrderGoodsList(billNo, HERE), {
+      ...{ bizBillNo: billNo, isStockIn: false, warehouseId: HERE },
+    }),
   update: (billNo, saved, now, handing) =>
     StockInOutOrderService.updateInoutOrder(
       headerOf(billNo, business, handing),
@@ -57,10 +62,13 @@ const outBy = (business: StockOrderBizType, api: string): OrderKind<StockOutOrde
 });
 
 const bringing: OrderKind<StockInOrderGoods> = {
-  ...{ business: overFlowIn, sign: 1, updatePath: UPDATE, Line: StockInOrderGoods },
+  ...{ business: overFlowIn, sign: 1, takesLots: true, updatePath: UPDATE, Line: StockInOrderGoods },
   createPath: 'korvex.retail.stock.create.otherin/1.0.0',
   create: (items, handing) => StockOtherInService.createOrder({ ...commitOf(handing), items }),
-  read: (billNo) => StockInOutOrderService.queryAllInOrderGoodsList(billNo, HERE),
+  read: async (billNo) =>
+    withLotsAndSerialNos(await StockInOutOrderService.queryAllInOrderGoodsList(billNo, HERE), {
+      ...{ bizBillNo: billNo, isStockIn: true, warehouseId: HERE },
+    }),
   update: (billNo, saved, now, handing) =>
     StockInOutOrderService.updateInoutOrder(
       headerOf(billNo, overFlowIn, handing),
@@ -72,7 +80,7 @@ const purchase = (bizBillNo: string | null = null) =>
   new PurchaseInOrderDetailModel({ bizBillNo, lpnId: HERE, vendorId: 52001 });
 
 const buying: OrderKind<PurchaseInOrderGoods> = {
-  ...{ business: purchaseIn, sign: 1, Line: PurchaseInOrderGoods },
+  ...{ business: purchaseIn, sign: 1, takesLots: false, Line: PurchaseInOrderGoods },
   createPath: 'korvex.retail.stock.create.syncpurchasein/1.0.0',
   updatePath: 'korvex.retail.stock.update.syncpurchasein/1.0.0',
   create: (items, { isDraft, check }) =>
