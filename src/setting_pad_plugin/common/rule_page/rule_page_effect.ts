@@ -1,4 +1,4 @@
-import { createOnce } from '@/common_plugin/service/unanswered';
+import { createOnce, mayBeDone } from '@/common_plugin/service/unanswered';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
 import { closePage } from '@/toolkit/page_container';
@@ -67,7 +67,9 @@ export const rulePageEffects = effectTable<AnyRuleState>(
     const { service, kind } = definition;
     if (!ruleModel?.id) return;
     const key = { id: ruleModel.id, type: kind.type };
-    const isDone = await KQLoading.during(anchor, () => service.deleteRule(key));
+    const isDone = await KQLoading.during(anchor, () =>
+      mayBeDone(service.deleteRule(key), '是否已删除，以列表为准'),
+    );
     track(kind, 'delete', kind.deleteEvent);
     finish(anchor, '删除规则', isDone);
   });
