@@ -3,7 +3,10 @@ import { KQLoading, KQToast, showGeneralDialog } from '@/qelkitplugins_ui';
 import type { Id } from '@/toolkit/model';
 import type { Anchor, Layer } from '@/toolkit/page_container';
 import { useRedraw } from '@/toolkit/use_redraw';
-import type { GoodsGroupResponseItemModel } from '../../model/goods_group_models';
+import type {
+  GoodsGroupResponseItemModel,
+  GoodsGroupSubResponseItemModel,
+} from '../../model/goods_group_models';
 import type { PrintRuleDataRelItem } from '../../model/print_rule_response';
 import { PrintRuleService } from '../../service/print_rule_service';
 import type { GoodsGroupData } from '../../utils/goods_group_data';
@@ -23,6 +26,9 @@ export const showGoodsGroupSelectDialog = (anchor: Anchor, props: Props) =>
     (dialog) => <GoodsGroupSelectDialog {...props} dialog={dialog} />,
     { label: '选择分组', dismissible: true },
   );
+
+type SubGroups = GoodsGroupSubResponseItemModel[];
+type Load = (ask: () => Promise<SubGroups>) => Promise<SubGroups | null>;
 
 function GoodsGroupSelectDialog({
   data,
@@ -44,21 +50,21 @@ function GoodsGroupSelectDialog({
     else changed.delete(group.groupId);
     setChoice(changed);
   };
-  const open = async (group: GoodsGroupResponseItemModel) => {
+  const wait: Load = (ask) => KQLoading.reading(box.current, ask, '商品分组加载中...');
+  const open = async (group: GoodsGroupResponseItemModel, load = wait) => {
     const { groupId, hasChildren } = group;
     setFocusId(groupId);
     if (hasChildren !== 1 || !data.hasSubGroups || data.subGroupMap.has(groupId)) return;
-    const ask = () => PrintRuleService.querySubGoodsGroup(group, data.channel);
-    const subGroups = await KQLoading.reading(box.current, ask, '商品分组加载中...');
+    const subGroups = await load(() => PrintRuleService.querySubGoodsGroup(group, data.channel));
     if (!subGroups) return;
     data.subGroupMap.set(groupId, subGroups);
     redraw();
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies(open): only as the dialog opens
   useEffect(() => {
-    // What is ticked below a group would be out of sight. When it cannot be loaded, a tap asks again.
+    // What is ticked below a group would be out of sight. Nobody waits for it, and after a failure a tap asks again.
     const group = data.groupAbove(before);
-    if (group) open(group).catch(() => {});
+    if (group) open(group, (ask) => ask()).catch(() => {});
   }, [data, before]);
   const finish = () => {
     const chosen = data.relationsOf(choice, relations);
