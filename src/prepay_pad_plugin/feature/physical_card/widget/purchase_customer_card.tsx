@@ -52,7 +52,6 @@ function PurchaseCustomerCard({ close }: Props) {
     KQToast.showSuccess(anchor, '创建成功');
     close(customer);
   };
-  const createButton = <KQButton title="创建购卡客户" size="normal" type="fill" onPressed={create} />;
 
   return (
     <div ref={box} className={style.card}>
@@ -64,24 +63,25 @@ function PurchaseCustomerCard({ close }: Props) {
         inputSubmitted={search}
         clickCancel={() => close()}
       />
-      {found?.length === 0 && (
-        <div className={style.empty}>
-          <KQEmptyView assetType="search" title="未找到购卡客户" footer={createButton} />
-        </div>
-      )}
-      {!!found?.length && (
+      {found && (
         <>
-          <div className={style.list}>
-            <LongList
-              rowHeight={45}
-              rows={rowsOf(
-                found,
-                ({ tagId }) => String(tagId),
-                (customer) => <Customer name={customer.tagName} onChoose={() => close(customer)} />,
-              )}
-            />
+          <div className={style.found}>
+            {found.length === 0 ? (
+              <KQEmptyView assetType="search" title="未找到购卡客户" />
+            ) : (
+              <LongList
+                rowHeight={45}
+                rows={rowsOf(
+                  found,
+                  ({ tagId }) => String(tagId),
+                  (customer) => <Customer name={customer.tagName} onChoose={() => close(customer)} />,
+                )}
+              />
+            )}
           </div>
-          <div className={style.create}>{createButton}</div>
+          <footer className={style.create}>
+            <KQButton title="创建购卡客户" size="normal" type="fill" onPressed={create} />
+          </footer>
         </>
       )}
     </div>
