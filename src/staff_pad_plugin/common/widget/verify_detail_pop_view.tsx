@@ -35,13 +35,13 @@ const columns: ReportColumn<VerifyDetailItem>[] = [
 ];
 
 /** Shows the coupons of other platforms by channel. */
-export const showVerifyDetailPopView = (anchor: Anchor, items: readonly VerifyDetailItem[] | null) =>
+export const showVerifyDetailPopView = (anchor: Anchor, items: readonly VerifyDetailItem[]) =>
   showModalPopup(
     anchor,
     () => (
       <>
         <KQNavigationBar isBig={false} title="平台券核销明细" hasClose />
-        <ReportTable columns={columns} rows={items ?? []} shadesLast />
+        <ReportTable columns={columns} rows={items} shadesLast />
       </>
     ),
     { width: 800, height: 'auto' },
