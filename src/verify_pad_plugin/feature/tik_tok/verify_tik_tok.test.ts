@@ -3,7 +3,8 @@ import { demoHost } from '@/counter/demo_host';
 import { tikTokVoucherOf } from '@/counter/shop/verify/tik_tok';
 import { type Voucher, vouchers } from '@/counter/shop/verify/vouchers';
 import { startPage } from '@/toolkit/page_store/start_page';
-import { VerifyTikTokAction, VerifyTikTokPage } from './verify_tik_tok_page';
+import { VerifyTikTokPage } from './verify_tik_tok_page';
+import { VerifyTikTokAction } from './verify_tik_tok_state';
 
 const VERIFY = 'korvex.retail.douyin.verify/1.0.0';
 const DIALOG = 'qelkitplugins_ui/showNormalDialogView';

@@ -1,9 +1,8 @@
 import { DecimalTextInputFormatter } from '@/qelkitplugins_ui';
-import { decimalOrZero } from '@/toolkit/decimal';
 import type { Dispatch } from '@/toolkit/page_store';
-import type { TextEditingController } from '@/toolkit/text';
 import { PhysicalCardModeType } from '../model/physical_card_model';
 import { BasicItemWidget } from '../widget/basic_item_widget';
+import { CardAmounts } from './card_amounts';
 import { CardNumberFormatter } from './card_number_formatter';
 import { LONGEST_NUMBER } from './is_valid_data';
 import {
@@ -20,7 +19,6 @@ interface Props {
 
 const cardNumber = [new CardNumberFormatter()];
 const digits = [new DecimalTextInputFormatter(0)];
-const amount = [new DecimalTextInputFormatter(2)];
 
 export function PhysicalCardForm({ state, dispatch }: Props) {
   const { model, cardNo, cardCount } = state;
@@ -72,7 +70,7 @@ export function PhysicalCardForm({ state, dispatch }: Props) {
         onTap={() => dispatch(Action.chooseDenomination())}
       />
       <BasicItemWidget title="实际面额" text={amountText(model.singleDenomination)} />
-      <Amounts state={state} dispatch={dispatch} />
+      <CardAmounts state={state} dispatch={dispatch} />
       <BasicItemWidget
         title="购卡客户"
         placeholder="请选择购卡客户"
@@ -80,41 +78,5 @@ export function PhysicalCardForm({ state, dispatch }: Props) {
         onTap={() => dispatch(Action.choosePurchaseCustomer())}
       />
     </div>
-  );
-}
-
-/** What a card costs, and what the customer gets on top: typed where the shop lets the cashier change it. */
-function Amounts({ state, dispatch }: Props) {
-  const { model, fundsEditable, principal, freeGold } = state;
-  const typed = (controller: TextEditingController, onChanged: (text: string) => void) =>
-    fundsEditable
-      ? {
-          controller,
-          onChanged,
-          keyboardType: 'decimal' as const,
-          maxLength: 8,
-          inputFormatters: amount,
-          // The first digit takes the place of "0.00".
-          onTap: () => {
-            const { text } = controller;
-            if (decimalOrZero(text).eq(0)) controller.edit(text, { start: 0, end: text.length });
-          },
-        }
-      : undefined;
-  return (
-    <>
-      <BasicItemWidget
-        title="单张本金"
-        placeholder="请输入单张本金"
-        text={amountText(model.singlePrincipal)}
-        typed={typed(principal, (text) => dispatch(Action.inputPrincipalAction(text)))}
-      />
-      <BasicItemWidget
-        title="单张赠送金"
-        placeholder="请输入单张赠送金"
-        text={amountText(model.singleFreeGold)}
-        typed={typed(freeGold, (text) => dispatch(Action.inputFreeGoldAction(text)))}
-      />
-    </>
   );
 }

@@ -1,0 +1,25 @@
+import { eitherKeys, int, model, snakeKeys, text } from '@/toolkit/model';
+import { actionTypes, payload } from '@/toolkit/page_store';
+import { TextEditingController } from '@/toolkit/text';
+
+export const VerifyTikTokAction = actionTypes('VerifyTikTokAction', {
+  confirmVerifyCoupon: payload<string>(),
+});
+
+/** The voucher that a scan has found; amounts in fen, the time in seconds. */
+export class VerifyTikTokState extends model(
+  'VerifyTikTokPage',
+  eitherKeys(
+    snakeKeys({
+      title: text,
+      originalAmount: int,
+      marketPrice: int,
+      expireTime: int,
+      remainCount: int.or(0),
+      verifyToken: text,
+    }),
+  ),
+) {
+  /** How many to verify. */
+  readonly count = new TextEditingController('1');
+}
