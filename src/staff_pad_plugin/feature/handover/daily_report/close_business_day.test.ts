@@ -22,7 +22,7 @@ it.each(['the same page', 'the page of the next day'])(
     const counter = demoHost();
     const page = await openReport();
     counter.lose(CONFIRM);
-    await expect(page.confirm()).rejects.toThrow('是否已日结尚不确定');
+    await expect(page.confirm()).rejects.toThrow('是否已日结');
     const { confirm } = where === 'the same page' ? page : await openReport();
     await confirm();
     const { billNo } = page;

@@ -20,7 +20,7 @@ export async function closeBusinessDay(day: BusinessDay): Promise<boolean> {
   try {
     const isClosed = await mayBeDone(
       DailyReportService.confirmDailyReportDetail(day.billNo),
-      '是否已日结尚不确定，请再试一次',
+      '是否已日结，再试即可确定',
     );
     unanswered = null;
     // The server doesn't close again what the first try has closed.
