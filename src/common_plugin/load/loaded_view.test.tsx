@@ -89,7 +89,7 @@ it('loads more at the end of a list, also after a failure, until there is no mor
   const { heard, stop } = hearFailures();
   ask.mockImplementation(refusal);
   await scrollTo(list.scrollHeight);
-  await vi.waitFor(() => expect(heard).toHaveBeenCalledOnce());
+  await expect.poll(() => heard).toHaveBeenCalledOnce();
   await expect.element(text('Order 39')).toBeInTheDocument();
   await new Promise((done) => setTimeout(done, 600));
   expect(ask).toHaveBeenCalledTimes(3);

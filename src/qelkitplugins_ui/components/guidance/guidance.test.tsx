@@ -40,7 +40,7 @@ it('goes from target to target, tells of each at once, and blocks the page meanw
   await expect.element(page.getByRole('dialog', { name: '第一步' })).toBeVisible();
   expect(page.getByText('A', { exact: true }).element().closest('[aria-hidden]')).not.toBeNull();
 
-  const shown = () => vi.waitFor(() => expect(document.querySelector('[data-phase="shown"]')).not.toBeNull());
+  const shown = () => expect.poll(() => document.querySelector('[data-phase="shown"]')).not.toBeNull();
   await shown();
   await page.getByText('下一步').click();
   expect(onNext.mock.calls).toEqual([[steps[0]]]);

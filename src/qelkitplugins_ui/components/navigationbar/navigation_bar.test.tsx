@@ -122,7 +122,7 @@ it('starts the body below the bar, or under one that lets it shine through', asy
   main.scrollTop = 500;
   const header = page.container.querySelector('header') as HTMLElement;
   await userEvent.click(header, { position: { x: 5, y: 5 }, force: true });
-  await vi.waitFor(() => expect(main.scrollTop).toBe(0));
+  await expect.poll(() => main.scrollTop).toBe(0);
 });
 
 it('an item that sends something waits for it, and sends it once', async () => {
@@ -182,8 +182,8 @@ it('turns into the bar of the next page, which takes taps meanwhile, and back', 
   growing?.play();
 
   (back().element() as HTMLElement).click();
-  await vi.waitFor(() => expect(titlesOf('第一页')).toEqual(['第一页', '第二页']));
-  await vi.waitFor(() => expect(titlesOf('第一页')).toEqual(['第一页']));
+  await expect.poll(() => titlesOf('第一页')).toEqual(['第一页', '第二页']);
+  await expect.poll(() => titlesOf('第一页')).toEqual(['第一页']);
 });
 
 it.each<[string, KQNavigationBarProps, KQNavigationBarProps]>([
@@ -199,5 +199,5 @@ it("asks for light icons in the system's status bar while a dark bar is on top",
   const asked = () => calls.filter(([, method]) => method === 'statusBar').map(([, , args]) => args);
   expect(asked()).toEqual([{ lightIcons: true }]);
   await back().click();
-  await vi.waitFor(() => expect(asked()).toEqual([{ lightIcons: true }, { lightIcons: false }]));
+  await expect.poll(() => asked()).toEqual([{ lightIcons: true }, { lightIcons: false }]);
 });

@@ -67,9 +67,7 @@ const toEnd = (list: HTMLElement) => {
 };
 /** Until the list has sprung back. */
 const settled = () =>
-  vi.waitFor(() =>
-    expect(document.getAnimations().filter((one) => !(one instanceof CSSAnimation))).toEqual([]),
-  );
+  expect.poll(() => document.getAnimations().filter((one) => !(one instanceof CSSAnimation))).toEqual([]);
 const text = (content: string) => page.getByText(content);
 
 it('refreshes when it is pulled down far enough and let go, until the controller ends it', async () => {
@@ -147,13 +145,13 @@ it('loads more by wheel and keyboard, once it stands at its end', async () => {
   controller.finishLoad();
   await toEnd(list);
   await userEvent.wheel(list, { delta: { y: 100 } });
-  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(2));
+  await expect.poll(() => load).toHaveBeenCalledTimes(2);
 });
 
 it('loads by itself once for each time that its end comes into view', async () => {
   const { list, load, controller, show } = await open({ enableInfiniteLoad: true });
   await toEnd(list);
-  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(1));
+  await expect.poll(() => load).toHaveBeenCalledTimes(1);
   controller.finishLoad();
   list.scrollTop -= 10;
   await frames();
@@ -162,7 +160,7 @@ it('loads by itself once for each time that its end comes into view', async () =
   await show(40);
   await frames();
   await toEnd(list);
-  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(2));
+  await expect.poll(() => load).toHaveBeenCalledTimes(2);
 });
 
 it('loads more of a short list only when it is pulled up', async () => {
@@ -170,17 +168,17 @@ it('loads more of a short list only when it is pulled up', async () => {
   await frames();
   expect(load).not.toHaveBeenCalled();
   await toEnd(list);
-  await vi.waitFor(() => expect(load).toHaveBeenCalledOnce());
+  await expect.poll(() => load).toHaveBeenCalledOnce();
   controller.finishLoad();
-  await vi.waitFor(() => expect(list.scrollTop).toBe(0));
+  await expect.poll(() => list.scrollTop).toBe(0);
 });
 
 it('refreshes by itself once when it is first shown, and ends at its top', async () => {
   const { list, refresh, controller } = await open({ autoRefreshAfterInit: true });
-  await vi.waitFor(() => expect(refresh).toHaveBeenCalledOnce());
+  await expect.poll(() => refresh).toHaveBeenCalledOnce();
   await toEnd(list);
   controller.finishRefresh();
-  await vi.waitFor(() => expect(list.scrollTop).toBe(0));
+  await expect.poll(() => list.scrollTop).toBe(0);
   expect(refresh).toHaveBeenCalledOnce();
 });
 

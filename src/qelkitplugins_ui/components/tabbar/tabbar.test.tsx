@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-preact';
 import { KQTabBar } from './kq_tab_bar';
@@ -42,8 +42,8 @@ it('tells of a tap twice: when the content changes, and when the box has arrived
   await tab('已完成').click();
   expect(changes[0]).toBe('0→3…');
   await expect.element(page.getByText('Orders: 已完成')).toBeInViewport();
-  await vi.waitFor(() => expect(changes).toEqual(['0→3…', '0→3']));
-  await vi.waitFor(() => expect(distanceTo('已完成', bar)).toBeLessThan(1));
+  await expect.poll(() => changes).toEqual(['0→3…', '0→3']);
+  await expect.poll(() => distanceTo('已完成', bar)).toBeLessThan(1);
   await tab('已完成').click();
   expect(changes).toHaveLength(2);
 });
@@ -57,7 +57,7 @@ it('follows a swipe, and tells of it once', async () => {
   expect(distanceTo('全部', bar)).toBeCloseTo((way * 350) / 724, 0);
   expect(changes).toEqual([]);
   content.scrollLeft = 724;
-  await vi.waitFor(() => expect(changes).toEqual(['0→1']));
+  await expect.poll(() => changes).toEqual(['0→1']);
   expect(distanceTo('待付款', bar)).toBeLessThan(1);
   await expect.element(page.getByText('Orders: 全部')).not.toBeInTheDocument();
 });
@@ -66,9 +66,9 @@ it('keeps the selected tab in the middle, as far as the bar goes', async () => {
   const { controller, bar } = await open({ isScrollable: true, selected: 3 });
   expect(Math.abs(centreOf(tab('已完成').element()) - centreOf(bar))).toBeLessThan(2);
   controller.animateTo(6);
-  await vi.waitFor(() => expect(bar.scrollLeft).toBe(bar.scrollWidth - bar.clientWidth));
+  await expect.poll(() => bar.scrollLeft).toBe(bar.scrollWidth - bar.clientWidth);
   controller.animateTo(0);
-  await vi.waitFor(() => expect(bar.scrollLeft).toBe(0));
+  await expect.poll(() => bar.scrollLeft).toBe(0);
 });
 
 it('is one stop for the keyboard, whose arrows select', async () => {
