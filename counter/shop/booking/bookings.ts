@@ -1,6 +1,6 @@
 import { attributes } from '../member/attributes';
-import { levels } from '../member/benefit_cards';
-import { type Member, members } from '../member/members';
+import { levelOf } from '../member/benefit_cards';
+import { genderOf, type Member, members } from '../member/members';
 import { orders } from '../order/orders';
 import { moment, pageOf, records, serverApis, timeText } from '../shop';
 
@@ -54,10 +54,10 @@ function memberInfo(member: Member) {
   return {
     user_name: member.name,
     phone: member.phone,
-    sex: Number(member.values[3] ?? 0),
+    sex: genderOf(member),
     is_member: true,
     level_name: member.level,
-    user_level: levels.find(({ name }) => name === member.level)?.vip_level ?? 0,
+    user_level: levelOf(member),
     consume_count: bought.length,
     average_consume_amount: bought.length > 0 ? Math.round(spent / bought.length / 100) : null,
     tags: tagsOf(member),

@@ -1,3 +1,5 @@
+import type { Member } from './members';
+
 /** The cards that a member can hold beside the level. */
 export const benefitCards = [
   { id: 7001, name: '早餐月卡', card_alias: 'bf7001', color_code: 'Color010', rights: ['早餐 9 折'] },
@@ -10,3 +12,5 @@ export const levels = [
   { level_id: 9002, vip_level: 2, name: '银卡会员' },
   { level_id: 9003, vip_level: 3, name: '金卡会员' },
 ];
+
+export const levelOf = (member: Member) => levels.find(({ name }) => name === member.level)?.vip_level ?? 0;

@@ -1,6 +1,6 @@
 import { type Params, records, refuse, serverApis } from '../shop';
-import { levels } from './benefit_cards';
-import { type Member, members } from './members';
+import { levelOf } from './benefit_cards';
+import { genderOf, members } from './members';
 
 interface CustomerRelation {
   id: number;
@@ -13,9 +13,6 @@ interface CustomerRelation {
 const relations = records<CustomerRelation>('customer_relations', () => [
   { id: 8001, uid: 3003, relationUid: 3005, type: '同事' },
 ]);
-
-const levelOf = (member: Member) => levels.find(({ name }) => name === member.level)?.vip_level ?? 0;
-const genderOf = (member: Member) => Number(member.values[3] ?? 0);
 
 const row = ({ id, uid, relationUid, type }: CustomerRelation) => ({
   id,

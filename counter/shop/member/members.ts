@@ -45,6 +45,8 @@ const PROFILE: Partial<Member> = {
   cards: ['bf7002'],
 };
 
+const untold = () => ({ countryCode: '+86', remark: '', values: {}, cards: [] });
+
 export const members = records<Member>('members', () =>
   LINES.map(([name, phone, level, balance, points], index) => ({
     id: 3001 + index,
@@ -54,13 +56,12 @@ export const members = records<Member>('members', () =>
     balance,
     points,
     joinedAt: moment(-400 + index * 45, '10:20'),
-    countryCode: '+86',
-    remark: '',
-    values: {},
-    cards: [],
+    ...untold(),
     ...(index === 0 && PROFILE),
   })),
 );
+
+export const genderOf = ({ values }: Member) => Number(values[3] ?? 0);
 
 /** Somebody who becomes a member now; what he doesn't say stays empty. */
 export const newMember = (member: Pick<Member, 'phone'> & Partial<Member>) =>
@@ -70,9 +71,6 @@ export const newMember = (member: Pick<Member, 'phone'> & Partial<Member>) =>
     balance: 0,
     points: 0,
     joinedAt: Date.now(),
-    countryCode: '+86',
-    remark: '',
-    values: {},
-    cards: [],
+    ...untold(),
     ...member,
   });
