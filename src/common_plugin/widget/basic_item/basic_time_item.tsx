@@ -38,7 +38,7 @@ export function BasicTimeItem(props: Props) {
         <span className={style.value} data-empty={value === null || undefined}>
           {textOf(value) ?? placeholder}
         </span>
-        <KQIcon icon={KQIcons.right} size={20} className={style.arrow} />
+        {!isGray && <KQIcon icon={KQIcons.right} size={20} className={style.arrow} />}
       </button>
       {expanded && (
         <div ref={picker} className={style.picker}>

@@ -37,7 +37,6 @@ export function BottomBar({ items, dispatch }: Props) {
               title={item.title}
               size="large"
               type={item.style === 'major' ? 'fill' : 'ghost'}
-              expanded
               onPressed={() => press(item)}
             />
           </div>
