@@ -1,4 +1,5 @@
 import type { GoodsColumn, GoodsRow } from '@/common_plugin/widget/goods_grid';
+import { MAX_AMOUNT } from '@/stock_common_plugin/common/model/stock_numeric_constraint';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import type { StockInfo } from '@/stock_common_plugin/feature/stock/model/stock_info';
 import type { AllotApplyGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_apply_goods';
@@ -9,7 +10,7 @@ import {
   ItemMoreAction,
 } from '../../../common/widget/stock_receipt/edit/cells';
 import { UnitCell } from '../unit_cell';
-import { type AllotEditOrder, hasOwnPrices, isInReview, MAX_AMOUNT } from './allot_edit_order';
+import { type AllotEditOrder, hasOwnPrices, isInReview } from './allot_edit_order';
 
 type Line = AllotApplyGoods;
 type Column = GoodsColumn<Line>;

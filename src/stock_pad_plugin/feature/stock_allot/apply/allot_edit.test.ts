@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { goods } from '@/counter/shop/stock/goods';
 import { stockOf } from '@/counter/shop/stock/stock_of';
-import { transfers } from '@/counter/shop/stock/transfers';
+import { transferOf, transfers } from '@/counter/shop/stock/transfers';
 import {
   GoodsSource,
   GoodsSpuService,
@@ -179,6 +179,17 @@ it('lets a draft that was a quick transfer become an ordinary one once those are
   const { onModifyBasic } = stockAllotOrderEditConvert(allotVariants.apply);
   const changes = await onModifyBasic?.(page.state, page.state.detail, null);
   expect(changes?.detail?.businessType).toBe(StockAllotType.between);
+});
+
+it.each([
+  ['a draft without a price type', { status: 11, priceType: null }],
+  ['a transfer in review without a day of arrival', { status: 1, arrival: null }],
+])('takes another header for %s', async (_, saved) => {
+  Object.assign(transferOf('DB0002'), saved);
+  const { page } = await open({ bizBillNo: 'DB0002' });
+  const { initReceiptView } = stockAllotOrderEditConvert(allotVariants.apply);
+  const { missing } = initReceiptView(page.state, () => {});
+  expect(missing).toBeNull();
 });
 
 it('opens with all lines of a draft, or says why not', async () => {

@@ -1,4 +1,3 @@
-import { StockNumericConstraint } from '@/stock_common_plugin/common/model/stock_numeric_constraint';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import type { AllotApplyGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_apply_goods';
 import { AllotPriceType, StockAllotStatus } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
@@ -7,9 +6,6 @@ import type { OrderEditState } from '../../../common/widget/stock_receipt/edit_m
 import type { AllotShop } from './allot_shop';
 
 export type AllotEditOrder = OrderEditState<AllotOrder, AllotApplyGoods, AllotShop>;
-
-/** How much of a goods can be applied for, in thousandths of any unit. */
-export const MAX_AMOUNT = Number(StockNumericConstraint.maxValue) * 1000;
 
 export const isInReview = ({ detail }: AllotEditOrder) => detail.status === StockAllotStatus.checkPending;
 export const hasOwnPrices = ({ detail }: AllotEditOrder) => detail.priceType === AllotPriceType.transferPrice;

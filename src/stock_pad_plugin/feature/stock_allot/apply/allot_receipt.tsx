@@ -162,7 +162,8 @@ export const allotReceipt = (
 ): StockReceiptCreateState => ({
   title: `${order.editType === StockReceiptOrderEditType.edit ? '编辑' : '新建'}${receiptName}`,
   button: order.isBegun ? '完成' : '下一步',
-  missing: missingOf(order.detail),
+  // During the review only the remark can be changed: what else is missing cannot be added.
+  missing: isInReview(order) ? null : missingOf(order.detail),
   rows: (
     <>
       {!way && <TypeAndWay order={order} change={change} />}

@@ -2,6 +2,7 @@ import { ServiceError } from '@/qel_net_plugin';
 import { KQToast } from '@/qelkitplugins_ui';
 import { StockAbilityCode } from '@/stock_common_plugin/common/definition/stock_ability_code';
 import { StockGoodsAttribute } from '@/stock_common_plugin/common/definition/stock_goods_attribute';
+import { MAX_AMOUNT } from '@/stock_common_plugin/common/model/stock_numeric_constraint';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import type { Goods } from '@/stock_common_plugin/feature/product/model/goods';
 import type { StockSkuOrderInfo } from '@/stock_common_plugin/feature/stock/model/stock_sku_order_info';
@@ -10,7 +11,7 @@ import type { EffectContext } from '@/toolkit/page_store';
 import { queryLineStock, requireStock } from '../../../common/widget/stock_receipt/line_stock';
 import { openKinds } from '../../../common/widget/stock_receipt/scan/choose_scanned';
 import { InoutScanPresenter } from '../../../common/widget/stock_receipt/scan/inout_scan_presenter';
-import { type AllotEditOrder, MAX_AMOUNT } from './allot_edit_order';
+import type { AllotEditOrder } from './allot_edit_order';
 
 const { toAmountStr } = StockNumberConvert;
 

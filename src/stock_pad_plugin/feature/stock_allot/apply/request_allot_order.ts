@@ -1,6 +1,7 @@
 import { KQToast } from '@/qelkitplugins_ui';
 import { ParaSelect, StockInfoService } from '@/stock_common_plugin/feature/stock/service/stock_info_service';
 import type { AllotApplyGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_apply_goods';
+import { AllotPriceType } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
 import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
 import { WarehouseServiceImpl } from '@/stock_common_plugin/feature/warehouse/service/warehouse_service_impl';
@@ -23,11 +24,14 @@ export const queryAllotStock = ({ fromLpnId, toLpnId }: AllotOrder, skuIds: read
     paras: [goods, outStock, inStock, allotSalePrice],
   });
 
-/** The server says in another place how the receiver is run. */
+/** The server says in another place how the receiver is run, and nothing of the price where it is the cost price. */
 async function queryHeader(billNo: string): Promise<AllotOrder> {
   const order = await AllotService.allotOrderDetail(billNo);
   const [receiver] = order.toLpnId ? await WarehouseServiceImpl.queryVelmorList([order.toLpnId]) : [];
-  return copyWith(order, { inWareHouseJoinType: receiver?.joinType ?? null });
+  return copyWith(order, {
+    priceType: order.priceType ?? AllotPriceType.costPrice,
+    inWareHouseJoinType: receiver?.joinType ?? null,
+  });
 }
 
 /** A saved transfer with all its lines; copied, it is a new one at today's prices. */

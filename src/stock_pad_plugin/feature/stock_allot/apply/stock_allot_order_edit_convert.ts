@@ -1,5 +1,6 @@
 import { GoodsAvailableStatus } from '@/stock_common_plugin/common/definition/goods_available_status';
 import { StockAbilityCode } from '@/stock_common_plugin/common/definition/stock_ability_code';
+import { MAX_AMOUNT } from '@/stock_common_plugin/common/model/stock_numeric_constraint';
 import {
   GoodsSource,
   GoodsSpuService,
@@ -28,7 +29,7 @@ import {
 import { confirmed } from '../../../common/widget/stock_receipt/popup/confirmed';
 import { type AllotVariant, allotVariants } from '../allot_variants';
 import { allotColumns, allotSkuColumns, salePriceText } from './allot_columns';
-import { type AllotEditOrder, descText, isInReview, MAX_AMOUNT } from './allot_edit_order';
+import { type AllotEditOrder, descText, isInReview } from './allot_edit_order';
 import { buildBasicInfo, missingOf, newAllotOrder } from './allot_header';
 import { allotReceipt } from './allot_receipt';
 import { AllotScanPresenter } from './allot_scan_presenter';

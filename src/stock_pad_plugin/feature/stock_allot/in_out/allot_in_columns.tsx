@@ -55,7 +55,7 @@ const difference: Column = {
 
 /** Where all is received as it was sent, there is nothing to enter. */
 const asSent: Column[] = [
-  { title: '订货单位', width: 100, cell: ({ unit }) => unit },
+  { title: '订货单位', width: 100, cell: ({ unitName }) => unitName },
   { title: '批号', width: 150, cell: lotTexts },
   { title: '实际入库数量', width: 240, cell: ({ appAmount }) => decimalText(appAmount) },
   { title: '差异原因', width: 140, cell: () => '-' },

@@ -53,6 +53,9 @@ export interface AllotInOutSide<Line extends AllotInOutGoods>
   createCommitRequest(order: AllotInOutOrder<Line>): Promise<unknown>;
 }
 
+/** What no carrier brings. */
+export const noParcel = { logisticsType: 0, logisticsCompanyName: null, logisticsOrderNo: null };
+
 export const isByScan = ({ addMode }: AllotInOutOrderInfoState) => addMode === AddGoodsMode.addByScan;
 
 /** What the clerk has changed of the remark; the server has the rest. */

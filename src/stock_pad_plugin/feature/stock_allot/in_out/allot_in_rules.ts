@@ -1,9 +1,9 @@
+import { MAX_AMOUNT } from '@/stock_common_plugin/common/model/stock_numeric_constraint';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import type { AllotInGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_goods';
 import type { InOutRules } from '../../../common/in_out_edit/in_out_rules';
 import { showSerialNos } from '../../../common/widget/serial_nos_list_widget';
 import { amountHint } from './allot_in_out_columns';
-import { MAX_AMOUNT } from './allot_out_rules';
 
 const { decimalText, valueOrMax } = StockNumberConvert;
 

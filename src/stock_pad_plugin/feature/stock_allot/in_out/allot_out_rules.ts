@@ -1,4 +1,4 @@
-import { StockNumericConstraint } from '@/stock_common_plugin/common/model/stock_numeric_constraint';
+import { MAX_AMOUNT } from '@/stock_common_plugin/common/model/stock_numeric_constraint';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import type { AllotOutGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_out_goods';
 import type { InOutRules } from '../../../common/in_out_edit/in_out_rules';
@@ -6,9 +6,6 @@ import { outOfStockRules } from '../../../common/in_out_edit/out_of_stock_rules'
 import { amountHint } from './allot_in_out_columns';
 
 const { decimalText, valueOrMax } = StockNumberConvert;
-
-/** The most that a line can have, in thousandths. */
-export const MAX_AMOUNT = Number(StockNumericConstraint.maxValue) * 1000;
 
 /** More than was asked for can be sent, up to what there is. */
 export const allotOutRules: InOutRules<AllotOutGoods> = {

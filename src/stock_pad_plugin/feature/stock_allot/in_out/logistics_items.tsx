@@ -4,6 +4,7 @@ import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_ut
 import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
 import { idOrText, isObject, text } from '@/toolkit/model';
 import type { ChangeDetail } from '../../../common/widget/stock_receipt/create';
+import { noParcel } from './allot_in_out_order';
 
 interface Props {
   order: AllotOrder;
@@ -35,13 +36,7 @@ export const LogisticsItems = ({ order, change }: Props) => (
         items={types}
         selected={order.logisticsType}
         flexDirection="row"
-        onChanged={(logisticsType) =>
-          change(
-            logisticsType === 0
-              ? { logisticsType, logisticsCompanyName: null, logisticsOrderNo: null }
-              : { logisticsType },
-          )
-        }
+        onChanged={(logisticsType) => change(logisticsType === 0 ? noParcel : { logisticsType })}
       />
     )}
     {order.logisticsType === 1 && (

@@ -15,6 +15,7 @@ import {
   type AllotInOutShop,
   type AllotInOutSide,
   isByScan,
+  noParcel,
 } from './allot_in_out_order';
 
 /** The number of a transfer. All else is asked for: another clerk may have changed it. */
@@ -49,7 +50,8 @@ export async function requestOrder<Line extends AllotInOutGoods>(
   if (!bizBillNo) throw new ServiceError({ message: '单据号不能为空' });
   const header = AllotService.allotOrderDetail(bizBillNo);
   const [found, lines] = await Promise.all([header, requestOrderGoods(bizBillNo, header)]);
-  const begun = timeField === 'sendingGoodsTime' ? { logisticsType: 0 } : {};
+  // What was sent once and taken back goes with another parcel, if any.
+  const begun = timeField === 'sendingGoodsTime' ? noParcel : {};
   const now = {
     ...detail,
     orderDetail: copyWith(found, { [timeField]: Date.now(), ...begun }),

@@ -106,6 +106,14 @@ it('counts each scan of its goods, however late the search, and refuses all else
   expect(page.state.detail.savedRemark).toBeNull();
 });
 
+it('goes without the parcel that it was sent with before it was taken back', async () => {
+  demoHost();
+  transferOf('DB0003').parcel = { type: 1, companyId: '102', companyName: '同城速递', number: 'TC001' };
+  const page = startPage(AllotOutOrderEditMainPage, { bizBillNo: 'DB0003' });
+  await vi.waitFor(() => expect(page.state.start.value).toBe(true));
+  expect(page.state.detail.orderDetail).toMatchObject({ logisticsType: 0, logisticsOrderNo: null });
+});
+
 it('sends nothing without anything in it, or without the right to it', async () => {
   const { counter, page, commit } = await open({ [APPLES]: 2000 }, AddGoodsMode.addByList);
   const [apples] = page.state.goodsList;
