@@ -51,6 +51,7 @@ it('opens a second level, asks for it once, and keeps what was chosen there', as
   const filterItems = [{ title: '全部' }, { title: '报损', hasSubItems: true }];
   const filter = new StatusFilter({ filterItems, selectedFilterItem: filterItems[0], loadSubItems });
   const first = filter.show(anchor());
+  await expect.element(page.getByRole('dialog', { name: 'Anchor' })).toBeVisible();
   await option('报损').click();
   await option('报损-破损').click();
   const reasons = await first;

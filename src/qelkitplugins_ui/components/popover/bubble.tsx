@@ -14,18 +14,17 @@ interface Props {
   shadow: string;
   /** Size of the bubble, without its arrow. */
   size?: Pick<CSSProperties, 'width' | 'height' | 'minWidth' | 'minHeight'>;
-  label?: string;
   children: ReactNode;
 }
 
 /** A box beside its anchor with an arrow that points at it, inside a modal layer. */
 export function Bubble(props: Props) {
-  const { anchor, place, color, radius = 4, shadow, size, label, children } = props;
+  const { anchor, place, color, radius = 4, shadow, size, children } = props;
   const { width = 24, height = 12, step } = props.arrow ?? {};
   const box = useRef<HTMLDivElement>(null);
   const boxShadow = color === 'transparent' ? undefined : shadow;
   const gap = (place.gap ?? 0) + height;
-  useLayoutEffect(() => takeFocus(box.current), []);
+  useLayoutEffect(() => takeFocus(box.current, anchor), [anchor]);
   usePlaceNear(anchor, box, { ...place, gap, arrow: { width, corner: radius, step } });
   return (
     <div
@@ -34,7 +33,6 @@ export function Bubble(props: Props) {
       style={{ ...size, color }}
       role="dialog"
       aria-modal="true"
-      aria-label={label}
       tabIndex={-1}
     >
       <svg
