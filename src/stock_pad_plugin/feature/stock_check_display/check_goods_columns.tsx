@@ -40,7 +40,7 @@ export const showRetailAmount = ({ checkVisible }: CheckShop, order: CheckOrder)
       (line) => line.salePriceStr || line.salePriceAmountStr || line.retailPriceStr || line.retailPrice,
     ));
 
-/** The columns of a check. A blind one tells only what was counted. */
+/** The columns of a check. A blind one tells only what was counted. On a small tablet all quantities are in sight. */
 export function checkGoodsColumns(shop: CheckShop, hasPrices: boolean, dispatch: Dispatch) {
   const columns: (GoodsColumn<Line> | false)[] = [
     {
@@ -54,12 +54,12 @@ export function checkGoodsColumns(shop: CheckShop, hasPrices: boolean, dispatch:
     shop.supportLotCode && { title: '批号', width: 100, cell: ({ lotCode }) => lotCode || '-' },
     shop.checkVisible && {
       title: '账面库存',
-      width: 120,
+      width: 104,
       cell: ({ snapshotNumStr, unit }) => withUnit(snapshotNumStr, unit),
     },
     {
       title: '实盘数量',
-      width: 120,
+      width: 104,
       cell: ({ realAmountStr, unit, isSerialItem, serialNos }) => (
         <TextCell text={withUnit(realAmountStr, unit)}>
           {isSerialItem && !!serialNos?.length && <SerialNos serialNos={serialNos} dispatch={dispatch} />}
@@ -68,7 +68,7 @@ export function checkGoodsColumns(shop: CheckShop, hasPrices: boolean, dispatch:
     },
     shop.checkVisible && {
       title: '差异数量',
-      width: 120,
+      width: 104,
       cell: (line) => <Difference line={line} text={withUnit(line.checkDiffNumStr, line.unit)} />,
     },
     hasPrices && { title: '零售价(元)', width: 120, cell: ({ salePriceStr }) => salePriceStr || '-' },

@@ -51,7 +51,8 @@ export function checkCells(
 
   const lotAmount = (lot: EditableLotCode, line: Line, row: Row) =>
     stepper(line, row, lot.lotCode, {
-      value: scaleAmount(lot.appLotCodeAmount),
+      // Where a number is asked for, a 0 would look like the answer.
+      value: row.showError && !lot.isCounted ? '' : scaleAmount(lot.appLotCodeAmount),
       enable: !!lot.lotCode,
       errorText: row.showError && !lot.isCounted ? '请输入数量' : null,
     });

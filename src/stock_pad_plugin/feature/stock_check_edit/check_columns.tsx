@@ -41,7 +41,7 @@ const BookStock = ({
 const goods: Column = {
   title: '商品',
   fixed: 'left',
-  width: 152,
+  width: 136,
   cell: ({ productName, specifications, skuNo }) => (
     <GoodsBasicItem title={productName} texts={[specifications, skuNo]} />
   ),
@@ -49,7 +49,7 @@ const goods: Column = {
 
 const bookStock: Column = {
   title: '账面库存',
-  width: 112,
+  width: 108,
   cell(line) {
     const { unit, isLotCodeItem, oldAmountStr, editableLotCodes } = line;
     if (!isLotCodeItem)
@@ -90,12 +90,12 @@ const unit: Column = { title: '库存单位', width: 100, cell: (line) => line.u
 /** The columns of a check. A blind one shows nothing that the books say. */
 export function checkColumns(order: CheckEditState, showRetailPrice: boolean): Column[] {
   const { isBlindCheck, lotSupport } = order.detail;
-  const cells = checkCells(order, 72);
-  // Count and books stand side by side on a tablet.
+  const cells = checkCells(order, 58);
+  // Lots, count and books stand side by side, also on a tablet of 1024 pixels.
   return [
     goods,
-    ...(lotSupport ? [{ title: '批号', width: 150, cell: cells.lotCode }] : []),
-    { title: '实盘数量', width: 194, cell: cells.amount },
+    ...(lotSupport ? [{ title: '批号', width: 140, cell: cells.lotCode }] : []),
+    { title: '实盘数量', width: 180, cell: cells.amount },
     ...(isBlindCheck ? [] : [bookStock]),
     ...(showRetailPrice ? [retailPrice] : []),
     ...(isBlindCheck ? [unit] : []),
