@@ -32,6 +32,7 @@ export function BasicTimeItem(props: Props) {
         type="button"
         className={style.row}
         aria-expanded={expanded}
+        aria-disabled={isGray || undefined}
         {...usePress(!isGray && (() => setExpanded(!expanded)))}
       >
         <span>{title}</span>

@@ -26,20 +26,25 @@ interface Look {
 const blue = '#1989fa';
 const pressedBlue = '#1574d4';
 const paleBlue = '#e5f2ff';
+/** The title of a blue button that is disabled: pale, but the clerk still reads what he cannot do. */
+const fadedBlue = '#75b8fc';
 const fill = '#f7f7f7';
 const veil = 'rgba(0, 0, 0, 0.059)';
 const pressedVeil = 'rgba(0, 0, 0, 0.09)';
 const line = '#e0e0e0';
 const none = 'transparent';
-const onBlue = ['#fff', '#fff', '#fff'] as const;
 const dark = ['#333', '#333', '#ccc'] as const;
 
 const looks: Record<KQButtonType | 'smallGhost', Look> = {
-  fill: { background: [blue, pressedBlue, paleBlue], border: [blue, pressedBlue, paleBlue], text: onBlue },
+  fill: {
+    background: [blue, pressedBlue, paleBlue],
+    border: [blue, pressedBlue, paleBlue],
+    text: ['#fff', '#fff', fadedBlue],
+  },
   ghost: {
     background: ['#fff', paleBlue, '#fff'],
     border: [blue, blue, paleBlue],
-    text: [blue, blue, paleBlue],
+    text: [blue, blue, fadedBlue],
   },
   smallGhost: { background: ['#fff', fill, '#fff'], border: [line, line, line], text: dark },
   minor: { background: [veil, pressedVeil, fill], border: [veil, pressedVeil, fill], text: dark },

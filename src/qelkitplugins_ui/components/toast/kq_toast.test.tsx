@@ -42,6 +42,16 @@ it('shows one toast at a time, each for its own two seconds, and nothing for no 
   expect(shown()).toEqual([]);
 });
 
+it('shows all of a long text, for long enough to read it', async () => {
+  const { button } = await showPage();
+  KQToast.showError(button, '与主程序的连接已断开，操作可能没有完成。请重新打开页面，确认结果后再操作');
+  await wait(3900);
+  const text = document.querySelector('[role=alert] > p') as HTMLElement;
+  expect(text.scrollHeight, 'nothing is cut off').toBe(text.clientHeight);
+  await wait(200);
+  expect(shown()).toEqual([]);
+});
+
 it('never takes a tap', async () => {
   const { button, onClick } = await showPage();
   KQToast.showSuccess(button, '保存成功');

@@ -1,10 +1,11 @@
 import { type Anchor, type Layer, openLayer } from '@/toolkit/page_container';
 import { KQToastAlignment, KQToastType, showNativeToast } from './native_toast';
-import { ToastBox, type ToastLook } from './toast_box';
+import { isLong, ToastBox, type ToastLook } from './toast_box';
 
 type Text = string | null | undefined;
 
 const shownFor = 2000;
+const longShownFor = 4000;
 const native = { hint: KQToastType.normal, success: KQToastType.success, error: KQToastType.warning };
 
 let shown: Layer | null = null;
@@ -22,11 +23,11 @@ function show(
     <ToastBox text={text} look={look} alignment={alignment} />
   ));
   shown = toast;
-  setTimeout(() => toast.close(), shownFor);
+  setTimeout(() => toast.close(), isLong(text) ? longShownFor : shownFor);
 }
 
 /**
- * Tells the user something for two seconds, in place of any earlier toast. Nothing for no text.
+ * Tells the user something for two seconds, a long text for four, in place of any earlier toast. Nothing for no text.
  * Without an anchor the host shows it, over whatever it has on the screen.
  *
  *     KQToast.showError(ctx.anchor, error.message);

@@ -12,10 +12,11 @@ export default {
   states: {
     hint: () => <ToastBox look="hint" text="扫码成功" />,
     'hint, with a line break': () => <ToastBox look="hint" text={'库存不足：\n可乐 330ml'} />,
-    'hint, two lines at most': () => <ToastBox look="hint" text={long} />,
+    'hint, long': () => <ToastBox look="hint" text={long} />,
     success: () => <ToastBox look="success" text="提交审核成功" />,
     error: () => <ToastBox look="error" text="查询库存信息失败，请重试" />,
-    'error, four lines at most': () => <ToastBox look="error" text={long} />,
+    'error, the longest of the usual width': () => <ToastBox look="error" text={long.slice(0, 28)} />,
+    'error, long': () => <ToastBox look="error" text={long} />,
     'over the page': () => (
       <>
         <button type="button" onClick={(event) => KQToast.show(event.currentTarget, '请选择盘点模板')}>
