@@ -1,4 +1,5 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
+import { mayBeDone } from '@/common_plugin/service/unanswered';
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
@@ -56,7 +57,9 @@ async function createMember(context: Context, phoneOnly: boolean) {
   const request = requestOf(context, phoneOnly);
   if (!request) return;
   const { anchor, state } = context;
-  const created = await KQLoading.during(anchor, () => MemberEditService.createMember(request));
+  const created = await KQLoading.during(anchor, () =>
+    mayBeDone(MemberEditService.createMember(request), '是否已办理，以会员列表为准'),
+  );
   const { gender, name } = request;
   const summary = summaryOf(state, {
     mobile: created.mobilePhone,

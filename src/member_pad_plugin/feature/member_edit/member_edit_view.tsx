@@ -1,6 +1,7 @@
 import { LoadedView } from '@/common_plugin/load';
 import { KQButton, KQCupertinoPageScaffold, KQEmptyView } from '@/qelkitplugins_ui';
 import type { Dispatch, ViewProps } from '@/toolkit/page_store';
+import { FormButtons } from './form_buttons';
 import { MemberEditBar } from './member_edit_bar';
 import { type MemberEditItemState, MemberEditItemType } from './member_edit_item';
 import { form, MemberEditAction, type MemberEditState } from './member_edit_state';
@@ -14,12 +15,13 @@ export function MemberEditView({ state, dispatch, rows }: ViewProps<MemberEditSt
       navigationBar={<MemberEditBar opening={state.opening} dispatch={dispatch} />}
       backgroundColor="#f7f7f7"
       resizeToAvoidBottomInset
+      foot={!isInList && state.items.length > 0 && <SaveButtons state={state} dispatch={dispatch} />}
     >
       {isFailed ? (
         <Failed dispatch={dispatch} />
       ) : (
         <LoadedView of={state.form} dispatch={dispatch}>
-          {({ items, showSavePhoneOnly }) =>
+          {({ items }) =>
             items.length > 0 && (
               <div className={style.page} data-in-list={isInList || undefined}>
                 {isInList && <h2 className={style.strip}>会员信息</h2>}
@@ -30,13 +32,6 @@ export function MemberEditView({ state, dispatch, rows }: ViewProps<MemberEditSt
                     </section>
                   ))}
                 </div>
-                {!isInList && (
-                  <SaveButtons
-                    isNew={state.opening.isCreateMember}
-                    showSavePhoneOnly={showSavePhoneOnly}
-                    dispatch={dispatch}
-                  />
-                )}
               </div>
             )
           }
@@ -72,29 +67,26 @@ const Failed = ({ dispatch }: { dispatch: Dispatch }) => (
   </div>
 );
 
-interface SaveButtonsProps {
-  isNew: boolean;
-  showSavePhoneOnly: boolean;
-  dispatch: Dispatch;
-}
-
-const SaveButtons = ({ isNew, showSavePhoneOnly, dispatch }: SaveButtonsProps) => (
-  <footer className={style.buttons}>
-    {showSavePhoneOnly && (
+function SaveButtons({ state, dispatch }: Pick<ViewProps<MemberEditState>, 'state' | 'dispatch'>) {
+  const isNew = state.opening.isCreateMember;
+  return (
+    <FormButtons>
+      {state.form.value?.showSavePhoneOnly && (
+        <KQButton
+          title="仅保存手机号"
+          size="large2x"
+          type="ghost"
+          expanded
+          onPressed={() => dispatch(MemberEditAction.savePhoneOnly())}
+        />
+      )}
       <KQButton
-        title="仅保存手机号"
-        size="large2x"
-        type="ghost"
+        title={isNew ? '立即办理' : '保存'}
+        size="primaryLarge"
+        type="primary"
         expanded
-        onPressed={() => dispatch(MemberEditAction.savePhoneOnly())}
+        onPressed={() => dispatch(isNew ? MemberEditAction.createMember() : MemberEditAction.updateMember())}
       />
-    )}
-    <KQButton
-      title={isNew ? '立即办理' : '保存'}
-      size="primaryLarge"
-      type="primary"
-      expanded
-      onPressed={() => dispatch(isNew ? MemberEditAction.createMember() : MemberEditAction.updateMember())}
-    />
-  </footer>
-);
+    </FormButtons>
+  );
+}

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'preact/compat';
 import { KQButton, KQCupertinoPageScaffold, KQInputView, KQNavigationBar, KQToast } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
+import { FormButtons } from './form_buttons';
 import type { MemberEditItemState } from './member_edit_item';
 import { MemberEditScene } from './member_edit_opening';
 import style from './member_remark_page.module.css';
@@ -31,17 +32,18 @@ export function MemberRemarkWidget({ item }: { item: MemberEditItemState }) {
       <KQCupertinoPageScaffold
         navigationBar={<KQNavigationBar title="备注信息" backgroundColor="#f7f7f7" {...items} />}
         backgroundColor="#f7f7f7"
-      >
-        <div className={style.body}>
-          <div className={style.input}>
-            <KQInputView value={remark} onChanged={setRemark} />
-          </div>
-          {isShowBottomContainer && (
-            <footer className={style.buttons}>
+        resizeToAvoidBottomInset
+        foot={
+          isShowBottomContainer && (
+            <FormButtons>
               <KQButton title="取消" size="large2x" type="ghost" expanded onPressed={cancel} />
               <KQButton title="确定" size="primaryLarge" type="primary" expanded onPressed={confirm} />
-            </footer>
-          )}
+            </FormButtons>
+          )
+        }
+      >
+        <div className={style.input}>
+          <KQInputView value={remark} onChanged={setRemark} />
         </div>
       </KQCupertinoPageScaffold>
     </div>

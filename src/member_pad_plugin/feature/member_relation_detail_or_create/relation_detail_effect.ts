@@ -1,5 +1,5 @@
 import { PresentModalType, RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_channel';
-import { createOnce } from '@/common_plugin/service/unanswered';
+import { createOnce, mayBeDone, mayBeSaved } from '@/common_plugin/service/unanswered';
 import { MemberRelationDetailModel } from '@/member_common_plugin/common/model/customer_relation';
 import { RelationService } from '@/member_common_plugin/common/service/relation_service';
 import { MemberUtils } from '@/member_common_plugin/common/utils/member_utils';
@@ -62,7 +62,7 @@ export const relationDetailEffects = effectTable<MemberRelationDetailOrCreateSta
       });
     const isSaved = await KQLoading.during(
       anchor,
-      () => (state.isNew ? createOnce(save) : save()),
+      () => (state.isNew ? createOnce(save) : mayBeSaved(save())),
       '创建客户关系...',
     );
     if (!isSaved) return KQToast.showError(anchor, '保存失败');
@@ -72,7 +72,7 @@ export const relationDetailEffects = effectTable<MemberRelationDetailOrCreateSta
   .on(MemberRelationDetailOrCreateAction.deleteMemberRelation, async ({ anchor, state }) => {
     const isDeleted = await KQLoading.during(
       anchor,
-      () => RelationService.deleteMemberRelation(state.relationId ?? 0),
+      () => mayBeDone(RelationService.deleteMemberRelation(state.relationId ?? 0), '是否已删除，以列表为准'),
       '删除客户关系...',
     );
     if (!isDeleted) return KQToast.showError(anchor, '删除失败');

@@ -1,4 +1,4 @@
-import { createOnce, UnansweredError } from '@/common_plugin/service/unanswered';
+import { createOnce, mayBeDone, mayBeSaved, UnansweredError } from '@/common_plugin/service/unanswered';
 import { showChoicePopover } from '@/common_plugin/widget/choice_popover/show_choice_popover';
 import { BIRTHDAY, type RelationAddModel } from '@/member_common_plugin/common/model/relation_person';
 import { MemberRelationService } from '@/member_common_plugin/common/service/member_relation_service';
@@ -73,7 +73,9 @@ export const relationPersonAddEffects = effectTable<RelationPersonAddState>(temp
     );
   })
   .on(Action.editRelationPerson, (context) =>
-    operate(context, '编辑', () => MemberRelationService.editRelationPerson(requestOf(context.state))),
+    operate(context, '编辑', () =>
+      mayBeSaved(MemberRelationService.editRelationPerson(requestOf(context.state))),
+    ),
   )
   .on(Action.deleteRelationPerson, (context) => {
     const { buyId, relationPerson } = context.state;
@@ -82,7 +84,10 @@ export const relationPersonAddEffects = effectTable<RelationPersonAddState>(temp
       relation_user_id: relationPerson.relationUserId,
       preset_relation_id: relationPerson.presetRelationId,
     };
-    const remove = () => operate(context, '删除', () => MemberRelationService.deleteRelationPerson(request));
+    const remove = () =>
+      operate(context, '删除', () =>
+        mayBeDone(MemberRelationService.deleteRelationPerson(request), '是否已删除，以列表为准'),
+      );
     return KQDialog.showNormalDialog('', '确认删除关系人吗？', [
       { title: '取消' },
       { title: '确定 ', style: DialogButtonStyle.main, onPressed: remove },

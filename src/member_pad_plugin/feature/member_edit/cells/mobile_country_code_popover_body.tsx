@@ -35,6 +35,7 @@ export function MobileCountryCodePopoverBody({ codes, onChoose }: Props) {
           </li>
         ))}
       </ul>
+      {found.length === 0 && <p className={style.none}>未找到区号</p>}
     </div>
   );
 }
