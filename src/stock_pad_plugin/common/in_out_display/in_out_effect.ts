@@ -57,7 +57,7 @@ async function revert(context: Context, copySelf: boolean, display: InOutDisplay
   if (order.customFieldMap?.reverted) return KQToast.show(anchor, '该出库单已撤回一次，无法再撤回');
   const message = `撤回后，将自动生成一张其他出库撤回单，返回原先的出库数量。${copySelf ? copied : ''}`;
   const request = { outBizBillNo, copySelf, fromLpnId: warehouseId };
-  const billNo = await StockOrderRevertEffect.revert(anchor, request, message);
+  const billNo = await StockOrderRevertEffect.revert(context, request, message);
   if (billNo === null) return;
   await refresh();
   if (copySelf && billNo) await edit(context, display, { bizBillNo: billNo, warehouseId });

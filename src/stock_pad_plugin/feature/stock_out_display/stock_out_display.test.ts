@@ -5,6 +5,7 @@ import type { StockInOutOrderItem } from '@/stock_common_plugin/feature/inout/mo
 import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
 import { startPage } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../common/definition/order_display_action';
+import { InOutAction } from '../../common/in_out_display/in_out_effect';
 import { OrderListAction } from '../../common/widget/stock_receipt/display_main/order_display_state';
 import { StockOutOrderListPage } from './stock_out_order_list_page';
 
@@ -41,4 +42,14 @@ it('shows what has become of an order in its row, though another one is open by 
   const row = page.state.list.items.find(({ bizBillNo }) => bizBillNo === order.bizBillNo);
   expect(row?.status).toBe(InOutOrderStatus.discard);
   expect(page.state.order.asked).toBe(asked);
+});
+
+it('shows that an order was taken back, though the answer is lost', async () => {
+  const { counter, page } = await open();
+  await counter.set('taskQuestions', 0);
+  await page.dispatch(OrderDisplayAction.onOrderAccept());
+  await counter.answer('qelkitplugins_ui/showNormalDialogView', { clickedButtonTitle: '撤回' });
+  await counter.lose('korvex.retail.out.order.revert.query.task/1.0.0');
+  await expect(page.dispatch(InOutAction.revert(false))).rejects.toThrow('网络连接失败');
+  await vi.waitFor(() => expect(page.state.order.value?.customFieldMap?.reverted).toBeTruthy());
 });

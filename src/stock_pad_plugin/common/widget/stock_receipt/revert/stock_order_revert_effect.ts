@@ -1,5 +1,5 @@
 import { askUntilDone } from '@/common_plugin/utils/ask_until_done';
-import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { DialogButtonStyle, KQDialog, KQToast } from '@/qelkitplugins_ui';
 import {
   type SupplyOrderRecertTaskStatusResponse,
   type SupplyOrderRevertCreateRequst,
@@ -7,6 +7,8 @@ import {
   SupplyOrderRevertTaskStatus,
 } from '@/stock_common_plugin/common/service/revert/revert_service';
 import type { Anchor } from '@/toolkit/page_container';
+import type { EffectContext } from '@/toolkit/page_store';
+import { sendAboutOrder } from '../display_main/send_about_order';
 import { showOrderErrorGoodsList } from '../edit/order_error_goods_list/show_order_error_goods_list';
 
 /** How often the server is asked whether it is done, and how long it may take for it in between. */
@@ -14,14 +16,15 @@ const patience = { times: 15, pause: 1000 };
 
 export const StockOrderRevertEffect = {
   /**
-   * Asks the clerk, then has the server take back an order, or copy it, too. Answers with the number that the server
+   * Asks the clerk, then has the server take back the open order, or copy it, too. Answers with the number that the server
    * gives, "" when it gives none, and null when nothing was taken back.
    */
   async revert(
-    anchor: Anchor,
+    context: EffectContext<{ order: { asked: unknown } }>,
     request: SupplyOrderRevertCreateRequst,
     message: string,
   ): Promise<string | null> {
+    const { anchor, state } = context;
     const title = request.copySelf ? '撤回并复制' : '撤回';
     let reverted: string | null = null;
     await KQDialog.showNormalDialog(title, message, [
@@ -30,7 +33,7 @@ export const StockOrderRevertEffect = {
         title,
         style: DialogButtonStyle.main,
         onPressed: async () => {
-          const task = await KQLoading.during(anchor, () => runTask(request));
+          const task = await sendAboutOrder(context, state.order.asked, () => runTask(request));
           if (task.status === SupplyOrderRevertTaskStatus.success) {
             KQToast.show(anchor, `${title}成功`);
             reverted = task.bizBillNo ?? '';
