@@ -34,8 +34,10 @@ function CallLine({ call }: { call: Call }) {
   );
 }
 
+const intoView = (element: Element | null) => element?.scrollIntoView({ block: 'nearest' });
+
 const Answered = ({ call: { args, reply, error } }: { call: Call }) => (
-  <dl>
+  <dl ref={intoView}>
     <dt>参数</dt>
     <dd>{shown(args)}</dd>
     <dt>{error ? '错误' : '回复'}</dt>

@@ -13,8 +13,8 @@ export interface StockInOutGoodsInOrderRequest extends StockInOutOrderDetailRequ
   pageSize: number;
 }
 
-/** What all changes of an order say. */
-interface OrderParams {
+/** What the header of an order says whenever it is sent. */
+export interface OrderParams {
   /** 0 saves a draft, 1 commits. */
   commitStatus: 0 | 1;
   /** A manager reviews it first. */
