@@ -7,7 +7,7 @@ import { OrderDisplayView } from './order_display_view';
 /**
  * The page of one kind of stock orders. `effects` does what only this kind can do:
  *
- *     export const StockOtherOutDisplayPage = orderDisplayPage(StockOtherOutDisplayConvert, otherOutEffects);
+ *     export const StockCheckOrderDisplayPage = orderDisplayPage(StockCheckOrderDisplayConvert, stockCheckEffects);
  */
 export function orderDisplayPage<Row, Order, Shop>(
   kind: OrderDisplayKind<Row, Order, Shop>,

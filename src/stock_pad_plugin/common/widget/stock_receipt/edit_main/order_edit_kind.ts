@@ -166,7 +166,10 @@ export interface GoodsPicking<Detail, Line extends OrderGoods, Shop>
   ): Promise<{ items: GoodsSpuModel[] | null }>;
   /** Whether these can be filtered. Default: always. */
   hasFilters?(order: OrderEditState<Detail, Line, Shop>): boolean;
-  /** What the picker says of its own. Asked anew with each change of the order. */
+  /**
+   * What the picker says of its own. Asked anew with each change of the order. With `search: order.goodsSearch` a scan
+   * is searched for while the caret stands in the search field.
+   */
   picker?(
     order: OrderEditState<Detail, Line, Shop>,
   ): Pick<GoodsSelectProps, 'searchHintText' | 'search' | 'stockText' | 'badgeOf'>;
