@@ -67,6 +67,14 @@ it('sends only what has changed in a saved application, in its unit, and once', 
   });
 });
 
+it('refuses scans aloud, as it takes none', async () => {
+  const { counter } = await host();
+  await open({ bizBillNo: 'YH0002' });
+  await counter.scan('6907120000016');
+  const sounds = () => counter.calls('retail_scanner_channel');
+  await vi.waitFor(async () => expect(await sounds()).toMatchObject([{ method: 'playVoiceError' }]));
+});
+
 it('finds out how a new application has ended before another one is made', async () => {
   const { counter } = await host();
   const { orderData, header } = await renewed('YH0009');

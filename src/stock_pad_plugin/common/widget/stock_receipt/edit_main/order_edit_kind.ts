@@ -93,7 +93,7 @@ interface OrderKind<Detail, Line extends OrderGoods, Shop> {
 
   /** Which new lines come in on top of the others. Default: none, they come at the end. */
   newLinesOnTop?: 'scanned' | 'all';
-  /** Takes the codes that are scanned. Without it the page takes none. */
+  /** Takes the codes that are scanned. Without it the page refuses them aloud. */
   scanPresenter?: new () => ScanPresenter<OrderEditState<Detail, Line, Shop>>;
 
   /** Whether a line can be sent. Those that can't are mended first. */

@@ -1,6 +1,7 @@
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { RetailScannerChannel } from '@/common_plugin/service/channel/retail_scanner_channel';
 import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retail_virtual_input_channel';
+import { KQToast } from '@/qelkitplugins_ui';
 import { SupplyReceiptAddGoodsTracker } from '@/stock_common_plugin/common/utils/event_tracker/supply_receipt_add_goods_track';
 import { StockUtils } from '@/stock_common_plugin/common/utils/stock_utils';
 import { actionTypes, type EffectContext, effectTable, Lifecycle, payload } from '@/toolkit/page_store';
@@ -15,7 +16,13 @@ export const StockReceiptEditAction = actionTypes('StockReceiptEditAction', {
 /** The order page takes codes from its first moment on; they wait until there is an order to put the goods into. */
 export const scanEffects = effectTable<OrderEditState>()
   .on(Lifecycle.initState, (context) => {
-    if (!context.state.scanPresenter) return;
+    if (!context.state.scanPresenter) {
+      RetailVirtualInputChannel.register(context, () => {
+        void RetailScannerChannel.playVoiceError();
+        KQToast.showError(context.anchor, '该单据不支持扫码添加商品');
+      });
+      return;
+    }
     const length = RetailAccount.getBarcodeSubstringIndex();
     RetailVirtualInputChannel.register(context, async (code) => {
       if (!code?.trim()) return;
