@@ -10,6 +10,7 @@ import {
 import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
 import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
 import { WarehouseJoinType } from '@/stock_common_plugin/feature/warehouse/model/warehouse_model';
+import { allOf } from '@/toolkit/all_of';
 import type { Id } from '@/toolkit/model';
 import type { StockAllotWay } from '../allot_variants';
 
@@ -38,6 +39,9 @@ const joinTypes: Partial<Record<ShopJoinType, WarehouseJoinType>> = {
   [ShopJoinType.joinIn]: WarehouseJoinType.joinIn,
 };
 
+const shopJoinType = async () =>
+  joinTypes[await RetailAccount.getShopJoinType()] ?? WarehouseJoinType.unknown;
+
 async function lastAllotConfig(): Promise<AllotShop['last']> {
   const [type, way] = await Promise.all([
     QelPersistencePlugin.getInt(LAST_TYPE),
@@ -56,37 +60,15 @@ export async function saveLastAllotConfig({ businessType, fromLpnId }: AllotOrde
   ]);
 }
 
-export async function allotShop(): Promise<AllotShop> {
-  const [
-    lpnId,
-    shopName,
-    joinType,
-    shopConfig,
-    checkType,
-    canInnerAllot,
-    canAllotNoStock,
-    hasPermission,
-    last,
-  ] = await Promise.all([
-    RetailAccount.getLpnId(),
-    RetailAccount.getShopName(),
-    RetailAccount.getShopJoinType(),
-    StockShopConfigService.queryShopConfig(),
-    AllotService.allotCheckType(),
-    RetailAccount.getBusinessConfig('SUPPLY', 'stock_inner_allot_config', true),
-    RetailAccount.getBusinessConfig('SUPPLY', 'allot_apply_with_no_stock', false),
-    DataPermissionService.hasDeliveryPriceDataPermission(),
-    lastAllotConfig(),
-  ]);
-  return {
-    lpnId,
-    shopName,
-    joinType: joinTypes[joinType] ?? WarehouseJoinType.unknown,
-    shopConfig,
-    checkType,
-    canInnerAllot,
-    canAllotNoStock,
-    hasPermission,
-    last,
-  };
-}
+export const allotShop = (): Promise<AllotShop> =>
+  allOf({
+    lpnId: RetailAccount.getLpnId(),
+    shopName: RetailAccount.getShopName(),
+    joinType: shopJoinType(),
+    shopConfig: StockShopConfigService.queryShopConfig(),
+    checkType: AllotService.allotCheckType(),
+    canInnerAllot: RetailAccount.getBusinessConfig('SUPPLY', 'stock_inner_allot_config', true),
+    canAllotNoStock: RetailAccount.getBusinessConfig('SUPPLY', 'allot_apply_with_no_stock', false),
+    hasPermission: DataPermissionService.hasDeliveryPriceDataPermission(),
+    last: lastAllotConfig(),
+  });

@@ -6,6 +6,7 @@ import { AddGoodsMode } from '@/stock_common_plugin/feature/stock_allot/model/al
 import type { AllotInOutGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_out_goods';
 import { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
 import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
+import { allOf } from '@/toolkit/all_of';
 import type { PageArguments } from '@/toolkit/page_container';
 import { copyWith } from '@/toolkit/page_store';
 import type { OrderOpening, StartingOrder } from '../../../common/widget/stock_receipt/edit_main';
@@ -26,16 +27,18 @@ export function openTransfer({ bizBillNo, detail }: PageArguments): OrderOpening
   return { bizBillNo: number, detail: { orderDetail: order, addMode, attachment: null, savedRemark: null } };
 }
 
-export async function allotInOutShop(modeKey: string): Promise<AllotInOutShop> {
-  const [lotSupport, discrepancyConfig, mode] = await Promise.all([
-    StockShopConfigService.queryLotSupport(),
-    RetailAccount.getBusinessConfig('SUPPLY', 'allot_discrepancy_config', false),
-    QelPersistencePlugin.getInt(modeKey),
-  ]);
+async function lastModeBy(key: string) {
   const { addByList, addByScan } = AddGoodsMode;
-  const lastMode = mode === addByScan ? addByScan : addByList;
-  return { lotSupport, discrepancyConfig, lastMode, discrepancyTypeCache: new Map() };
+  return (await QelPersistencePlugin.getInt(key)) === addByScan ? addByScan : addByList;
 }
+
+export const allotInOutShop = (modeKey: string): Promise<AllotInOutShop> =>
+  allOf({
+    lotSupport: StockShopConfigService.queryLotSupport(),
+    discrepancyConfig: RetailAccount.getBusinessConfig('SUPPLY', 'allot_discrepancy_config', false),
+    lastMode: lastModeBy(modeKey),
+    discrepancyTypeCache: new Map(),
+  });
 
 /** In scan mode the page begins empty: each goods comes in with its first scan. */
 export const linesFor = <Line extends AllotInOutGoods>(

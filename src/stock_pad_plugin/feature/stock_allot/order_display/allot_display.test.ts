@@ -1,12 +1,13 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { sendTransfer } from '@/counter/shop/stock/move_transfer';
-import { transfers } from '@/counter/shop/stock/transfers';
+import { transferOf, transfers } from '@/counter/shop/stock/transfers';
 import { startPage } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../../common/definition/order_display_action';
 import { OrderListAction } from '../../../common/widget/stock_receipt/display_main/order_display_state';
 import { getAllotPriceAmountTotalGoodsStr } from './allot_amounts';
 import { allotBottomBar } from './allot_bottom_bar';
+import { AllotDisplayAction } from './allot_display_effect';
 import {
   StockAllotAcceptOrderDisplayPage,
   StockAllotOrderDisplayPage,
@@ -48,6 +49,19 @@ it('lets only those review a transfer who are asked to, and have the right', asy
   expect(await counter.sent('korvex.retail.stock.biz.stockallot.api/1.0.0/check')).toEqual([]);
   await counter.set('store', 41002);
   expect(buttons(await open())).toEqual(['作废']);
+});
+
+it('shows in the list, too, what has become of a transfer once nobody has answered whether it is taken back', async () => {
+  const counter = demoHost();
+  await counter.set('PERM_STOCK_ALLOT_EDIT', false);
+  const sent = transferOf('DB0004');
+  sent.createdAt = Date.now();
+  const page = await open();
+  sent.status = 2;
+  await counter.answer('qelkitplugins_ui/showNormalDialogView', { clickedButtonTitle: '撤回' });
+  await counter.lose('korvex.retail.out.order.revert.create.task/1.0.0');
+  await expect(page.dispatch(AllotDisplayAction.revert())).rejects.toThrow('网络');
+  await vi.waitFor(() => expect(page.state.list.items[0]).toMatchObject({ bizBillNo: 'DB0004', status: 2 }));
 });
 
 it('lists what this store asks for alone, and shows each transfer with the lots that were sent', async () => {

@@ -2,6 +2,7 @@ import { RetailAccount, type ShopType } from '@/common_plugin/service/channel/re
 import type { StockShopConfig } from '@/stock_common_plugin/common/model/stock_shop_config';
 import { StockShopConfigService } from '@/stock_common_plugin/common/service/stock_shop_config_service';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
+import { allOf } from '@/toolkit/all_of';
 import type { Id } from '@/toolkit/model';
 import type { AllotVariant, StockAllotOrderPermissions } from '../allot_variants';
 
@@ -13,19 +14,19 @@ export interface AllotDisplayShop {
   permissions: StockAllotOrderPermissions;
 }
 
-async function permissionsOf(names: AllotVariant['permissions']) {
-  const asked = Object.entries(names).map(
-    async ([right, name]) => [right, await StockPermUtils.hasPermissionAndAbility(name)] as const,
-  );
-  return Object.fromEntries(await Promise.all(asked)) as StockAllotOrderPermissions;
-}
-
-export async function allotDisplayShop({ permissions: names }: AllotVariant): Promise<AllotDisplayShop> {
-  const [lpnId, shopType, shopConfig, permissions] = await Promise.all([
-    RetailAccount.getLpnId(),
-    RetailAccount.getShopType(),
-    StockShopConfigService.queryShopConfig(),
-    permissionsOf(names),
-  ]);
-  return { lpnId, shopType, shopConfig, permissions };
-}
+export const allotDisplayShop = ({ permissions }: AllotVariant): Promise<AllotDisplayShop> => {
+  const { hasPermissionAndAbility } = StockPermUtils;
+  return allOf({
+    lpnId: RetailAccount.getLpnId(),
+    shopType: RetailAccount.getShopType(),
+    shopConfig: StockShopConfigService.queryShopConfig(),
+    permissions: allOf({
+      newOrder: hasPermissionAndAbility(permissions.newOrder),
+      outOrder: hasPermissionAndAbility(permissions.outOrder),
+      inOrder: hasPermissionAndAbility(permissions.inOrder),
+      closeOrder: hasPermissionAndAbility(permissions.closeOrder),
+      checkOrder: hasPermissionAndAbility(permissions.checkOrder),
+      revertOrder: hasPermissionAndAbility(permissions.revertOrder),
+    }),
+  });
+};

@@ -16,8 +16,9 @@ import { allotBottomBar } from './allot_bottom_bar';
 import { AllotDetail } from './allot_detail';
 import { allotDisplayEffects } from './allot_display_effect';
 import { type AllotDisplayShop, allotDisplayShop } from './allot_display_shop';
+import { allotFilters } from './allot_filters';
 import { withMoreLines } from './allot_lines';
-import { allotFilters, allotStatus } from './allot_status_text';
+import { allotStatus } from './allot_status_text';
 
 const PAGE_SIZE = 20;
 
@@ -74,6 +75,7 @@ export const stockAllotOrderDisplayConvert = (
       StockNumberConvert.showAmount(row.extInfoMap.itemsCount),
     ),
   }),
+  refreshedRow: (row, { status }) => copyWith(row, { status }),
 
   async notice() {
     // The list says itself when the server cannot be reached.
