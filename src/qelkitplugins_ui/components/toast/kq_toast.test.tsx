@@ -14,6 +14,7 @@ beforeEach(() => {
 
 afterEach(() => {
   vi.useRealTimers();
+  document.documentElement.style.removeProperty('--keyboard');
   appLayers.closeAll();
   connectHost(host);
 });
@@ -50,6 +51,15 @@ it('shows all of a long text, for long enough to read it', async () => {
   expect(text.scrollHeight, 'nothing is cut off').toBe(text.clientHeight);
   await wait(200);
   expect(shown()).toEqual([]);
+});
+
+it('stands above the soft keyboard', async () => {
+  const { button } = await showPage();
+  document.documentElement.style.setProperty('--keyboard', `${innerHeight / 2}px`);
+  KQToast.showError(button, '请输入正确的数量');
+  await wait(10);
+  const box = document.querySelector('[role=alert]')?.getBoundingClientRect() as DOMRect;
+  expect(box.bottom).toBeLessThan(innerHeight / 2);
 });
 
 it('never takes a tap', async () => {
