@@ -163,6 +163,20 @@ it('loads by itself once for each time that its end comes into view', async () =
   await expect.poll(() => load).toHaveBeenCalledTimes(2);
 });
 
+it('tries again when it is pulled up at its end, after loading by itself has failed', async () => {
+  const { list, load, controller } = await open({ enableInfiniteLoad: true });
+  await toEnd(list);
+  await expect.poll(() => load).toHaveBeenCalledTimes(1);
+  controller.finishLoad({ success: false });
+  await expect.element(text('正在加载中...')).not.toBeInTheDocument();
+  await swipe(-250);
+  expect(load).toHaveBeenCalledTimes(2);
+  controller.finishLoad();
+  await settled();
+  await swipe(-250);
+  expect(load).toHaveBeenCalledTimes(2);
+});
+
 it('loads more of a short list only when it is pulled up', async () => {
   const { list, load, controller } = await open({ enableInfiniteLoad: true, count: 3 });
   await frames();

@@ -42,8 +42,7 @@ export class RefreshViewState {
     const frame = new PullFrame(element, scroller, () => this.dispatch({ type: 'rest' }));
     this.frame = frame;
     return listenForPulls(frame, {
-      // Where the list loads by itself, its end is no more than the end.
-      canPassEnd: () => !this._options.current.footer.enableInfiniteLoad,
+      canPassEnd: () => !this._loadsByItself,
       onPull: (offset) => this._pull(offset),
       onRelease: () => {
         this.dispatch({ type: 'release' });
@@ -63,10 +62,15 @@ export class RefreshViewState {
       this.dispatch({ type: 'pull', end: 'footer', isFarEnough: -offset > footer.triggerDistance });
   }
 
+  /** Its end is then no more than the end, unless the last try has failed: whoever pulls there tries again. */
+  private get _loadsByItself() {
+    return !!this._options.current.footer.enableInfiniteLoad && this.pull.success;
+  }
+
   /** A list that doesn't fill its area has shown all there is. */
   private _canLoadByHand() {
-    const { onLoad, footer } = this._options.current;
-    return onLoad !== undefined && !footer.enableInfiniteLoad && (this.frame?.maxScroll ?? 0) > 0;
+    const { onLoad } = this._options.current;
+    return onLoad !== undefined && !this._loadsByItself && (this.frame?.maxScroll ?? 0) > 0;
   }
 
   /** A task that breaks off ends in any case: the list would wait for ever. */
