@@ -11,6 +11,10 @@ const colours = [
   'line',
   'fill',
   'red',
+  'orange',
+  'orange-pale',
+  'white',
+  'surface-dark',
 ];
 const sizes = ['t2', 't3', 't4', 't5', 't6', 't7', 't8', 't9', 't10', 'font24'] as const;
 
@@ -25,12 +29,10 @@ export default {
       )),
     colours: () =>
       colours.map((colour) => (
-        <span
-          key={colour}
-          style={{ display: 'inline-block', width: 110, height: 60, background: `var(--kq-${colour})` }}
-        >
+        <figure key={colour} style={{ display: 'inline-block', width: 110, marginBottom: 12 }}>
+          <div style={{ height: 40, background: `var(--kq-${colour})` }} />
           {colour}
-        </span>
+        </figure>
       )),
   },
 } satisfies GalleryEntry;

@@ -9,10 +9,12 @@ import { guidePictures } from './pictures/guide_pictures';
 
 const names = <Table extends object>(table: Table) => Object.keys(table) as (keyof Table)[];
 
+const frame = { display: 'inline-block', width: 120, marginBottom: 16, textAlign: 'center', fontSize: 11 };
+
 const Named = ({ name, children }: { name: string; children: ReactNode }) => (
-  <div style={{ display: 'inline-block', width: 120, margin: '0 0 16px', textAlign: 'center', fontSize: 11 }}>
+  <div style={{ ...frame, verticalAlign: 'top' }}>
     {children}
-    <div>{name}</div>
+    <div style={{ overflowWrap: 'anywhere' }}>{name}</div>
   </div>
 );
 
