@@ -7,19 +7,18 @@ interface Options {
   enableInfiniteLoad?: boolean;
 }
 
-const noMoreText = '没有更多内容了';
-
 export const kqRefreshFooter = ({ shouldHideAllText, enableInfiniteLoad }: Options): RefreshFooter => ({
   extent: 50,
   triggerDistance: 60,
   completeDuration: 400,
   enableInfiniteLoad,
-  draw({ mode, noMore }) {
+  draw({ mode, noMore, isCutOff }) {
     const isLoading = mode === 'armed' && !noMore;
     return (
       <div className={style.footer}>
         <span className={style.mark}>{isLoading && <KQIndicator type="light" size="small" />}</span>
-        {noMore && <span>{noMoreText}</span>}
+        {noMore && <span>没有更多内容了</span>}
+        {isCutOff && <span>加载失败，上拉重试</span>}
         {isLoading && !shouldHideAllText && <span>正在加载中...</span>}
       </div>
     );

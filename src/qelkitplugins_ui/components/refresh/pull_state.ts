@@ -23,6 +23,8 @@ export interface PullState {
   readonly success: boolean;
   /** There is nothing more to load, until the next refresh. */
   readonly noMore: boolean;
+  /** The list goes on, but its next rows could not be loaded. */
+  readonly isCutOff: boolean;
 }
 
 export type PullEvent =
@@ -45,6 +47,7 @@ export const atRest: PullState = {
   isRefreshWanted: false,
   success: true,
   noMore: false,
+  isCutOff: false,
 };
 
 /** One task at a time, and never something at both ends. */
@@ -67,7 +70,7 @@ export function reducePull(now: PullState, event: PullEvent): PullState {
       return rest(now);
     case 'reset':
       if (event.end === 'header') return { ...now, header: 'inactive', success: true };
-      return { ...now, footer: 'inactive', success: true, noMore: false };
+      return { ...now, footer: 'inactive', success: true, noMore: false, isCutOff: false };
   }
 }
 
@@ -105,6 +108,7 @@ function finish(now: PullState, { end, success, noMore }: PullEvent & { type: 'f
     ...known,
     task: null,
     success: success !== false,
+    isCutOff: end === 'footer' && success === false,
     [end]: now[end] === 'armed' ? 'finished' : now[end],
   };
   return ended.isRefreshWanted ? start(ended, 'header') : ended;

@@ -168,9 +168,10 @@ it('tries again when it is pulled up at its end, after loading by itself has fai
   await toEnd(list);
   await expect.poll(() => load).toHaveBeenCalledTimes(1);
   controller.finishLoad({ success: false });
-  await expect.element(text('正在加载中...')).not.toBeInTheDocument();
+  await expect.element(text('加载失败，上拉重试')).toBeInViewport();
   await swipe(-250);
   expect(load).toHaveBeenCalledTimes(2);
+  await expect.element(text('加载失败，上拉重试')).not.toBeInTheDocument();
   controller.finishLoad();
   await settled();
   await swipe(-250);

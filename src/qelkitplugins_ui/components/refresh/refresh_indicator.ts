@@ -9,6 +9,8 @@ export interface Indication {
   /** Whether the last task succeeded. */
   readonly success: boolean;
   readonly noMore: boolean;
+  /** Whether the next rows could not be loaded. */
+  readonly isCutOff: boolean;
 }
 
 interface RefreshIndicator {
