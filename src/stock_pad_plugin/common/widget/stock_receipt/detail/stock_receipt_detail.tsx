@@ -1,5 +1,5 @@
-import { type ReactNode, useState } from 'preact/compat';
-import { KQRefresh, KQRefreshController } from '@/qelkitplugins_ui';
+import type { ReactNode } from 'preact/compat';
+import { KQRefresh, type KQRefreshController } from '@/qelkitplugins_ui';
 import type { Dispatch } from '@/toolkit/page_store';
 import { OrderListAction } from '../display_main/order_display_state';
 import { BottomBar, type BottomBarItem } from './bottom_bar';
@@ -15,20 +15,14 @@ interface Props {
 
 /** The right pane: one order, however long, and what can be done with it. */
 export function StockReceiptDetail({ children, hasMore, bottomBar, dispatch }: Props) {
-  const [controller] = useState(() => new KQRefreshController());
-  const loadMore = async () => {
-    let noMore = false;
-    try {
-      noMore = (await dispatch(OrderListAction.loadMoreLines())) === true;
-    } finally {
-      controller.finishLoad({ noMore });
-    }
+  const loadMore = async (list: KQRefreshController) => {
+    const noMore = (await dispatch(OrderListAction.loadMoreLines())) === true;
+    list.finishLoad({ noMore });
   };
   return (
     <div className={style.pane}>
       <div className={style.order}>
         <KQRefresh
-          refreshController={controller}
           autoRefreshAfterInit={false}
           enableInfiniteLoad
           onLoadCallback={hasMore ? loadMore : undefined}
