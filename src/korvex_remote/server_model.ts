@@ -1,3 +1,4 @@
+import { wait } from '@/toolkit/wait';
 import {
   ACCESSIBILITY_SETTINGS,
   AndroidPermissionManager,
@@ -16,8 +17,6 @@ import { ServerClients } from './server_clients';
 /** How long the engine may take to get ready, and how often it is asked. */
 const READY_WITHIN = 15_000;
 const ASK_EVERY = 1000;
-
-const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** Remote assistance. There is one for the whole app: it goes on without its page. */
 export class ServerModel extends ServerClients {

@@ -1,4 +1,5 @@
 import { ServiceError } from '@/qel_net_plugin';
+import { wait } from '@/toolkit/wait';
 
 interface Patience {
   /** How often it asks at most. */
@@ -27,7 +28,7 @@ export async function askUntilDone<Answer>(
   let isOver = false;
   const askOn = async () => {
     for (let asked = 0; asked < times && !isOver; asked++) {
-      if (asked > 0 && pause > 0) await new Promise((resolve) => setTimeout(resolve, pause));
+      if (asked > 0 && pause > 0) await wait(pause);
       const answer = isOver ? undefined : await ask();
       if (answer !== undefined) return answer;
     }

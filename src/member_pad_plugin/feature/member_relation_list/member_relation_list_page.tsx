@@ -1,9 +1,10 @@
-import { LoadedView, loads } from '@/common_plugin/load';
+import { loads } from '@/common_plugin/load';
 import { RelationService } from '@/member_common_plugin/common/service/relation_service';
 import { MemberUtils } from '@/member_common_plugin/common/utils/member_utils';
-import { ListItems, ListItemView } from '@/member_common_plugin/common/widget/list_item_view';
+import { ListItemView } from '@/member_common_plugin/common/widget/list_item_view';
 import { RelationFrame } from '@/member_common_plugin/common/widget/relation_frame';
-import { KQButton, KQEmptyView, KQRefresh } from '@/qelkitplugins_ui';
+import { RelationList } from '@/member_common_plugin/common/widget/relation_list';
+import { KQButton } from '@/qelkitplugins_ui';
 import { type Id, idOrText, model } from '@/toolkit/model';
 import { openPage } from '@/toolkit/page_container';
 import {
@@ -34,18 +35,15 @@ const relations = loads('relations', ({ state }: Context) =>
 const MemberRelationListAction = actionTypes('MemberRelationListAction', {
   /** The relation of this id, or a new one. */
   open: payload<Id | null>(),
-  pullDown: payload(),
 });
 
-const effects = effectTable<MemberRelationListState>(relations.effects)
-  .on(MemberRelationListAction.open, async ({ anchor, state, dispatch }, relationId) => {
+const effects = effectTable<MemberRelationListState>(relations.effects).on(
+  MemberRelationListAction.open,
+  async ({ anchor, state, dispatch }, relationId) => {
     await openPage(anchor, '//member/member_relation_detail', { buyerId: state.buyerId, relationId });
     await dispatch(relations.reload());
-  })
-  .on(MemberRelationListAction.pullDown, async ({ dispatch }) => {
-    await new Promise((resolve) => setTimeout(resolve, 2000));
-    await dispatch(relations.reload());
-  });
+  },
+);
 
 const MemberRelationListView = ({ state, dispatch }: ViewProps<MemberRelationListState>) => (
   <RelationFrame
@@ -61,30 +59,17 @@ const MemberRelationListView = ({ state, dispatch }: ViewProps<MemberRelationLis
       />
     }
   >
-    <KQRefresh
-      autoRefreshAfterInit={false}
-      onRefreshCallback={() => dispatch(MemberRelationListAction.pullDown())}
-    >
-      <LoadedView
-        of={state.relations}
-        dispatch={dispatch}
-        empty={<KQEmptyView assetType="data" title="无客户关系" />}
-      >
-        {(rows) => (
-          <ListItems>
-            {rows.map(({ id, relationTypeName, relationName }) => (
-              <ListItemView
-                key={String(id)}
-                title={MemberUtils.stringNullReplace(relationTypeName)}
-                content={MemberUtils.stringNullReplace(relationName)}
-                inColumns
-                onTap={() => dispatch(MemberRelationListAction.open(id))}
-              />
-            ))}
-          </ListItems>
-        )}
-      </LoadedView>
-    </KQRefresh>
+    <RelationList of={state.relations} dispatch={dispatch} emptyText="无客户关系">
+      {({ id, relationTypeName, relationName }) => (
+        <ListItemView
+          key={String(id)}
+          title={MemberUtils.stringNullReplace(relationTypeName)}
+          content={MemberUtils.stringNullReplace(relationName)}
+          inColumns
+          onTap={() => dispatch(MemberRelationListAction.open(id))}
+        />
+      )}
+    </RelationList>
   </RelationFrame>
 );
 

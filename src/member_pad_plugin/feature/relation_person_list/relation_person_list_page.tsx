@@ -1,9 +1,9 @@
-import { LoadedView, loads } from '@/common_plugin/load';
+import { loads } from '@/common_plugin/load';
 import { RelationPersonModel } from '@/member_common_plugin/common/model/relation_person';
 import { MemberRelationService } from '@/member_common_plugin/common/service/member_relation_service';
-import { ListItems, ListItemView } from '@/member_common_plugin/common/widget/list_item_view';
+import { ListItemView } from '@/member_common_plugin/common/widget/list_item_view';
 import { RelationFrame } from '@/member_common_plugin/common/widget/relation_frame';
-import { KQEmptyView, KQRefresh, KQToast } from '@/qelkitplugins_ui';
+import { RelationList } from '@/member_common_plugin/common/widget/relation_list';
 import { type Id, idOrText, model } from '@/toolkit/model';
 import { openPage } from '@/toolkit/page_container';
 import {
@@ -31,57 +31,37 @@ const persons = loads('persons', async ({ state }: EffectContext<RelationPersonL
 const MemberRelationPersonAction = actionTypes('MemberRelationPersonAction', {
   /** A person to edit, or a new one. */
   openAddAndEditRelationPerson: payload<RelationPersonModel | null>(),
-  pullDown: payload(),
 });
 
-const effects = effectTable<RelationPersonListState>(persons.effects)
-  .on(
-    MemberRelationPersonAction.openAddAndEditRelationPerson,
-    async ({ anchor, state, dispatch }, person) => {
-      await openPage(anchor, '//member/add_relation_person', {
-        buyId: state.buyId,
-        isEditRelationPersonKey: person !== null,
-        // A copy: what is changed there and not saved must not show here.
-        editRelationPersonDataKey: person?.copy() ?? null,
-      });
-      await dispatch(persons.reload());
-    },
-  )
-  .on(MemberRelationPersonAction.pullDown, async ({ anchor, dispatch }) => {
-    await new Promise((resolve) => setTimeout(resolve, 2000));
-    KQToast.show(anchor, '下拉刷新');
+const effects = effectTable<RelationPersonListState>(persons.effects).on(
+  MemberRelationPersonAction.openAddAndEditRelationPerson,
+  async ({ anchor, state, dispatch }, person) => {
+    await openPage(anchor, '//member/add_relation_person', {
+      buyId: state.buyId,
+      isEditRelationPersonKey: person !== null,
+      // A copy: what is changed there and not saved must not show here.
+      editRelationPersonDataKey: person?.copy() ?? null,
+    });
     await dispatch(persons.reload());
-  });
+  },
+);
 
 function MemberRelationPersonListPage({ state, dispatch }: ViewProps<RelationPersonListState>) {
   const open = (person: RelationPersonModel | null) =>
     dispatch(MemberRelationPersonAction.openAddAndEditRelationPerson(person));
   return (
     <RelationFrame title="关系人" trailingItems={[{ text: '添加', onPressed: () => open(null) }]}>
-      <KQRefresh
-        autoRefreshAfterInit={false}
-        onRefreshCallback={() => dispatch(MemberRelationPersonAction.pullDown())}
-      >
-        <LoadedView
-          of={state.persons}
-          dispatch={dispatch}
-          empty={<KQEmptyView assetType="data" title="暂无关系人" />}
-        >
-          {(rows) => (
-            <ListItems>
-              {rows.map((person, index) => (
-                <ListItemView
-                  // biome-ignore lint/suspicious/noArrayIndexKey: two persons may have the same id
-                  key={index}
-                  title={person.name ?? '请选择'}
-                  content={person.getBirthday()}
-                  onTap={() => open(person)}
-                />
-              ))}
-            </ListItems>
-          )}
-        </LoadedView>
-      </KQRefresh>
+      <RelationList of={state.persons} dispatch={dispatch} emptyText="暂无关系人" pulledText="下拉刷新">
+        {(person, index) => (
+          <ListItemView
+            // Two persons may have the same id.
+            key={index}
+            title={person.name ?? '请选择'}
+            content={person.getBirthday()}
+            onTap={() => open(person)}
+          />
+        )}
+      </RelationList>
     </RelationFrame>
   );
 }
