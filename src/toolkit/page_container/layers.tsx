@@ -1,81 +1,20 @@
-import {
-  type CSSProperties,
-  createContext,
-  memo,
-  type ReactNode,
-  useCallback,
-  useEffect,
-  useRef,
-} from 'preact/compat';
+import { type CSSProperties, memo, type ReactNode, useCallback, useRef } from 'preact/compat';
 import { useStore } from '@/toolkit/use_store';
 import { ViewBoundary } from '@/toolkit/view_boundary';
-import type { BackHandler } from './back_handlers';
+import { useEscape } from './escape';
 import { useFieldInSight } from './field_in_sight';
 import { useKeptFocus, useRememberedFocus } from './focus';
-import type { Anchor, Layer, LayerOptions, LayerView } from './layer';
-import { LayerEntry, LayerStack } from './layer_stack';
+import type { LayerEntry, LayerStack } from './layer_stack';
 import style from './layers.module.css';
+import { appLayers, OwnLayer, registerLayer, registerStack } from './open_layer';
 import { useSecondTap } from './second_tap';
-
-/** What stands above all pages: toasts, the loading box, and what was opened without an anchor. */
-export const appLayers = new LayerStack();
-
-const stacks = new WeakMap<Element, LayerStack>();
-const entries = new WeakMap<Element, LayerEntry>();
-
-/** The layers of the page that an element stands in. */
-export const layersOf = (anchor: Anchor): LayerStack =>
-  stacks.get(anchor?.closest('[data-layers]') as Element) ?? appLayers;
-
-/** The layer, or the page of the container, that an element stands in. */
-export const layerOf = (anchor: Anchor): LayerEntry | undefined =>
-  entries.get(anchor?.closest('[data-layer]') as Element);
-
-/** `layerOf` for what is being drawn, which no element stands for yet. */
-export const OwnLayer = createContext<LayerEntry | undefined>(undefined);
-
-/**
- * Opens something on top of the anchor's page:
- *
- *     const answer = await openLayer<boolean>(anchor, { kind: 'modal' }, (layer) => (
- *       <button type="button" onClick={() => layer.close(true)}>Yes</button>
- *     )).closed;
- *
- * When that page has closed meanwhile, nothing opens and the answer is undefined.
- */
-export function openLayer<Result>(
-  anchor: Anchor,
-  options: LayerOptions,
-  view: LayerView<Result>,
-): Layer<Result> {
-  if (options.slot) return appLayers.open(options, view);
-  const stack = layersOf(anchor);
-  if (anchor && !anchor.isConnected) {
-    const layer = new LayerEntry(stack, options, view);
-    layer.close();
-    return layer;
-  }
-  const layer = stack.open(options, view);
-  void layerOf(anchor)?.closed.then(() => layer.close());
-  return layer;
-}
-
-/**
- * Lets a page or layer take the system's back itself, to ask before an edit is lost:
- *
- *     useLayoutEffect(() => interceptBack(view.current, askToDiscard), [askToDiscard]);
- */
-export function interceptBack(anchor: Anchor, handler: BackHandler): () => void {
-  const box = anchor?.closest('[data-layer], [data-layers]') as Element;
-  return (entries.get(box) ?? stacks.get(box) ?? appLayers).backHandlers.add(handler);
-}
 
 /** A page, or the whole app, with the layers that stand on top of it. */
 export function Layers({ stack, children }: { stack: LayerStack; children?: ReactNode }) {
   const open = useStore(stack.subscribe, stack.entries);
   const register = useCallback(
     (element: HTMLElement | null) => {
-      if (element) stacks.set(element, stack);
+      if (element) registerStack(element, stack);
     },
     [stack],
   );
@@ -137,7 +76,7 @@ const LayerBox = memo(function LayerBox({ entry, closing, covered, blocked }: La
   const register = useCallback(
     (element: HTMLDivElement | null) => {
       box.current = element;
-      if (element) entries.set(element, entry);
+      if (element) registerLayer(element, entry);
     },
     [entry],
   );
@@ -179,20 +118,3 @@ const LayerContent = memo(({ entry }: { entry: LayerEntry }) => (
 ));
 
 const View = ({ entry }: { entry: LayerEntry }) => <OwnLayer value={entry}>{entry.view(entry)}</OwnLayer>;
-
-/** Escape taps beside the top layer. */
-function useEscape(listen: boolean) {
-  useEffect(() => {
-    if (!listen) return;
-    const onKeyDown = (event: KeyboardEvent) => {
-      if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return;
-      const barriers = [...document.querySelectorAll<HTMLElement>('[data-barrier]')];
-      barriers
-        .filter((barrier) => !barrier.closest('[data-covered], [data-closing]'))
-        .pop()
-        ?.click();
-    };
-    document.addEventListener('keydown', onKeyDown);
-    return () => document.removeEventListener('keydown', onKeyDown);
-  }, [listen]);
-}

@@ -3,7 +3,7 @@ import { any } from '@/toolkit/model';
 import { appLifecycle } from './app_lifecycle';
 import { HostOpening } from './host_opening';
 import { type LayerEntry, LayerStack } from './layer_stack';
-import { appLayers } from './layers';
+import { appLayers } from './open_layer';
 import { OpenPage, type PageModal } from './open_page';
 import { isDoubleTap, resultOf, swallowed } from './opening';
 import { type PageObserver, PageObservers, type PageRoute } from './page_observer';

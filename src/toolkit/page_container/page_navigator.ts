@@ -1,7 +1,7 @@
 import { useContext } from 'preact/compat';
 import type { Anchor, LayerView } from './layer';
 import type { LayerEntry } from './layer_stack';
-import { layerOf, layersOf, OwnLayer, openLayer } from './layers';
+import { layerOf, layersOf, OwnLayer, openLayer } from './open_layer';
 import { OpenPage } from './open_page';
 import { isDoubleTap, resultOf, swallowed } from './opening';
 import { pageContainer } from './page_container';

@@ -4,20 +4,17 @@ export {
   type ComponentDefinition,
   type Connector,
   component,
-  ItemListState,
-  type ItemSource,
   type Opening,
   type Page,
   type PageDefinition,
   page,
-  type RowKey,
-  type Rows,
   type Slot,
   slot,
   type ViewProps,
 } from './component';
 export { copyOf, copyWith } from './copy';
 export { PageView, pageOf } from './page_view';
+export { ItemListState, type ItemSource, type RowKey, type Rows } from './rows';
 export { closeStarted, startPage } from './start_page';
 export {
   type Dispatch,

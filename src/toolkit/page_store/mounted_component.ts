@@ -3,9 +3,10 @@ import type { Anchor } from '@/toolkit/page_container';
 import { afterFrame } from '../after_frame';
 import type { ViewBoundary } from '../view_boundary';
 import type { Action } from './action';
-import type { AnyComponent, ItemSource, RowKey, Slot } from './component';
+import type { AnyComponent, Slot } from './component';
 import { enterPage } from './lifecycle';
 import type { PageStore } from './page_store';
+import type { ItemSource, RowKey } from './rows';
 import type { EffectContext } from './tables';
 
 /** A component that stands on an open page: what its effects work with, and what its view redraws on. */

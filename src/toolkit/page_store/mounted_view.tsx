@@ -2,8 +2,9 @@ import { Component, type ComponentType, type ReactNode } from 'preact/compat';
 import { FailedPage } from '@/toolkit/page_container';
 import { KeyFinder } from '../key_finder';
 import { ViewBoundary } from '../view_boundary';
-import type { AnyComponent, ItemSource, RowKey, Rows, ViewProps } from './component';
+import type { AnyComponent, ViewProps } from './component';
 import { isThere, type MountedComponent } from './mounted_component';
+import type { ItemSource, RowKey, Rows } from './rows';
 
 interface Props {
   make: () => MountedComponent;

@@ -2,10 +2,11 @@ import { rememberAsker } from '@/toolkit/page_container';
 import { keepGoing } from '../keep_going';
 import { KeyFinder } from '../key_finder';
 import { type Action, Lifecycle } from './action';
-import type { AnyComponent, ItemSource, RowKey } from './component';
+import type { AnyComponent } from './component';
 import { settleMounts } from './lifecycle';
 import type { MountedComponent } from './mounted_component';
 import { reduce } from './reduce';
+import type { ItemSource, RowKey } from './rows';
 
 /** The state of one open page, and the components that stand on it. */
 export class PageStore {

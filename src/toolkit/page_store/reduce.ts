@@ -1,6 +1,7 @@
 import type { Action, AnyActionType } from './action';
-import type { AnyComponent, ItemSource, Slot } from './component';
+import type { AnyComponent, Slot } from './component';
 import { copyOf } from './copy';
+import type { ItemSource } from './rows';
 import type { Reducer } from './tables';
 
 type Run = Reducer<unknown, unknown>;
