@@ -1,3 +1,5 @@
+import { wait } from '@/toolkit/wait';
+
 /** Resolves once the page or panel around an element has finished coming in; soon after it was drawn if it just stands. */
 export async function pageEntered(element: Element): Promise<void> {
   await new Promise(requestAnimationFrame);
@@ -6,7 +8,7 @@ export async function pageEntered(element: Element): Promise<void> {
     moving.push(...around.getAnimations().filter(comesToAnEnd));
   }
   if (moving.length > 0) await Promise.allSettled(moving.map((animation) => animation.finished));
-  else await new Promise((resolve) => setTimeout(resolve, 200));
+  else await wait(200);
 }
 
 const comesToAnEnd = ({ effect, playState }: Animation) =>

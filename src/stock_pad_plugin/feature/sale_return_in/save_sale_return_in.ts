@@ -4,6 +4,7 @@ import { StockSyncReceivingOrderType } from '@/stock_common_plugin/feature/inout
 import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
 import { SaleReturnInOrderDiffUtil } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_diff';
 import { idOrText } from '@/toolkit/model';
+import { wait } from '@/toolkit/wait';
 import type { SaleReturnInOrder } from './sale_return_in_order';
 
 const { buildCommonSubmitItemsParam, buildUpdateSubmitItemsParam } = SaleReturnInOrderDiffUtil;
@@ -54,7 +55,7 @@ export async function saveSaleReturnIn(order: SaleReturnInOrder, isDraft: boolea
   });
   await send(order, isDraft);
   // The list that is asked next finds it only after a moment.
-  await new Promise((resolve) => setTimeout(resolve, 1000));
+  await wait(1000);
   if (isDraft) return '保存成功';
   return order.shop.needCheck ? '提交成功' : '入库成功';
 }

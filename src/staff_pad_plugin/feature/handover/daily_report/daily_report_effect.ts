@@ -7,6 +7,7 @@ import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { doubleTap } from '@/toolkit/page_container';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
+import { wait } from '@/toolkit/wait';
 import { closeBusinessDay, dayToClose } from './close_business_day';
 import { DailyReportAction, type DailyReportState, report, today } from './daily_report_state';
 import { printClosedDay, printDailyReport, printKept } from './print_daily_report';
@@ -66,5 +67,5 @@ async function closeDay({ anchor, dispatch, state }: Context, isLoginOut: boolea
   const isEarlier = day.billNo !== running.billNo;
   void printClosedDay(anchor, { ...day, isLoginOut: isLoginOut && !isEarlier ? '1' : '0' }, isEarlier);
   // The second tap of a double tap would close the day that has just begun.
-  await Promise.all([nextDay, new Promise((resolve) => setTimeout(resolve, doubleTap))]);
+  await Promise.all([nextDay, wait(doubleTap)]);
 }

@@ -5,6 +5,7 @@ import { MapExt } from '@/common_plugin/utils/map_ext';
 import { QelNavigator } from '@/qel_route_plugin';
 import { DialogButtonStyle, KQDialog } from '@/qelkitplugins_ui';
 import { openPage } from '@/toolkit/page_container';
+import { wait } from '@/toolkit/wait';
 import type {
   Buttons,
   VerifyType,
@@ -25,8 +26,7 @@ export function verifyTrackResult(type: string, reason: string | null = null) {
  * Waits until a page has closed, or has covered this one and hears the scans itself. No longer: an opening that
  * counts as the second tap of a double tap never ends, and its code could not be scanned again.
  */
-const coveredBy = (opened: Promise<unknown>) =>
-  Promise.race([opened, new Promise((resolve) => setTimeout(resolve, 1000))]);
+const coveredBy = (opened: Promise<unknown>) => Promise.race([opened, wait(1000)]);
 
 /** Opens the page that the server names for a code. */
 export async function openRouter(found: FoundCode, params = mixParamsOf(found)) {
