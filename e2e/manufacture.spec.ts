@@ -1,5 +1,5 @@
 import type { FrameLocator, Locator } from '@playwright/test';
-import { answer, button, expect, test } from './counter';
+import { afterDoubleTap, answer, button, expect, test } from './counter';
 import { type } from './fields';
 import { find, rows, showOrders, tile } from './orders';
 
@@ -87,6 +87,7 @@ test('each size has its recipes, and comes in with date and materials or not at 
   await tile(app, '水果蛋糕').click();
   await type(app, amount(small), '8');
   await expect(app.getByText('共 1 种，总数8')).toBeVisible();
+  await afterDoubleTap();
   await page.mouse.click(300, 400);
   await expect(button(app, '确定')).toBeHidden();
   await expect(amount(small)).toHaveValue('5');

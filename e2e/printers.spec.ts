@@ -68,10 +68,9 @@ test('a photographed printer gets its tickets, and shows them', async ({ page, c
   await app.getByRole('checkbox', { name: '购物小票' }).click();
   await app.getByRole('checkbox', { name: '分单拆分小票' }).click();
   await button(app, '确定').click();
-  const [request] = await counter.sent('korvex.retail.peripheral.create.onekeyrule/1.0.0');
-  expect(
-    (request as { ticket_type_list: { type: number }[] }).ticket_type_list.map(({ type }) => type),
-  ).toEqual([1, 2]);
+  await expect
+    .poll(() => counter.sent('korvex.retail.peripheral.create.onekeyrule/1.0.0'))
+    .toMatchObject([{ ticket_type_list: [{ type: 1 }, { type: 2 }] }]);
   await button(app, '打印小票看看').click();
   await expect(app.getByText('打印任务执行完毕，请在打印机出口查收小票')).toBeVisible();
   await expect(page.getByRole('article', { name: '购物小票' })).toBeVisible();

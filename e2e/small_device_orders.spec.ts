@@ -1,5 +1,5 @@
 import type { FrameLocator } from '@playwright/test';
-import { button, expect, test } from './counter';
+import { afterDoubleTap, button, expect, test } from './counter';
 
 const DETAIL = 'korvex.retail.minipos.order.query.detail/1.0.0';
 const OPERATION = 'retail_trade_channel/handle_order_operation';
@@ -48,6 +48,7 @@ test('the clerk finds an order, marks it, prints it once, changes its price and 
   await expect(open(app)).toContainText('交易关闭');
   await expect(open(app)).toContainText(orderNo);
   await expect(detail(app).getByRole('heading', { name: '交易关闭' })).toBeVisible();
+  await afterDoubleTap();
   await button(app, '取消订单').click({ force: true });
   await expect(app.getByText('交易关闭的订单不能修改')).toBeVisible();
   expect(await counter.sent(OPERATION)).toHaveLength(4);

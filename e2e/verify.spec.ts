@@ -1,4 +1,4 @@
-import { expect, test } from './counter';
+import { afterDoubleTap, expect, test } from './counter';
 
 const HOME = { source: 'home_menu', showMenu: true };
 
@@ -55,6 +55,7 @@ test('a coupon of another platform is verified with the customer’s number, and
   const code = app.getByLabel('验证码', { exact: true });
   await code.pressSequentially('111111');
   await expect(code).toHaveValue('');
+  await afterDoubleTap();
   await code.pressSequentially('138000');
   await expect(page.getByRole('status')).toHaveText('✓ 核销成功');
 
