@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { render } from 'vitest-browser-preact';
 import { connectHost, type HostTransport, hostTransport } from '@/toolkit/host_link';
-import { appLayers, Layers } from '@/toolkit/page_container';
+import { appLayers, Layers, Pages, pageContainer } from '@/toolkit/page_container';
 import { KQToast } from './kq_toast';
 
 const wait = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
@@ -83,5 +83,35 @@ it('leaves it to the host when no page asks, and removes its own toast then, too
   expect(shown()).toEqual([]);
   expect(call.mock.calls).toEqual([
     ['qelkitplugins_ui', 'showToast', { message: '请选择盘点模板', type: 1, alignment: 1 }],
+  ]);
+});
+
+it('leaves it to the host once its last page has closed', async () => {
+  const page = (name: string) => <button type="button">{name}</button>;
+  pageContainer.start({ '/': page, '//list': page, '//edit': page });
+  const { getByText } = await render(<Pages />);
+  const call = vi.fn<HostTransport['call']>(async () => null);
+  connectHost({ ...host, call });
+  const leave = async (name: string) => {
+    await expect.element(getByText(name)).toBeInTheDocument();
+    KQToast.showSuccess(getByText(name).element(), `${name}保存成功`);
+    pageContainer.pop();
+    await wait(10);
+  };
+  void pageContainer.push('//list');
+  await wait(600);
+  void pageContainer.push('//edit');
+  await leave('//edit');
+  expect(shown()).toEqual(['//edit保存成功']);
+  expect(call).not.toHaveBeenCalled();
+  const list = getByText('//list').element();
+  KQToast.showError(list, '验证码错误');
+  await leave('//list');
+  KQToast.show(list, '已同步');
+  await wait(10);
+  expect(shown()).toEqual([]);
+  expect(call.mock.calls.map(([, , args]) => args)).toEqual([
+    { message: '//list保存成功', type: 2, alignment: 1 },
+    { message: '已同步', type: 0, alignment: 1 },
   ]);
 });

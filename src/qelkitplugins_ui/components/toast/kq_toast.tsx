@@ -1,4 +1,4 @@
-import { type Anchor, type Layer, openLayer } from '@/toolkit/page_container';
+import { type Anchor, type Layer, openLayer, pageContainer } from '@/toolkit/page_container';
 import { KQToastAlignment, KQToastType, showNativeToast } from './native_toast';
 import { isLong, ToastBox, type ToastLook } from './toast_box';
 
@@ -18,12 +18,31 @@ function show(
 ) {
   if (!text) return;
   shown?.close();
-  if (!anchor) return showNativeToast(text, native[look], KQToastAlignment[alignment]);
+  shown = null;
+  const showByHost = () => showNativeToast(text, native[look], KQToastAlignment[alignment]);
+  if (!anchor || isOutOfSight()) return showByHost();
   const toast = openLayer(anchor, { kind: 'floating', slot: 'toast', dismissible: false }, () => (
     <ToastBox text={text} look={look} alignment={alignment} />
   ));
   shown = toast;
   setTimeout(() => toast.close(), isLong(text) ? longShownFor : shownFor);
+  handOver(toast, showByHost);
+}
+
+/** Only pages of the host are on the screen, as when an answer comes after the clerk has left. */
+const isOutOfSight = () => !!pageContainer.top && (!pageContainer.inUse || pageContainer.hostIsOnTop);
+
+/** What is said as a page closes, the host says when nothing of the app is left in sight. */
+function handOver(toast: Layer, showByHost: () => void) {
+  const stopListening = pageContainer.observe({
+    onPagePop() {
+      if (shown !== toast || !isOutOfSight()) return;
+      shown = null;
+      toast.close();
+      showByHost();
+    },
+  });
+  void toast.closed.then(stopListening);
 }
 
 /**
