@@ -27,7 +27,7 @@ const wheelsOf = {
   dateAndTime: [...day, 'hour', 'minute', 'second'],
 } satisfies Record<string, readonly DatePart[]>;
 
-export type QelDateTimePickerMode = keyof typeof wheelsOf;
+type QelDateTimePickerMode = keyof typeof wheelsOf;
 
 export interface QelDateTimeCombineProps extends DateLimits {
   /** Default: now, with 0 for what no wheel asks for; reported at once. */

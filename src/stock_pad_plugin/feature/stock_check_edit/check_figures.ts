@@ -60,7 +60,7 @@ export function figuresOf(line: Line): Figures {
 }
 
 /** What tabs, sum and confirmation tell of a check. */
-export interface TabData {
+interface TabData {
   normal: Line[];
   gain: Line[];
   loss: Line[];

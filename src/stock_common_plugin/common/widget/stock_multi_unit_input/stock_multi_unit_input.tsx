@@ -17,7 +17,7 @@ import { UnitConversion } from './unit_conversion';
 import { UnitField } from './unit_field';
 import { UnitInput } from './unit_input';
 
-export interface StockMultiUnitInputProps {
+interface StockMultiUnitInputProps {
   /** Names the total, such as "盘点数量". */
   title: string;
   /** The units of the line's SKU. */
