@@ -3,6 +3,7 @@ import { KQLoading } from '@/qelkitplugins_ui';
 import { StockNumericConstraint } from '@/stock_common_plugin/common/model/stock_numeric_constraint';
 import { LotCodeService } from '@/stock_common_plugin/common/service/lot_code/lot_code_service';
 import { StockMultiUnitInput } from '@/stock_common_plugin/common/widget/stock_multi_unit_input/stock_multi_unit_input';
+import { stockUnitOf } from '@/stock_common_plugin/feature/multi_unit/model/multi_unit';
 import {
   EditableLotCode,
   toEditableLotCode,
@@ -10,7 +11,7 @@ import {
 import type { CheckOrderGoods } from '@/stock_common_plugin/feature/stock_check/model/check_goods';
 import { CheckService } from '@/stock_common_plugin/feature/stock_check/service/check_service';
 import { UniqueCodeInputPage } from '@/stock_common_plugin/feature/unique_code/widget/unique_code_input/unique_code_input';
-import type { Anchor } from '@/toolkit/page_container';
+import type { Anchor, LayerView } from '@/toolkit/page_container';
 import { lotItem, tickLots, withEntered } from '../../common/in_out_edit/choose_lots';
 import { queryTypedLot } from '../../common/widget/stock_receipt/code_select/query_typed_lot';
 import { StockUniqueCodeSelectPage } from '../../common/widget/stock_receipt/unique_code_select/stock_unique_code_select_page';
@@ -87,16 +88,21 @@ export async function chooseSerialNos(anchor: Anchor, order: CheckEditState, lin
   );
 }
 
+/** Those in which a line can be counted, with the stock unit wherever the line comes from. */
+export const unitsOf = (line: Line) => [...(line.unitSettings ?? []), stockUnitOf(line)];
+
 /** Lets him enter a count in several units at once; of a lot, or of the whole line. */
 export async function enterAmount(anchor: Anchor, line: Line, lotCode: string | null = null): Answer {
-  const total = await KQModalRoute.push<number>(anchor, 0.6, (panel) => (
+  const keypad: LayerView<number> = (panel) => (
     <StockMultiUnitInput
       title="盘点数量"
-      units={line.unitSettings ?? []}
+      units={unitsOf(line)}
       maxValue={StockNumericConstraint.maxValue}
       onConfirm={panel.close}
     />
-  ));
+  );
+  // A tap beside it would throw away what has been entered.
+  const total = await KQModalRoute.push(anchor, 0.6, keypad, { dismissible: 'back' });
   return total === null ? null : setCount(lotCode, String(total));
 }
 

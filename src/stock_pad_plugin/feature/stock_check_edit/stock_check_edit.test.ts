@@ -3,12 +3,13 @@ import { demoHost } from '@/counter/demo_host';
 import { goods } from '@/counter/shop/stock/goods';
 import { SERIAL_STATE, serials } from '@/counter/shop/stock/serials';
 import { stockOrders } from '@/counter/shop/stock/stock_orders';
+import { UnitConversion } from '@/stock_common_plugin/common/widget/stock_multi_unit_input/unit_conversion';
 import { CheckOrder } from '@/stock_common_plugin/feature/stock_check/model/check_order';
 import { startPage } from '@/toolkit/page_store';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
 import { StockReceiptEditAction } from '../../common/widget/stock_receipt/scan/scan_effects';
-import { setCount } from './choose_parts';
+import { setCount, unitsOf } from './choose_parts';
 import { StockCheckOrderEditMainPage } from './stock_check_order_edit_main_page';
 
 const UPLOAD = 'korvex.retail.stock.check.add.orderitemsubmit/1.0.0';
@@ -96,4 +97,18 @@ it('sounds like an error when a scan is refused', async () => {
   expect(await lastToast()).toBe('商品已停用');
   expect(counts()).toEqual([[CHOCOLATE, '']]);
   expect(await counter.sent('retail_scanner_channel/playVoiceError')).toHaveLength(2);
+});
+
+it('counts in the stock unit also where the server has left it out', async () => {
+  const { counter, scan, page } = await open();
+  const water = goods.rows.find(({ skuNo }) => skuNo === 'S800015');
+  const sku_info = { skuId: water?.id, skuNo: 'S800015', unit: '瓶', isMultiUnit: 1 };
+  const unitSettings = [{ name: '箱', conversionRule: 24_000, unitType: 0 }];
+  const found = { sku_info: { ...sku_info, unitSettings }, scan_result_info: { state: 1 } };
+  await counter.answer(SEARCH, { items: [found] });
+  await scan('S800015');
+  const [line] = page.state.goodsList;
+  if (!line) expect.fail('The check has no lines');
+  const { units } = new UnitConversion(unitsOf(line));
+  expect(units.map(({ name }) => name)).toEqual(['瓶', '箱']);
 });

@@ -1,24 +1,17 @@
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
-import { GoodsUnit, GoodsUnitType } from '@/stock_common_plugin/feature/multi_unit/model/goods_unit';
 import { CheckOrderGoods } from '@/stock_common_plugin/feature/stock_check/model/check_goods';
 import type { CheckTemplateGoodsItem } from '@/stock_common_plugin/feature/stock_check/model/check_template';
 
 /** Here, and nowhere else, the server says yes with a 2. */
 const isYes = (flag: number | null) => flag === 2;
 
-/** With the stock unit, in which the line is counted. */
-function unitsOf({ unitSettings, unit: name }: CheckTemplateGoodsItem) {
-  if (!unitSettings?.length || unitSettings.some(({ unitType }) => unitType === GoodsUnitType.stock))
-    return unitSettings;
-  return [...unitSettings, new GoodsUnit({ conversionRule: 1000, unitType: GoodsUnitType.stock, name })];
-}
-
 /** A line for a goods of a template. Of what nobody touches there is none: a check of the whole shop finds all losses. */
 export function templateLine(item: CheckTemplateGoodsItem): CheckOrderGoods {
-  const { skuNo, skuCode, productName, specifications, unit, retailPriceStr, retailPrice } = item;
+  const { skuNo, skuCode, productName, specifications, unit, unitSettings } = item;
+  const { retailPriceStr, retailPrice } = item;
   const stockNumStr = StockNumberConvert.toAmountStr(item.stockNum);
   return new CheckOrderGoods({
-    ...{ skuNo, skuCode, productName, specifications, retailPriceStr, retailPrice },
+    ...{ skuNo, skuCode, productName, specifications, unitSettings, retailPriceStr, retailPrice },
     skuId: item.skuId ?? 0,
     spuId: item.spuId ?? 0,
     unit: unit ?? '',
@@ -29,7 +22,6 @@ export function templateLine(item: CheckTemplateGoodsItem): CheckOrderGoods {
     isSerialItem: isYes(item.isSerialItem),
     isLotCodeItem: isYes(item.isLotCodeItem),
     isMultiUnit: isYes(item.isMultiUnit),
-    unitSettings: unitsOf(item),
     realAmountStr: '0',
   });
 }

@@ -15,7 +15,8 @@ type MultiUnitGoods = Goods & { appCurrentOrderUnit: GoodsUnit | null };
 const named = (line: Goods, name: string | null) =>
   line.unitSettings?.find((unit) => unit.name === name) ?? null;
 
-const stockUnitOf = (line: Goods) =>
+/** The unit by which all others count. The server may leave it out. */
+export const stockUnitOf = (line: Goods) =>
   line.unitSettings?.find((unit) => unit.unitType === GoodsUnitType.stock) ??
   (MultiUnit.innerUnitSettins(line)[1] as GoodsUnit);
 
