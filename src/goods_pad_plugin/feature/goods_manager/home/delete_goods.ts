@@ -6,20 +6,22 @@ import { ServiceError } from '@/qel_net_plugin';
 
 /** Deletes goods, and waits for the server's task; gives the number of those that are gone. */
 export async function deleteGoods(goods: readonly GoodsModel[]): Promise<number> {
+  const count = await mayBeDone(deleted(goods), '是否已删除，以列表为准');
+  if (count === 0) throw new ServiceError({ message: '批量删除失败' });
+  return count;
+}
+
+async function deleted(goods: readonly GoodsModel[]) {
   const ids = goods.map(({ idSummary }) => idSummary);
-  const task = await mayBeDone(
-    GoodsManageService.goodsBatchDelete(
-      ids.flatMap(({ spuId, onlineItemId }) => (spuId === null ? onlineItemId : [])),
-      ids.flatMap(({ spuId }) => spuId ?? []),
-    ),
-    '是否已删除，以列表为准',
+  const task = await GoodsManageService.goodsBatchDelete(
+    ids.flatMap(({ spuId, onlineItemId }) => (spuId === null ? onlineItemId : [])),
+    ids.flatMap(({ spuId }) => spuId ?? []),
   );
   return askUntilDone(
     async () => {
       const { taskStatus, successNum } = await GoodsManageService.loopQueryBatchDeleteResult(task);
       if (taskStatus === 'HANDLING') return undefined;
-      if (taskStatus === 'HANDLED' && successNum > 0) return successNum;
-      throw new ServiceError({ message: '批量删除失败' });
+      return taskStatus === 'HANDLED' ? successNum : 0;
     },
     { times: 31, pause: 1000, giveUp: '批量删除超时，请重试' },
   );

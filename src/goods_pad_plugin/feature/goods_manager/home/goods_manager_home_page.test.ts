@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { UnansweredError } from '@/common_plugin/service/unanswered';
 import { demoHost } from '@/counter/demo_host';
 import { SkuOperateService } from '@/goods_common_plugin/common/service/sku_operate_service';
 import {
@@ -6,6 +7,7 @@ import {
   GoodsSpuService,
 } from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
 import { startPage } from '@/toolkit/page_store';
+import { deleteGoods } from './delete_goods';
 import { GoodsManagerHomePage } from './goods_manager_home_page';
 import { GoodsManagerHomeAction, goods } from './goods_manager_home_state';
 
@@ -74,6 +76,12 @@ it('shows what has become of a change that nobody has answered', async () => {
     '是否已保存',
   );
   expect(find('海南香蕉').categoryName).toBe('百货');
+});
+
+it('calls goods neither deleted nor kept when nobody says how their deletion has ended', async () => {
+  const { counter, find } = await openWith();
+  counter.lose('korvex.retail.product.spu.delete.result/1.0.0');
+  await expect(deleteGoods([find('西红柿')])).rejects.toBeInstanceOf(UnansweredError);
 });
 
 it('hands the batch pages the numbers that they need, and loads anew only after a change', async () => {
