@@ -88,7 +88,9 @@ test('each size has its recipes, and comes in with date and materials or not at 
   await type(app, amount(small), '8');
   await expect(app.getByText('共 1 种，总数8')).toBeVisible();
   await afterDoubleTap();
+  // A tap beside the panel loses nothing.
   await page.mouse.click(300, 400);
+  await button(app, '关闭').click();
   await expect(button(app, '确定')).toBeHidden();
   await expect(amount(small)).toHaveValue('5');
 });

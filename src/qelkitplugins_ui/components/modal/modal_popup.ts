@@ -1,7 +1,7 @@
 import type { Anchor, LayerView } from '@/toolkit/page_container';
-import { showModal } from './show_modal';
+import { type ModalOptions, showModal } from './show_modal';
 
-interface PopupOptions {
+interface PopupOptions extends Pick<ModalOptions, 'dismissible'> {
   /** Names it where it has no heading. */
   label?: string;
   width?: number;
@@ -11,11 +11,14 @@ interface PopupOptions {
 
 const fitted = { display: 'flex', flexDirection: 'column', maxHeight: 'calc(100% - 96px)' } as const;
 
-/** A white box in the middle of the screen that rises from below; a tap beside it closes it with null. */
+/**
+ * A white box in the middle of the screen that rises from below; a tap beside it closes it with null, unless it is
+ * filled in: `{ dismissible: 'back' }`.
+ */
 export const showModalPopup = <Result>(
   anchor: Anchor,
   view: LayerView<Result>,
-  { label, width = 768, height = 560 }: PopupOptions = {},
+  { dismissible, label, width = 768, height = 560 }: PopupOptions = {},
 ) =>
   showModal(
     anchor,
@@ -23,6 +26,7 @@ export const showModalPopup = <Result>(
       from: 'bottom',
       duration: 250,
       barrierColor: 'rgba(0, 0, 0, 0.2)',
+      dismissible,
       label,
       box: {
         ...(height === 'auto' && fitted),

@@ -13,6 +13,7 @@ export const RemarkDialog = {
   /** Lets the clerk write a remark of up to 100 characters; null when he leaves it as it was. */
   show: (anchor: Anchor, options: Options) =>
     showModalPopup<string>(anchor, (popup) => <RemarkDialogWidget popup={popup} {...options} />, {
+      dismissible: 'back',
       width: 375,
       height: 300,
     }),

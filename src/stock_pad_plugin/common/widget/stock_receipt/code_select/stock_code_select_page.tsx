@@ -1,6 +1,5 @@
-import { showModalPush } from '@/common_plugin/widget/ui_kits/modal_push_route';
-import { type ModalAlignment, showModalPopup } from '@/qelkitplugins_ui';
-import type { Anchor, LayerView } from '@/toolkit/page_container';
+import { showModalPopup } from '@/qelkitplugins_ui';
+import type { Anchor } from '@/toolkit/page_container';
 import { type CodeSelectOptions, StockCodeSelectWidget } from './stock_code_select_widget';
 
 /** A lot to choose. */
@@ -13,23 +12,16 @@ export interface StockCodeItem<Info> {
   isSelected: boolean;
 }
 
-const view =
-  <Info,>(items: readonly StockCodeItem<Info>[], options: CodeSelectOptions<Info>): LayerView<Info[]> =>
-  (layer) => <StockCodeSelectWidget items={items} layer={layer} {...options} />;
-
-/** Lets the clerk choose lots of a goods. Gives the `info` of all that are ticked in the end; null when he closes it. */
 export const StockCodeSelectPage = {
-  /** In the middle of the screen. */
+  /** Lets the clerk choose lots of a goods. Gives the `info` of all that are ticked in the end; null when he closes it. */
   showModalPopup: <Info,>(
     anchor: Anchor,
     items: readonly StockCodeItem<Info>[],
     options: CodeSelectOptions<Info> = {},
-  ) => showModalPopup(anchor, view(items, options)),
-
-  /** Over the popup or panel that asks. */
-  showModalPush: <Info,>(
-    anchor: Anchor,
-    items: readonly StockCodeItem<Info>[],
-    { alignment, ...options }: CodeSelectOptions<Info> & { alignment?: ModalAlignment } = {},
-  ) => showModalPush(anchor, view(items, options), { alignment }),
+  ) =>
+    showModalPopup<Info[]>(
+      anchor,
+      (layer) => <StockCodeSelectWidget items={items} layer={layer} {...options} />,
+      { dismissible: 'back' },
+    ),
 };

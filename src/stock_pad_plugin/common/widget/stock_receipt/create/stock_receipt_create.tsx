@@ -35,9 +35,12 @@ export const StockReceiptCreate = {
     order: OrderEditState<Detail, Line, Shop>,
     accept: (detail: Detail, popup: Anchor) => Promise<Result | null> = async (detail) => detail as never,
   ) =>
-    showModalPopup<Result>(anchor, (popup) => (
-      <StockReceiptCreateWidget kind={kind} order={order} accept={accept} close={popup.close} />
-    )),
+    showModalPopup<Result>(
+      anchor,
+      (popup) => <StockReceiptCreateWidget kind={kind} order={order} accept={accept} close={popup.close} />,
+      // That of a new order also comes by itself, above the list that a clerk wants to see.
+      { dismissible: order.isBegun ? 'back' : true },
+    ),
 };
 
 interface StockReceiptCreateProps<Detail, Line extends OrderGoods, Shop, Result> {

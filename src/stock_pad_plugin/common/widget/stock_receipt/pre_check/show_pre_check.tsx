@@ -50,7 +50,7 @@ export function showPreCheck<Detail, Line extends OrderGoods, Shop>(
     effects: preCheckEffects(kind, options),
     slots: { goods: slot(orderTable(kind), GoodsComponent) },
   });
-  return showModalPopup<never>(anchor, () => <PageView page={PreCheckPage} />);
+  return showModalPopup<never>(anchor, () => <PageView page={PreCheckPage} />, { dismissible: 'back' });
 }
 
 const preCheckEffects = <Detail, Line extends OrderGoods, Shop>(

@@ -26,9 +26,12 @@ interface Options {
 export const StockSelectDialogPage = {
   /** Lets the clerk choose what a scanned code means; the first is marked. Null when he closes the popup. */
   showModalPopup: <Value,>(anchor: Anchor, items: readonly SelectItem<Value>[], options: Options = {}) =>
-    showModalPopup<SelectItem<Value>>(anchor, (popup) => (
-      <StockSelectDialog items={items} popup={popup as Layer<SelectItem<unknown>>} {...options} />
-    )),
+    showModalPopup<SelectItem<Value>>(
+      anchor,
+      (popup) => <StockSelectDialog items={items} popup={popup as Layer<SelectItem<unknown>>} {...options} />,
+      // A tap beside it would lose the scan.
+      { dismissible: 'back' },
+    ),
 };
 
 interface Props extends Options {

@@ -29,5 +29,8 @@ export const StockReceiptSkuSelect = {
    * into the order: those that it had, and those that he has touched. Null when he closes it.
    */
   show: <Line extends SkuLine>(anchor: Anchor, options: SkuSelectOptions<Line>) =>
-    KQModalRoute.push<Line[]>(anchor, 0.6, () => <PageView page={SkuSelectPage} args={{ options }} />),
+    KQModalRoute.push<Line[]>(anchor, 0.6, () => <PageView page={SkuSelectPage} args={{ options }} />, {
+      // A tap beside it would throw away what has been entered.
+      dismissible: 'back',
+    }),
 };

@@ -1,5 +1,4 @@
-import { showModalPush } from '@/common_plugin/widget/ui_kits/modal_push_route';
-import { KQToast, type ModalAlignment, showModalPopup } from '@/qelkitplugins_ui';
+import { KQToast, showModalPopup } from '@/qelkitplugins_ui';
 import { type Anchor, closePage } from '@/toolkit/page_container';
 import { copyWith, effectTable, PageView, page, reducerTable } from '@/toolkit/page_store';
 import { toggled } from '@/toolkit/toggled';
@@ -27,13 +26,10 @@ const UniqueSelectPage = page({
     ),
 });
 
-/** Lets the clerk tick serial numbers of a goods. Gives all that are ticked in the end; null when he closes it. */
 export const StockUniqueCodeSelectPage = {
-  /** In the middle of the screen. */
+  /** Lets the clerk tick serial numbers of a goods. Gives all that are ticked in the end; null when he closes it. */
   showModalPopup: (anchor: Anchor, options: UniqueSelectOptions) =>
-    showModalPopup<string[]>(anchor, () => <PageView page={UniqueSelectPage} args={{ options }} />),
-
-  /** Over the popup or panel that asks. */
-  showModalPush: (anchor: Anchor, options: UniqueSelectOptions, push: { alignment?: ModalAlignment } = {}) =>
-    showModalPush<string[]>(anchor, () => <PageView page={UniqueSelectPage} args={{ options }} />, push),
+    showModalPopup<string[]>(anchor, () => <PageView page={UniqueSelectPage} args={{ options }} />, {
+      dismissible: 'back',
+    }),
 };
