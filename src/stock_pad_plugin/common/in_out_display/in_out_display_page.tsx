@@ -30,7 +30,7 @@ async function permissionsOf(names: InOutDisplay['permissions']) {
 }
 
 /** Makes the kind of a page that shows orders into or out of stock. */
-export const inOutDisplay = (
+const inOutDisplay = (
   display: InOutDisplay,
 ): OrderDisplayKind<StockInOutOrderItem, Order, InOutDisplayShop> => ({
   title: display.title,

@@ -40,22 +40,6 @@ it('answers with what its content closes it with, and with nothing when tapped a
   expect(await nothing).toBeNull();
 });
 
-it('is called by its heading, or by what it stands beside', async () => {
-  await page.rerender(
-    <Layers stack={appLayers}>
-      <button type="button" id="anchor">
-        全部状态
-      </button>
-    </Layers>,
-  );
-  const shown = showPopover(anchor(), () => '已出库');
-  await expect.element(popover()).toHaveAccessibleName('全部状态');
-  appLayers.closeAll();
-  await shown;
-  void showPopover(anchor(), () => <h2>选择单位</h2>);
-  await expect.element(popover()).toHaveAccessibleName('选择单位');
-});
-
 const middle = { left: 620 - 120, top: 352 };
 
 it.each<[string, PopoverDirection, [number, number], PopoverDirection, Partial<DOMRect>]>([

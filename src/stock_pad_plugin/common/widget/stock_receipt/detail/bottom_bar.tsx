@@ -20,27 +20,27 @@ interface Props {
   dispatch: Dispatch;
 }
 
-/** What can be done with the order. */
+/** What can be done with the order; nothing leaves it the room. */
 export function BottomBar({ items, dispatch }: Props) {
   const bar = useRef<HTMLDivElement>(null);
   const press = ({ action, enabled, disabledTip }: BottomBarItem) => {
     if (!enabled && disabledTip) return KQToast.show(bar.current, disabledTip);
     return dispatch(action);
   };
+  const shown = items.filter(({ visible }) => visible !== false);
+  if (shown.length === 0) return null;
   return (
     <div ref={bar} className={style.bar}>
-      {items
-        .filter(({ visible }) => visible !== false)
-        .map((item) => (
-          <div key={item.title} className={style.item} data-pale={!item.enabled || undefined}>
-            <KQButton
-              title={item.title}
-              size="large"
-              type={item.style === 'major' ? 'fill' : 'ghost'}
-              onPressed={() => press(item)}
-            />
-          </div>
-        ))}
+      {shown.map((item) => (
+        <div key={item.title} className={style.item} data-pale={!item.enabled || undefined}>
+          <KQButton
+            title={item.title}
+            size="large"
+            type={item.style === 'major' ? 'fill' : 'ghost'}
+            onPressed={() => press(item)}
+          />
+        </div>
+      ))}
     </div>
   );
 }

@@ -30,7 +30,7 @@ export function StockReceiptDetail({ children, hasMore, bottomBar, dispatch }: P
           {children}
         </KQRefresh>
       </div>
-      {!!bottomBar?.length && <BottomBar items={bottomBar} dispatch={dispatch} />}
+      {bottomBar && <BottomBar items={bottomBar} dispatch={dispatch} />}
     </div>
   );
 }

@@ -1,14 +1,9 @@
 import { type GoodsColumn, GoodsGrid } from '@/common_plugin/widget/goods_grid';
-import {
-  KQButton,
-  KQCupertinoPageScaffold,
-  KQNavigationBar,
-  KQRefresh,
-  showModalPopup,
-} from '@/qelkitplugins_ui';
+import { KQButton, KQRefresh, showModalPopup } from '@/qelkitplugins_ui';
 import type { ErrorItems } from '@/stock_common_plugin/feature/stock/model/order_error_items';
 import type { Anchor, Layer } from '@/toolkit/page_container';
 import { GoodsCell } from '../../detail/goods_cells';
+import { ReceiptPopup } from '../../popup/receipt_popup';
 import style from './order_error_goods_list.module.css';
 
 interface Options {
@@ -60,9 +55,10 @@ interface Props extends Options {
 }
 
 const OrderErrorGoodsList = ({ items, popup, confirm, ...options }: Props) => (
-  <KQCupertinoPageScaffold
-    navigationBar={<KQNavigationBar isBig={false} title={options.title ?? '异常商品'} hasClose />}
-    foot={
+  <ReceiptPopup
+    title={options.title ?? '异常商品'}
+    onClose={() => popup.close()}
+    bottom={
       <KQButton
         title={options.buttonTitle ?? '知道了'}
         size="normal"
@@ -74,15 +70,13 @@ const OrderErrorGoodsList = ({ items, popup, confirm, ...options }: Props) => (
       />
     }
   >
-    <div className={style.panel}>
-      <p className={style.hint}>
-        {options.hintMessage ?? `以下 ${items.length} 个商品存在异常，无法提交，请先移除所有有问题的商品`}
-      </p>
-      <div className={style.goods}>
-        <KQRefresh>
-          <GoodsGrid columns={options.showErrorCode ? withCodes : withoutCodes} lines={items} />
-        </KQRefresh>
-      </div>
+    <p className={style.hint}>
+      {options.hintMessage ?? `以下 ${items.length} 个商品存在异常，无法提交，请先移除所有有问题的商品`}
+    </p>
+    <div className={style.goods}>
+      <KQRefresh>
+        <GoodsGrid columns={options.showErrorCode ? withCodes : withoutCodes} lines={items} />
+      </KQRefresh>
     </div>
-  </KQCupertinoPageScaffold>
+  </ReceiptPopup>
 );
