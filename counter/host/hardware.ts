@@ -1,4 +1,5 @@
 import { writeJson } from '@/toolkit/host_link';
+import { wait } from '@/toolkit/wait';
 import { callApp, sendEvent } from './app_link';
 import { logLine, recordedCalls } from './journal';
 import { Shown } from './shown';
@@ -14,7 +15,7 @@ export const readCard = (number: string | null) => sendEvent('retail_read_card_c
 export async function reachesPage(send: () => boolean): Promise<boolean> {
   const known = new Set(recordedCalls('retail_log_channel'));
   if (!send()) return false;
-  await new Promise((resolve) => setTimeout(resolve, 300));
+  await wait(300);
   return recordedCalls('retail_log_channel').some(
     (call) =>
       !known.has(call) && (call.args as { message: string }).message.endsWith('_activateListen = true'),

@@ -1,6 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-preact';
+import { wait } from '@/toolkit/wait';
 import '@/qelkitplugins_ui/common/base';
 import { HostError } from '@/toolkit/host_link';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
@@ -10,8 +11,6 @@ import { type ScanController, ScannerView, type ScannerViewProps } from './index
 const type = 'com.korvex.mobile.plugin.qel_scan_plugin/scannerview';
 /** The camera comes late on a busy machine. */
 const patient = { timeout: 5000 };
-const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-
 afterEach(async () => {
   appLayers.closeAll();
   await wait(0);

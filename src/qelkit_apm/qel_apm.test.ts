@@ -3,6 +3,7 @@ import { connectHost, hostChannel, hostTransport, invoke, keepSecret, takes } fr
 import { fakeHost } from '@/toolkit/host_link/fake_host';
 import { any } from '@/toolkit/model';
 import type { PageRoute } from '@/toolkit/page_container';
+import { wait } from '@/toolkit/wait';
 import { QelApm } from './qel_apm';
 import { ChannelConfig, LaunchConfig } from './qel_apm_config';
 import { ChannelTracker, QelApmBinaryMessenger } from './tracker/channel_tracker';
@@ -111,7 +112,7 @@ it('measures each page that appears, with the one before it', async () => {
   open(page('//list'));
   observer.onPagePop(home);
   open(page('//order'));
-  await new Promise((resolve) => setTimeout(resolve, 5));
+  await wait(5);
   const shown = measured().map(({ extInfo }) => extInfo as Record<string, unknown>);
   expect(shown.slice(1).map(({ previousPage, newPage }) => `${previousPage} → ${newPage}`)).toEqual([
     '//home → //list',

@@ -5,6 +5,7 @@ import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
 import { actionTypes, effectTable, Lifecycle, PageView, page, payload } from '@/toolkit/page_store';
 import { ViewBoundary } from '@/toolkit/view_boundary';
+import { wait } from '@/toolkit/wait';
 import { QelApm } from './qel_apm';
 
 const fail = (where: string): never => {
@@ -89,7 +90,7 @@ it('reports each error exactly once, wherever it is thrown, and goes on', async 
           `${exceptionLevel} ${eventParam.crash_type} ${eventParam.message}`,
       );
   await expect.poll(() => reports().length).toBe(10);
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await wait(50);
   expect(reports().sort()).toEqual([
     '0 QelkitError Error: view',
     '0 QelkitError Error: view effect',
@@ -107,7 +108,7 @@ it('reports each error exactly once, wherever it is thrown, and goes on', async 
   delete host.answers.trackCrashReport;
   host.calls.length = 0;
   await userEvent.click(screen.getByRole('button'));
-  await new Promise((resolve) => setTimeout(resolve, 100));
+  await wait(100);
   expect(reports()).toEqual(['1 Error Error: tap 2']);
   log.mockRestore();
 });

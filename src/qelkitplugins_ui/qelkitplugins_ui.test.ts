@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
+import { wait } from '@/toolkit/wait';
 import { KQActionSheet } from './components/action_sheet/kq_action_sheet';
 import { DialogButtonStyle, KQDialog } from './components/dialog/kq_dialog';
 import { hasBackCamera } from './qelkitplugins_ui';
@@ -31,7 +32,7 @@ it('sends an input dialog without the texts that it lacks, and hands the typed t
   const host = fakeHost({ showInputDialogView: { clickedButtonTitle: '保存', inputText: '前台' } });
   const saved = vi.fn();
   const save = vi.fn(async () => {
-    await new Promise((resolve) => setTimeout(resolve, 10));
+    await wait(10);
     saved();
   });
   const actions = [{ title: '保存' }, { title: '保存', onPressed: save }];

@@ -4,6 +4,7 @@ import { render } from 'vitest-browser-preact';
 import { ServiceError } from '@/qel_net_plugin';
 import { LongList, rowsOf } from '@/toolkit/long_list';
 import { effectTable, PageView, page, reducerTable, type ViewProps } from '@/toolkit/page_store';
+import { wait } from '@/toolkit/wait';
 import { LoadedView, loads, loadsPages } from './index';
 
 const reply = (from: number, count = 20) => ({
@@ -80,7 +81,7 @@ it('loads more at the end of a list, also after a failure, until there is no mor
   const list = container.querySelector('[tabindex]') as HTMLElement;
   const scrollTo = async (top: number) => {
     list.scrollTop = top;
-    await new Promise((done) => setTimeout(done, 50));
+    await wait(50);
   };
   await scrollTo(list.scrollHeight);
   await expect.element(text('Order 20')).toBeInTheDocument();
@@ -91,7 +92,7 @@ it('loads more at the end of a list, also after a failure, until there is no mor
   await scrollTo(list.scrollHeight);
   await expect.poll(() => heard).toHaveBeenCalledOnce();
   await expect.element(text('Order 39')).toBeInTheDocument();
-  await new Promise((done) => setTimeout(done, 600));
+  await wait(600);
   expect(ask).toHaveBeenCalledTimes(3);
   stop();
 

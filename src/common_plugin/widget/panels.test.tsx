@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-preact';
+import { wait } from '@/toolkit/wait';
 import '@/qelkitplugins_ui/common/base';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import { softKeyboard } from '@/toolkit/soft_keyboard';
@@ -53,7 +54,7 @@ it('the side panel takes its part of the screen, answers, and closes with a tap 
 
   const tappedAway = open();
   await boxOf();
-  await new Promise((resolve) => setTimeout(resolve, 300));
+  await wait(300);
   await tap(900, 600);
   expect(panel().query()).toBeTruthy();
   await tap(100, 600);
@@ -77,7 +78,7 @@ it('only the confirming button closes the day, and it answers once', async () =>
   const answer = CupertinoDialog.show(anchor);
   await boxOf(dialog);
   await userEvent.keyboard('{Escape}{Enter}');
-  await new Promise((resolve) => setTimeout(resolve, 300));
+  await wait(300);
   await tap(100, 600);
   expect(dialog.query()).toBeTruthy();
   const [cancel, confirm] = ['取消', '确定日结'].map((name) => page.getByRole('button', { name }).element());

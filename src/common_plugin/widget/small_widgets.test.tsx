@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-preact';
+import { wait } from '@/toolkit/wait';
 import '@/qelkitplugins_ui/common/base';
 import { LinkedScrollGroup } from '@/toolkit/linked_scroll';
 import { TextEditingController } from '@/toolkit/text';
@@ -93,7 +94,7 @@ it('acts once for two taps, late, and does what the latest drawing wants', async
   expect(chosen).toEqual([]);
   await expect.poll(() => chosen).toEqual(['second']);
   expect(performance.now() - tapped).toBeGreaterThan(490);
-  await new Promise((resolve) => setTimeout(resolve, 600));
+  await wait(600);
   expect(chosen).toEqual(['second']);
   await button.click();
   await expect.poll(() => chosen).toEqual(['second', 'second']);

@@ -1,5 +1,6 @@
 import { computePosition, flip, type Middleware, offset, shift, size } from '@floating-ui/dom';
 import { type RefObject, useLayoutEffect } from 'preact/compat';
+import { clamp } from '@/toolkit/clamp';
 import { softKeyboard } from '@/toolkit/soft_keyboard';
 
 export type Side = 'top' | 'bottom' | 'left' | 'right';
@@ -137,6 +138,6 @@ const pointAt = ({ width, corner, step = 0 }: Arrow): Middleware => ({
     const pushedAside = Math.abs(length / 2 - centre) > 1;
     const aim = pushedAside && across ? centre + step * Math.sign(length / 2 - centre) : centre;
     const margin = Math.min(width / 2 + corner, length / 2);
-    return { data: { x: Math.min(Math.max(aim, margin), length - margin) } };
+    return { data: { x: clamp(aim, margin, length - margin) } };
   },
 });

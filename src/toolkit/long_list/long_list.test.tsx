@@ -3,6 +3,7 @@ import { expect, it } from 'vitest';
 import { page as browser, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-preact';
 import { LinkedScrollGroup } from '@/toolkit/linked_scroll';
+import { wait } from '../wait';
 import { ListPosition, LongList, rowsOf } from './index';
 
 interface Line {
@@ -119,7 +120,7 @@ it('brings a row into view, below the pinned header', async () => {
   for (const id of [1500, 1501, 20, 1999, 0]) {
     position.show(id);
     await expect.poll(() => isInView(id), { message: `line ${id}` }).toBe(true);
-    await new Promise((resolve) => setTimeout(resolve, 300));
+    await wait(300);
     expect(isInView(id), `line ${id}, once the rows around it are drawn`).toBe(true);
   }
 });

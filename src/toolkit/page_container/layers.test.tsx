@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { render } from 'vitest-browser-preact';
+import { wait } from '../wait';
 import { appLayers, Layers, openLayer } from './index';
 
 const anchor = () => document.querySelector('#anchor');
@@ -107,7 +108,7 @@ it('a double tap presses nothing in the page that its first tap has uncovered', 
   await page.getByText('Save').dblClick();
   expect(pressed).toBe(0);
 
-  const pause = () => new Promise((done) => setTimeout(done, 500));
+  const pause = () => wait(500);
   const tap = async (name: string) => {
     const button = page.getByText(name);
     await expect.element(button).toBeVisible();

@@ -1,5 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { useState } from 'preact/compat';
+import { wait } from '@/toolkit/wait';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
 import { showChoicePopover } from './show_choice_popover';
 import { StatusFilter, type StatusFilterItem } from './status_filter';
@@ -41,7 +42,7 @@ const types = new StatusFilter<StatusFilterItem>({
     { title: '其他出库', hasSubItems: true },
   ],
   async loadSubItems({ title }) {
-    await new Promise((resolve) => setTimeout(resolve, 300));
+    await wait(300);
     return numbered(title, title === '报损出库' ? 3 : 30).map((reason, id) => ({ title: reason, id }));
   },
 });

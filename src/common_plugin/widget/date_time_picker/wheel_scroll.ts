@@ -1,3 +1,4 @@
+import { clamp } from '@/toolkit/clamp';
 import { listen } from '@/toolkit/listen';
 
 export const ROW_HEIGHT = 36;
@@ -82,7 +83,7 @@ export class WheelScroll {
   turnBy(steps: number) {
     const { loops, value, lowest, highest, onTurn } = this._wheel.current;
     const to = value + steps;
-    const next = loops ? numberAt(this._wheel.current, to) : Math.min(highest, Math.max(lowest, to));
+    const next = loops ? numberAt(this._wheel.current, to) : clamp(to, lowest, highest);
     if (next !== value) onTurn(next);
   }
 
@@ -140,6 +141,6 @@ export class WheelScroll {
     const { first, last, top, bottom, value, loops } = this._wheel.current;
     const length = last - first + 1;
     const rounds = loops ? Math.round((this._row + top - value) / length) : 0;
-    return Math.min(bottom - top, Math.max(0, value - top + rounds * length));
+    return clamp(value - top + rounds * length, 0, bottom - top);
   }
 }

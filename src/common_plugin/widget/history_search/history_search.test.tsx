@@ -3,13 +3,14 @@ import { expect, it } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-preact';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
+import { wait } from '@/toolkit/wait';
 import { HistorySearchComponent } from './history_search_component';
 import { SearchHistory } from './search_history';
 
 /** A host that keeps what it is told, and answers late. */
 function keepingHost(store: Record<string, unknown>) {
   const late = async (answer: () => unknown) => {
-    await new Promise((resolve) => setTimeout(resolve, 20));
+    await wait(20);
     return answer();
   };
   type Call = { key: string; value: unknown };

@@ -1,5 +1,6 @@
 import { useState } from 'preact/compat';
 import { KQCheckBoxV3 } from '@/qelkitplugins_ui';
+import { wait } from '@/toolkit/wait';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
 import { KQModalRoute } from '../modal/modal_route';
 import { MatchedText, SearchListViewWidget } from './search_list_view_widget';
@@ -7,7 +8,7 @@ import { MatchedText, SearchListViewWidget } from './search_list_view_widget';
 const vendors = Array.from({ length: 45 }, (_, index) => `供应商 ${index + 1}`);
 
 async function ask(text: string, pageNo: number) {
-  await new Promise((resolve) => setTimeout(resolve, 300));
+  await wait(300);
   return vendors.filter((vendor) => vendor.includes(text)).slice((pageNo - 1) * 20, pageNo * 20);
 }
 

@@ -2,6 +2,7 @@ import type { ReactNode } from 'preact/compat';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-preact';
+import { wait } from '@/toolkit/wait';
 import '@/qelkitplugins_ui/common/base';
 import { sayFailure } from '@/common_plugin/utils/say_failure';
 import { ServiceError } from '@/qel_net_plugin';
@@ -68,7 +69,7 @@ it('shows what was searched for last, also when an earlier answer comes later', 
   await search('西');
   await expect.element(row('西 1')).toBeVisible();
   answerFirst();
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await wait(50);
   expect(row('东 1').query()).toBeNull();
   await screen.getByText('取消').click();
   await expect.element(row('仓库 1')).toBeVisible();

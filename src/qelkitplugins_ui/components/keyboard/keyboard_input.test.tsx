@@ -2,6 +2,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-preact';
 import { connectHost, hostTransport } from '@/toolkit/host_link';
+import { wait } from '@/toolkit/wait';
 import { KeyboardInput, type KeyboardInputProps } from './keyboard_input';
 
 const noHost = hostTransport();
@@ -9,7 +10,7 @@ afterEach(() => connectHost(noHost));
 
 const key = (name: string) => page.getByRole('button', { name, exact: true });
 const line = page.getByPlaceholder('请输入券码');
-const waitForTyping = () => new Promise((resolve) => setTimeout(resolve, 100));
+const waitForTyping = () => wait(100);
 
 /** Shows a keyboard and lists what it reports. */
 async function show(props: Partial<KeyboardInputProps> = {}) {

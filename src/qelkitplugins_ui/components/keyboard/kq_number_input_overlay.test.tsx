@@ -3,6 +3,7 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-preact';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import { softKeyboard } from '@/toolkit/soft_keyboard';
+import { wait } from '@/toolkit/wait';
 import { KQNumberInputOverlay } from './kq_number_input_overlay';
 
 const keypad = page.getByRole('region', { name: '数字键盘' });
@@ -51,7 +52,7 @@ it('stays open when its field is tapped twice', async () => {
   field().addEventListener('click', () => open());
   await userEvent.dblClick(field());
   await expect.element(keypad).toBeVisible();
-  await new Promise((resolve) => setTimeout(resolve, 300));
+  await wait(300);
   await userEvent.click(document.querySelector('[data-barrier]') as Element, { position: { x: 900, y: 9 } });
   await expect.element(keypad).not.toBeInTheDocument();
 });

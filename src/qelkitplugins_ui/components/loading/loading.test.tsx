@@ -2,6 +2,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-preact';
 import { appLayers, Layers } from '@/toolkit/page_container';
+import { wait } from '@/toolkit/wait';
 import { KQLoading } from './kq_loading';
 import { KQPageLoading } from './kq_page_loading';
 
@@ -65,7 +66,7 @@ it('lets who is typing go on, and blocks all else', async () => {
 it('stays in sight when one box follows another', async () => {
   await render(<Layers stack={appLayers} />);
   KQLoading.show(null, '加载中');
-  await new Promise((resolve) => setTimeout(resolve, 250));
+  await wait(250);
   KQLoading.dismiss();
   await Promise.resolve();
   KQLoading.show(null, '保存中');

@@ -1,3 +1,5 @@
+import { clamp } from '@/toolkit/clamp';
+
 const springBack: KeyframeAnimationOptions = { duration: 250, easing: 'cubic-bezier(0.2, 0.8, 0.3, 1)' };
 
 /**
@@ -36,7 +38,7 @@ export class PullFrame {
   /** Moves the list with the finger, until it is let go. */
   pullBy(distance: number, canPassEnd: boolean) {
     this._held = (this._held ?? this._position()) - distance;
-    const inside = Math.min(Math.max(this._held, 0), this.maxScroll);
+    const inside = clamp(this._held, 0, this.maxScroll);
     if (!canPassEnd) this._held = Math.min(this._held, inside);
     const beyond = inside - this._held;
     this.scroller.scrollTop = inside;

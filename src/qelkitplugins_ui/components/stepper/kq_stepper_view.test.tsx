@@ -4,6 +4,7 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-preact';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import { TextEditingController } from '@/toolkit/text';
+import { wait } from '@/toolkit/wait';
 import { KQStepperView, type KQStepperViewProps } from './kq_stepper_view';
 
 const field = page.getByRole('textbox', { name: '数量', includeHidden: true });
@@ -133,7 +134,7 @@ it('takes hardware keys in the keypad, but no scan', async () => {
   // All at once: a busy machine types slower than a scan gun.
   for (const key of [...'6901234567892', 'Enter'])
     document.activeElement?.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }));
-  await new Promise((resolve) => setTimeout(resolve, 100));
+  await wait(100);
   await expect.element(field).toHaveValue('1');
   await type('4.');
   await expect.element(field).toHaveValue('14.');

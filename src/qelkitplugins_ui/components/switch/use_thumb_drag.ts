@@ -1,4 +1,5 @@
 import { type MouseEvent, type PointerEvent, useRef } from 'preact/compat';
+import { clamp } from '@/toolkit/clamp';
 import { knock } from '../../common/knock';
 
 /** How far the thumb goes, and how far a finger moves before it drags, in pixels. */
@@ -19,7 +20,7 @@ export function useThumbDrag(value: boolean, onCrossed: () => void) {
   const dragged = useRef(false);
 
   const positionAt = (event: PointerEvent) =>
-    Math.min(1, Math.max(0, Number(value) + (event.clientX - (drag.current as Drag).from) / way));
+    clamp(Number(value) + (event.clientX - (drag.current as Drag).from) / way, 0, 1);
 
   const end = (event: PointerEvent<HTMLElement>) => {
     const { started } = drag.current ?? {};

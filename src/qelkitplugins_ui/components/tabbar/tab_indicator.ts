@@ -1,3 +1,4 @@
+import { clamp } from '@/toolkit/clamp';
 import type { TabController } from './tab_controller';
 
 /** How much wider than its label the box behind it is. */
@@ -30,5 +31,5 @@ const boxWidth = (tab: HTMLElement) => (tab.firstElementChild as HTMLElement).of
 
 function centredScroll(bar: HTMLElement, tab: HTMLElement) {
   const wanted = centreOf(tab) - bar.clientWidth / 2;
-  return Math.min(Math.max(0, wanted), bar.scrollWidth - bar.clientWidth);
+  return clamp(wanted, 0, bar.scrollWidth - bar.clientWidth);
 }

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { startPage } from '@/toolkit/page_store';
+import { wait } from '@/toolkit/wait';
 import { OperationStatus } from './definition/operation_status';
 import { TelephoneCallUpPage } from './telephone_page';
 import { TelephoneAction } from './telephone_state';
@@ -53,7 +54,7 @@ it('lets data that come late show under no other number', async () => {
   counter.delay(CUSTOMER, 50);
   void line(2, CHEN);
   await line(2, '15500001111');
-  await new Promise((resolve) => setTimeout(resolve, 80));
+  await wait(80);
   expect(name()).toBeUndefined();
   expect(await book()).toMatchObject({ bookingPhone: '15500001111', bookingName: '', bookingTime: '' });
 });
@@ -92,7 +93,7 @@ it('says what has not come, and only of the present caller', async () => {
   counter.refuse(CUSTOMER, refusal);
   void line(2, CHEN);
   await line(2, WANG);
-  await new Promise((resolve) => setTimeout(resolve, 60));
+  await wait(60);
   expect(await counter.sent('qelkitplugins_ui/showToast')).toEqual([]);
   counter.refuse(BOOKINGS, refusal);
   await line(2, WANG);

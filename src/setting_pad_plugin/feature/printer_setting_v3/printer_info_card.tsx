@@ -16,6 +16,7 @@ import {
   SettingRow,
   SettingValue,
 } from '@/setting_common_plugin/common/widget/setting_rows';
+import { clamp } from '@/toolkit/clamp';
 import type { Dispatch } from '@/toolkit/page_store';
 import { NO_TAG_ABILITY } from '../../common/print_rules/print_rule_kinds';
 import { PrinterSettingAction, type PrinterSettings } from './printer_setting_state';
@@ -103,7 +104,7 @@ const choose = (
   RetailPrinterSettingChannel.showSelectDialog(
     title,
     options.map((option) => new SelectOption(option)),
-    Math.min(Math.max(index, 0), options.length - 1),
+    clamp(index, 0, options.length - 1),
     ({ id }) => onChoose(Number(id)),
   );
 

@@ -7,6 +7,7 @@ import { stockOf } from '@/counter/shop/stock/stock_of';
 import { stockOrders } from '@/counter/shop/stock/stock_orders';
 import { appLifecycle, pageContainer } from '@/toolkit/page_container';
 import { closeStarted, startPage } from '@/toolkit/page_store';
+import { wait } from '@/toolkit/wait';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
 import { StockReceiptEditAction } from '../../common/widget/stock_receipt/scan/scan_effects';
@@ -35,7 +36,7 @@ async function open(args: Record<string, unknown> = {}) {
 /** Leaves all pages, and gives what the tablet then remembers. */
 async function leave(counter: ReturnType<typeof demoHost>) {
   closeStarted();
-  await new Promise((done) => setTimeout(done, 20));
+  await wait(20);
   const calls = await counter.calls('qel_persistence_plugin');
   const args = calls.filter(({ method }) => method === 'setString').at(-1)?.args as { key: string };
   return { isCleared: calls.at(-1)?.method === 'removeObjectForKey', last: args };

@@ -3,6 +3,7 @@ import { demoHost } from '@/counter/demo_host';
 import { thirdCouponOf } from '@/counter/shop/verify/third_coupons';
 import { lastVerification, type Voucher, vouchers } from '@/counter/shop/verify/vouchers';
 import { startPage } from '@/toolkit/page_store/start_page';
+import { wait } from '@/toolkit/wait';
 import { ThirdCouponService } from '../scan_verify/service/third_coupon_service';
 import { VerifyThirdCouponConfirmPage } from './verify_third_coupon_confirm_page';
 import { VerifyThirdCouponConfirmAction as Action } from './verify_third_coupon_confirm_state';
@@ -63,7 +64,7 @@ it.each([
   [{ needsPhone: true, masked_mobile: '+85212****78' }, 'unsupported'],
 ])('asks nobody for a number who needs none: %j', async (changes, step) => {
   const { counter, confirm } = openPage(changes);
-  await new Promise((resolve) => setTimeout(resolve, 20));
+  await wait(20);
   expect(confirm.state.mobileStep).toBe(step);
   await confirm.dispatch(Action.onVerify());
   expect(await counter.sent(VERIFY)).toHaveLength(1);

@@ -17,6 +17,7 @@ import {
 } from '@dnd-kit/sortable';
 import type { ReactNode } from 'preact/compat';
 import { knock } from '@/qelkitplugins_ui';
+import { clamp } from '@/toolkit/clamp';
 import { spokenTexts } from './spoken_texts';
 
 /** A finger that moves further before the item is lifted scrolls the page. */
@@ -29,15 +30,13 @@ const keys = {
   keyboardCodes: { start: ['Space'], end: ['Space', 'Enter', 'Tab'], cancel: ['Escape'] },
 };
 
-const within = (lowest: number, value: number, highest: number) => Math.max(lowest, Math.min(value, highest));
-
 /** Beyond the end of its list, a lifted item would make the page longer, and that would scroll on for ever. */
 const insideList: Modifier = ({ transform, draggingNodeRect: item, containerNodeRect: list }) =>
   item && list
     ? {
         ...transform,
-        x: within(list.left - item.left, transform.x, list.right - item.right),
-        y: within(list.top - item.top, transform.y, list.bottom - item.bottom),
+        x: clamp(transform.x, list.left - item.left, list.right - item.right),
+        y: clamp(transform.y, list.top - item.top, list.bottom - item.bottom),
       }
     : transform;
 

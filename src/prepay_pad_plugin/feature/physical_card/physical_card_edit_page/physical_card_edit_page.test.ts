@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { cart } from '@/counter/shop/cart/cart';
 import { startPage } from '@/toolkit/page_store';
+import { wait } from '@/toolkit/wait';
 import { PhysicalCardService } from '../../../common/service/physical_card_service';
 import { PhysicalCardModeType } from '../model/physical_card_model';
 import { PhysicalCardEditPage } from './physical_card_edit_page';
@@ -31,7 +32,7 @@ it('sells a card with the template that belongs to its number', async () => {
   void dispatch(Action.addCardAction());
   await vi.waitFor(async () => expect(await counter.sent(HAND_OVER)).toHaveLength(1));
   expect(cart.value.physicalCards).toHaveLength(0);
-  await new Promise((resolve) => setTimeout(resolve, 10));
+  await wait(10);
   expect(now().model.startCardNumber).toBe('000000000098');
 
   await dispatch(Action.addCardAction());

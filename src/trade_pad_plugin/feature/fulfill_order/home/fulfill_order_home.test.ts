@@ -6,6 +6,7 @@ import {
 import { demoHost } from '@/counter/demo_host';
 import { callApp } from '@/counter/host/app_link';
 import { startPage } from '@/toolkit/page_store';
+import { wait } from '@/toolkit/wait';
 import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel';
 import { firstTab } from '../filter/fulfill_order_list_main_filter';
 import { FULFILL_SORTS } from '../filter/fulfill_order_list_sort_filter';
@@ -83,7 +84,7 @@ it('of two pick tickets scanned in a row the later one is found, whichever the h
   await counter.scan(first ?? '');
   await counter.scan(second ?? '');
   await vi.waitFor(() => expect(page.state.orders.items.map(fulfillNoOf)).toEqual([second]));
-  await new Promise((resolve) => setTimeout(resolve, 120));
+  await wait(120);
   expect(page.state.search.text).toBe(second);
   expect(page.state.order.value && fulfillNoOf(page.state.order.value)).toBe(second);
   await counter.scan('no ticket');

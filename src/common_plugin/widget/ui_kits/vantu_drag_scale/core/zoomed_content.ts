@@ -1,6 +1,5 @@
+import { clamp } from '@/toolkit/clamp';
 import type { Point } from './point';
-
-const within = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most);
 
 /**
  * How far a picture is zoomed and where it stands. Everything is counted in parts of its frame, (0, 0) to (1, 1), so
@@ -24,8 +23,8 @@ export class ZoomedContent {
     this.scale = Math.max(1, this._heldScale * factor);
     const edge = 1 - this.scale;
     this.offset = {
-      x: within(x - this._held.x * this.scale, edge, 0),
-      y: within(y - this._held.y * this.scale, edge, 0),
+      x: clamp(x - this._held.x * this.scale, edge, 0),
+      y: clamp(y - this._held.y * this.scale, edge, 0),
     };
   }
 

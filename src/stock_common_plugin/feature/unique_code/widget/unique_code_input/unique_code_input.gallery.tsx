@@ -1,10 +1,11 @@
 import { useState } from 'preact/compat';
+import { wait } from '@/toolkit/wait';
 import type { GalleryEntry } from '../../../../../../gallery/gallery_entry';
 import { UniqueCodeInputPage } from './unique_code_input';
 
 /** Numbers that end in 0 are there already. */
 const codeChecker = async (_: unknown, serialNo: string) => {
-  await new Promise((resolve) => setTimeout(resolve, 1000));
+  await wait(1000);
   return !serialNo.endsWith('0');
 };
 
