@@ -11,11 +11,12 @@ test.beforeEach(async ({ page, counter, app }) => {
 });
 
 test('every code that is held in front of the camera reaches the page', async ({ page, counter, app }) => {
-  const codes = app.getByRole('list', { name: '扫到' }).getByRole('listitem');
+  const codes = app.getByRole('list', { name: '扫到' }).getByRole('listitem').filter({ hasNotText: 'early' });
   await app.getByRole('button', { name: '暂停' }).click();
   const picture = () =>
     page.screenshot({ animations: 'disabled', clip: { x: 700, y: 300, width: 500, height: 300 } });
-  await expect.poll(async () => await counter.camera('unseen')).toBe(false);
+  // Until the camera has heard of the pause, it still reads.
+  await expect.poll(() => counter.camera('early')).toBe(false);
   const before = await picture();
   await app.getByRole('button', { name: '继续' }).click();
   await expect.poll(() => counter.camera('6907120000016')).toBe(true);
