@@ -1,3 +1,4 @@
+import { Listeners } from '@/toolkit/listeners';
 import type { Client } from './client';
 
 /** What the app knows of the remote assistance. */
@@ -25,30 +26,24 @@ export class ServerState {
 /** Keeps that state, and tells who shows it of each change. */
 export class ServerStore {
   private _state: Readonly<ServerState> = new ServerState();
-  private readonly _listeners = new Set<() => void>();
-  private readonly _toastListeners = new Set<(text: string) => void>();
+  private readonly _listeners = new Listeners();
+  private readonly _toastListeners = new Listeners<[text: string]>();
 
   get state() {
     return this._state;
   }
 
-  readonly subscribe = (listener: () => void) => {
-    this._listeners.add(listener);
-    return () => void this._listeners.delete(listener);
-  };
+  readonly subscribe = this._listeners.add;
 
   /** Hears what the engine has to say to the clerk. */
-  onToast(listener: (text: string) => void) {
-    this._toastListeners.add(listener);
-    return () => void this._toastListeners.delete(listener);
-  }
+  readonly onToast = this._toastListeners.add;
 
   showToast(text: string) {
-    for (const listener of this._toastListeners) listener(text);
+    this._toastListeners.tell(text);
   }
 
   protected change(changes: Partial<ServerState>) {
     this._state = { ...this._state, ...changes };
-    for (const listener of this._listeners) listener();
+    this._listeners.tell();
   }
 }

@@ -1,4 +1,4 @@
-type Listener = () => void;
+import { Listeners } from './listeners';
 
 /**
  * How much of the page the tablet's soft keyboard covers; in style sheets `var(--keyboard)`.
@@ -8,7 +8,7 @@ class SoftKeyboard {
   covered = 0;
   private _told = 0;
   private _full = { width: 0, height: 0 };
-  private readonly _listeners = new Set<Listener>();
+  private readonly _listeners = new Listeners();
 
   constructor() {
     // Unit tests run without a window.
@@ -23,10 +23,7 @@ class SoftKeyboard {
   }
 
   /** Also tells of every change of the window's size. */
-  subscribe(listener: Listener): () => void {
-    this._listeners.add(listener);
-    return () => this._listeners.delete(listener);
-  }
+  readonly subscribe = this._listeners.add;
 
   private readonly _update = () => {
     if (!globalThis.window) return;
@@ -36,7 +33,7 @@ class SoftKeyboard {
     const belowSeen = seen ? height - seen.height * seen.scale - seen.offsetTop : 0;
     this.covered = Math.max(0, Math.round(belowSeen), this._told - (this._full.height - height));
     document.documentElement.style.setProperty('--keyboard', `${this.covered}px`);
-    for (const listener of this._listeners) listener();
+    this._listeners.tell();
   };
 }
 

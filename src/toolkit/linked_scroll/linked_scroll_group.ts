@@ -1,3 +1,4 @@
+import { Listeners } from '../listeners';
 /**
  * Elements that scroll sideways as one, such as a table's header and its rows. A page keeps the group in its state,
  * so the position outlives the views:
@@ -8,7 +9,7 @@
  */
 export class LinkedScrollGroup {
   private readonly _elements = new Set<HTMLElement>();
-  private readonly _listeners = new Set<() => void>();
+  private readonly _listeners = new Listeners();
   private _offset = 0;
 
   get offset() {
@@ -19,7 +20,7 @@ export class LinkedScrollGroup {
   jumpTo(offset: number) {
     this._offset = offset;
     for (const element of this._elements) place(element, offset);
-    for (const listener of this._listeners) listener();
+    this._listeners.tell();
   }
 
   /** For a `ref`: the element takes the group's position, and from then on shares it. */
@@ -44,15 +45,12 @@ export class LinkedScrollGroup {
   };
 
   /** Hears of every change of the position, for shadows at the edges. */
-  readonly subscribe = (listener: () => void) => {
-    this._listeners.add(listener);
-    return () => void this._listeners.delete(listener);
-  };
+  readonly subscribe = this._listeners.add;
 
   private _lead(leader: HTMLElement) {
     this._offset = leader.scrollLeft;
     for (const element of this._elements) if (element !== leader) place(element, this._offset);
-    for (const listener of this._listeners) listener();
+    this._listeners.tell();
   }
 }
 

@@ -1,4 +1,4 @@
-import { keepGoing } from '../keep_going';
+import { Listeners } from '../listeners';
 
 export type AppState = 'resumed' | 'inactive';
 
@@ -12,7 +12,7 @@ const visibility = (): AppState =>
 class AppLifecycle {
   private _state = visibility();
   private _toldByHost = false;
-  private readonly _listeners = new Set<(state: AppState) => void>();
+  private readonly _listeners = new Listeners<[state: AppState]>();
 
   constructor() {
     globalThis.document?.addEventListener('visibilitychange', () => {
@@ -25,10 +25,7 @@ class AppLifecycle {
   }
 
   /** Calls the listener at each change, until the returned function is called. */
-  subscribe(listener: (state: AppState) => void): () => void {
-    this._listeners.add(listener);
-    return () => this._listeners.delete(listener);
-  }
+  readonly subscribe = this._listeners.add;
 
   /** The host's own signal. */
   tell(state: AppState) {
@@ -39,7 +36,7 @@ class AppLifecycle {
   private _change(state: AppState) {
     if (state === this._state) return;
     this._state = state;
-    for (const listener of [...this._listeners]) keepGoing(() => listener(state));
+    this._listeners.tell(state);
   }
 }
 

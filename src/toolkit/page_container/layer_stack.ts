@@ -1,3 +1,4 @@
+import { Listeners } from '../listeners';
 import { BackHandlers } from './back_handlers';
 import type { Layer, LayerOptions, LayerView } from './layer';
 
@@ -70,14 +71,11 @@ export class LayerStack {
   /** Of the page itself, asked when no layer stands on it. */
   readonly backHandlers = new BackHandlers();
   private _entries: readonly LayerEntry[] = [];
-  private readonly _listeners = new Set<() => void>();
+  private readonly _listeners = new Listeners();
 
   readonly entries = () => this._entries;
 
-  readonly subscribe = (listener: () => void) => {
-    this._listeners.add(listener);
-    return () => this._listeners.delete(listener);
-  };
+  readonly subscribe = this._listeners.add;
 
   open<Result>(options: LayerOptions, view: LayerView<Result>): LayerEntry<Result> {
     for (const entry of this.standing()) {
@@ -121,6 +119,6 @@ export class LayerStack {
 
   private _update(entries: readonly LayerEntry[]) {
     this._entries = entries;
-    for (const listener of this._listeners) listener();
+    this._listeners.tell();
   }
 }

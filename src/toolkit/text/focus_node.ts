@@ -1,3 +1,4 @@
+import { Listeners } from '../listeners';
 /**
  * The focus of a field, for its owner: kept beside the text controller and handed to the field with it.
  */
@@ -5,7 +6,7 @@ export class FocusNode {
   private _element: HTMLElement | null = null;
   private _wanted = false;
   private _reported = false;
-  private readonly _listeners = new Set<() => void>();
+  private readonly _listeners = new Listeners();
 
   get hasFocus() {
     return this._element !== null && document.activeElement === this._element;
@@ -24,12 +25,7 @@ export class FocusNode {
   }
 
   /** Calls the listener when the field has gained or lost the focus, until the returned function is called. */
-  readonly subscribe = (listener: () => void) => {
-    this._listeners.add(listener);
-    return () => {
-      this._listeners.delete(listener);
-    };
-  };
+  readonly subscribe = this._listeners.add;
 
   /** Called by a field that appears; it calls the returned function when it goes. */
   attach(element: HTMLElement) {
@@ -50,7 +46,7 @@ export class FocusNode {
     queueMicrotask(() => {
       if (this.hasFocus === this._reported) return;
       this._reported = this.hasFocus;
-      for (const listener of [...this._listeners]) listener();
+      this._listeners.tell();
     });
 }
 

@@ -1,3 +1,4 @@
+import { Listeners } from '../listeners';
 /** Offsets in the text; the same twice for a caret. */
 export interface TextSelection {
   readonly start: number;
@@ -29,7 +30,7 @@ export class TextEditingController {
   private _selection: TextSelection;
   private _offered: string | null = null;
   private readonly _displays: TextDisplay[] = [];
-  private readonly _listeners = new Set<() => void>();
+  private readonly _listeners = new Listeners();
 
   constructor(text = '') {
     this._text = text;
@@ -56,7 +57,7 @@ export class TextEditingController {
     this._selection = selection;
     this._offered = null;
     for (const display of this._displays) display.show({ text, selection });
-    if (changed) for (const listener of [...this._listeners]) listener();
+    if (changed) this._listeners.tell();
   }
 
   /** A text that comes from outside, like a count that a scan has raised: it waits while a field is in use. */
@@ -77,12 +78,7 @@ export class TextEditingController {
   }
 
   /** Calls the listener after each change of the text, by whomever, until the returned function is called. */
-  readonly subscribe = (listener: () => void) => {
-    this._listeners.add(listener);
-    return () => {
-      this._listeners.delete(listener);
-    };
-  };
+  readonly subscribe = this._listeners.add;
 
   /** Called by a field that appears; it calls the returned function when it goes. */
   attach(display: TextDisplay) {

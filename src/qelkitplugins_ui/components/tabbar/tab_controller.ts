@@ -1,7 +1,5 @@
 import { createContext } from 'preact/compat';
-import { keepGoing } from '@/toolkit/keep_going';
-
-type Listener = () => void;
+import { Listeners } from '@/toolkit/listeners';
 
 /** How long the bar takes to move to a tab that was tapped, in milliseconds. */
 const duration = 300;
@@ -14,8 +12,8 @@ export class TabController {
   indexIsChanging = false;
   /** Where the content stands between the tabs while it is swiped, else the index. */
   position: number;
-  private readonly _listeners = new Set<Listener>();
-  private readonly _followers = new Set<Listener>();
+  private readonly _listeners = new Listeners();
+  private readonly _followers = new Listeners();
   private _change = 0;
 
   constructor(
@@ -28,10 +26,10 @@ export class TabController {
   }
 
   /** After a tap the listener is called twice: at once, and when `indexIsChanging` has ended. After a swipe once. */
-  readonly addListener = (listener: Listener) => add(this._listeners, listener);
+  readonly addListener = this._listeners.add;
 
   /** Tells of every movement, also within a swipe. */
-  readonly follow = (listener: Listener) => add(this._followers, listener);
+  readonly follow = this._followers.add;
 
   animateTo(index: number) {
     if (index === this.index || index < 0 || index >= this.length) return;
@@ -47,41 +45,24 @@ export class TabController {
     this._settle();
     if (Number.isInteger(position) && position !== this.index) return this._select(position);
     this.position = position;
-    call(this._followers);
-  }
-
-  dispose() {
-    clearTimeout(this._change);
-    this._listeners.clear();
-    this._followers.clear();
+    this._followers.tell();
   }
 
   private _select(index: number) {
     this.previousIndex = this.index;
     this.index = index;
     this.position = index;
-    call(this._followers);
-    call(this._listeners);
+    this._followers.tell();
+    this._listeners.tell();
   }
 
   private _settle() {
     if (!this.indexIsChanging) return;
     clearTimeout(this._change);
     this.indexIsChanging = false;
-    call(this._listeners);
+    this._listeners.tell();
   }
 }
 
 /** For the tab bars and views below it that are given no controller. */
 export const DefaultTabController = createContext<TabController | null>(null);
-
-function add(listeners: Set<Listener>, listener: Listener) {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
-
-function call(listeners: Set<Listener>) {
-  for (const listener of listeners) keepGoing(listener);
-}
