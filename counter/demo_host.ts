@@ -45,5 +45,8 @@ export function demoHost() {
     startAfresh();
   });
   const { reset, ...calls } = counterCalls;
-  return calls;
+  /** What the app has told the clerk so far: without a view, toasts go to the host. */
+  const toasts = async () =>
+    (await calls.sent('qelkitplugins_ui/showToast')).map((toast) => (toast as { message: string }).message);
+  return { ...calls, toasts };
 }

@@ -9,7 +9,6 @@ const RENAME = 'korvex.retail.product.categoryservice.update/1.0.0';
 const DELETE = 'korvex.retail.product.categoryservice.delete/1.0.0';
 const SORT = 'korvex.retail.product.biz.category.changeorder/1.0.0';
 const DIALOG = 'qelkitplugins_ui/showNormalDialogView';
-const TOAST = 'qelkitplugins_ui/showToast';
 
 async function open() {
   const counter = demoHost();
@@ -77,10 +76,7 @@ it('refuses a name that is taken or empty, and then goes by what the field shows
   await commit('生鲜');
   await commit();
   expect(names()).toEqual(['生鲜', '食品', '百货']);
-  expect(await counter.sent(TOAST)).toMatchObject([
-    { message: '分组已存在' },
-    { message: '分组名称不可为空' },
-  ]);
+  expect(await counter.toasts()).toEqual(['分组已存在', '分组名称不可为空']);
   expect(await counter.sent(RENAME)).toEqual([]);
 
   commit('生鲜');

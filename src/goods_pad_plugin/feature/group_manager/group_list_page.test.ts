@@ -6,7 +6,6 @@ import { GroupListAction } from './group_list_state';
 
 const CREATE = 'korvex.retail.product.biz.category.create/1.0.0';
 const DIALOG = 'qelkitplugins_ui/showInputDialogView';
-const TOAST = 'qelkitplugins_ui/showToast';
 
 it('asks again for a name that it cannot take, and then marks the first choice', async () => {
   const counter = demoHost();
@@ -21,8 +20,7 @@ it('asks again for a name that it cannot take, and then marks the first choice',
 
   const dialogs = (await counter.sent(DIALOG)) as { inputText: string }[];
   expect(dialogs.map(({ inputText }) => inputText)).toEqual(['', ...typed.slice(0, -1)]);
-  const toasts = (await counter.sent(TOAST)) as { message: string }[];
-  expect(toasts.map(({ message }) => message)).toEqual([
+  expect(await counter.toasts()).toEqual([
     '请输入分组名',
     '分组名最多20字',
     '分组名已存在',

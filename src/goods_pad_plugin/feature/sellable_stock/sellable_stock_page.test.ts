@@ -6,7 +6,6 @@ import { goods, SellableStockAction, settings } from './sellable_stock_state';
 
 const LIST = 'korvex.item.stock.page.query/1.0.0';
 const SAVE = 'korvex.item.quick.update.batch/1.0.0';
-const TOAST = 'qelkitplugins_ui/showToast';
 
 async function openList() {
   const counter = demoHost();
@@ -18,13 +17,11 @@ async function openList() {
     return page.state.goods.items.map(({ title }) => title);
   };
   const find = (name: string) => page.state.goods.items.find(({ title }) => title?.includes(name));
-  const toasts = async () =>
-    (await counter.sent(TOAST)).map((toast) => (toast as { message: string }).message);
-  return { counter, page, state, dispatch, loadAll, find, toasts };
+  return { counter, page, state, dispatch, loadAll, find };
 }
 
 it('changes a stock far down the list, and has all goods once when it is scrolled to its end', async () => {
-  const { counter, page, dispatch, loadAll, find, toasts } = await openList();
+  const { counter, page, dispatch, loadAll, find } = await openList();
   const all = await loadAll();
   const yoghurt = find('草莓风味酸奶');
   expect(yoghurt).toMatchObject({ totalStockNumStr: '20' });
@@ -43,13 +40,13 @@ it('changes a stock far down the list, and has all goods once when it is scrolle
 
   counter.refuse(LIST, { code: 500, message: '系统繁忙' });
   await change('5');
-  expect(await toasts()).toEqual(['更新库存成功', '更新库存成功，但列表未刷新：系统繁忙']);
+  expect(await counter.toasts()).toEqual(['更新库存成功', '更新库存成功，但列表未刷新：系统繁忙']);
   await change(' ');
   expect(await counter.sent(SAVE)).toHaveLength(3);
 });
 
 it('says why a stock cannot be changed', async () => {
-  const { counter, dispatch, find, toasts } = await openList();
+  const { counter, dispatch, find } = await openList();
   const change = (name: string) =>
     dispatch(SellableStockAction.submitStock({ itemId: find(name)?.itemId ?? 0, type: 'total', value: '5' }));
   counter.answer(SAVE, { total_count: 1, success_count: 0, failed_items: [] });
@@ -58,7 +55,12 @@ it('says why a stock cannot be changed', async () => {
   await dispatch(SellableStockAction.onBatchEditStock());
   await dispatch(SellableStockAction.onPrint());
   const none = '所选商品规格数请大于0且小于等于50';
-  expect(await toasts()).toEqual(['更新库存失败，请重试', expect.stringMatching(/^批次商品/), none, none]);
+  expect(await counter.toasts()).toEqual([
+    '更新库存失败，请重试',
+    expect.stringMatching(/^批次商品/),
+    none,
+    none,
+  ]);
   counter.fail('korvex.item.sku.query.flatByItemIds/1.0.0');
   await expect(change('红富士苹果')).rejects.toThrow('获取SKU信息失败，请重试');
 });

@@ -12,7 +12,6 @@ import { ShopStockEditAction, shopGoods } from './shop_stock_edit_state';
 const SAVE = 'korvex.item.quick.update.batch/1.0.0';
 const REPORT = 'korvex.item.stock.report.loss.add/1.0.0';
 const RESULT = 'korvex.item.stock.report.loss.query.result/1.0.0';
-const TOAST = 'qelkitplugins_ui/showToast';
 
 async function open(name: string, initialTab?: string) {
   const counter = demoHost();
@@ -21,12 +20,11 @@ async function open(name: string, initialTab?: string) {
   const page = startPage(ShopStockEditPage, { channelItemId, channelId: 1, initialTab });
   await expect.poll(() => page.state.shopGoods.isLoading).toBe(false);
   const submit = () => page.dispatch(ShopStockEditAction.submit());
-  const said = async () => (await counter.sent(TOAST)).map((toast) => (toast as { message: string }).message);
-  return { counter, page, state: () => page.state, dispatch: page.dispatch, submit, said };
+  return { counter, page, state: () => page.state, dispatch: page.dispatch, submit };
 }
 
 it('enters the stock of the chosen SKU, and saves only another one', async () => {
-  const { counter, state, dispatch, submit, said } = await open('纯棉T恤');
+  const { counter, state, dispatch, submit } = await open('纯棉T恤');
   const [colour, size] = state().shopGoods.value?.skuList[0]?.skuModelList ?? [];
   const { stock } = state();
   const first = stock.text;
@@ -55,7 +53,7 @@ it('enters the stock of the chosen SKU, and saves only another one', async () =>
   counter.lose(SAVE);
   await submit();
   await submit();
-  expect(await said()).toEqual([
+  expect(await counter.toasts()).toEqual([
     '没有任何库存改动',
     '请先选择规格',
     '请输入库存',
@@ -67,13 +65,13 @@ it('enters the stock of the chosen SKU, and saves only another one', async () =>
 });
 
 it('books a loss once, however often its answer is lost or late', async () => {
-  const { counter, state, dispatch, submit, said } = await open('红富士苹果', 'lossStock');
+  const { counter, state, dispatch, submit } = await open('红富士苹果', 'lossStock');
   await submit();
   for (const reason of lossStockReasons.slice(0, 4)) dispatch(ShopStockEditAction.toggleReason(reason));
   for (const reason of lossStockReasons.slice(0, 1)) dispatch(ShopStockEditAction.toggleReason(reason));
   state().loss.text = '0';
   await submit();
-  expect(await said()).toEqual(['请选择报损原因', '最多选择3个报损原因', '报损数量需大于0']);
+  expect(await counter.toasts()).toEqual(['请选择报损原因', '最多选择3个报损原因', '报损数量需大于0']);
 
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const before = moves.rows.length;
@@ -90,7 +88,7 @@ it('books a loss once, however often its answer is lost or late', async () => {
   await submit();
   vi.useRealTimers();
 
-  expect((await said()).at(-1)).toBe('报损成功');
+  expect((await counter.toasts()).at(-1)).toBe('报损成功');
   const reports = (await counter.sent(REPORT)) as { biz_request_id: string }[];
   expect(reports).toHaveLength(2);
   expect(new Set(reports.map(({ biz_request_id }) => biz_request_id)).size).toBe(1);
@@ -102,12 +100,12 @@ it('books a loss once, however often its answer is lost or late', async () => {
 });
 
 it('says why a loss is not booked, and then reports another one', async () => {
-  const { counter, state, dispatch, submit, said } = await open('红富士苹果', 'lossStock');
+  const { counter, state, dispatch, submit } = await open('红富士苹果', 'lossStock');
   counter.set('lossSecondsOpen', 0);
   dispatch(ShopStockEditAction.toggleReason(lossStockReasons[5] as (typeof lossStockReasons)[0]));
   state().loss.text = '99';
   await submit();
-  expect((await said()).at(-1)).toMatch(/库存/);
+  expect((await counter.toasts()).at(-1)).toMatch(/库存/);
   await submit();
   expect(await counter.sent(REPORT)).toHaveLength(2);
 });

@@ -20,7 +20,6 @@ const ADD = 'korvex.item.component.add.product/1.0.0';
 const UPDATE = 'korvex.item.component.update.product/1.0.0';
 const NEW_VALUES = 'korvex.retail.product.biz.prop.value.batch.add/1.0.0';
 const DIALOG = 'qelkitplugins_ui/showNormalDialogView';
-const TOAST = 'qelkitplugins_ui/showToast';
 
 async function open(args: Record<string, unknown> = {}) {
   const counter = demoHost();
@@ -28,7 +27,7 @@ async function open(args: Record<string, unknown> = {}) {
   await expect.poll(() => page.state.form.isLoading).toBe(false);
   const now = () => page.state.form.value as GoodsForm;
   const save = () => page.dispatch(SkuCreatAction.commitGoodsCreat());
-  const lastToast = async () => ((await counter.sent(TOAST)) as { message: string }[]).at(-1)?.message;
+  const lastToast = async () => (await counter.toasts()).at(-1);
   return { counter, page, now, save, lastToast };
 }
 

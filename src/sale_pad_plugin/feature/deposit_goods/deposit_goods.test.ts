@@ -70,10 +70,7 @@ it('keeps what was typed among the searches, and not what was scanned', async ()
   expect(page.state.search.text).toBe(barcode);
   await counter.scan('');
   await page.dispatch(DepositListAction.submitSearch(''));
-  expect(await counter.sent('qelkitplugins_ui/showToast')).toMatchObject([
-    { message: '扫码内容为空，请重扫！' },
-    { message: '请输入商品名称/条码' },
-  ]);
+  expect(await counter.toasts()).toEqual(['扫码内容为空，请重扫！', '请输入商品名称/条码']);
   expect(await counter.sent(GOODS)).toHaveLength(4);
   expect(await counter.sent(HISTORY)).toMatchObject([{ value: ['苹果'] }]);
 });

@@ -94,11 +94,9 @@ it('says what has not come, and only of the present caller', async () => {
   void line(2, CHEN);
   await line(2, WANG);
   await wait(60);
-  expect(await counter.sent('qelkitplugins_ui/showToast')).toEqual([]);
+  expect(await counter.toasts()).toEqual([]);
   counter.refuse(BOOKINGS, refusal);
   await line(2, WANG);
-  expect(await counter.sent('qelkitplugins_ui/showToast')).toMatchObject([
-    { message: '查询预订列表异常：系统繁忙' },
-  ]);
+  expect(await counter.toasts()).toEqual(['查询预订列表异常：系统繁忙']);
   expect(page.state.memberInfo.value).not.toBeNull();
 });

@@ -43,5 +43,5 @@ it('binds nothing without a key', async () => {
   const page = startPage(PrinterAddPage, { printerName: '飞鹅云 58mm', key: ' ', code: '2225' });
   await page.dispatch(PrinterAddAction.commit());
   expect(await counter.sent(CONNECT)).toEqual([]);
-  expect(JSON.stringify(await counter.sent('qelkitplugins_ui/showToast'))).toContain('请输入内容');
+  expect((await counter.toasts()).join()).toContain('请输入内容');
 });

@@ -66,7 +66,7 @@ it('makes a rule beside others of its kind that the printer has had before', asy
 
 it('makes label rules only for a printer and with a template, of which there is one', async () => {
   const counter = demoHost();
-  const toasts = async () => JSON.stringify((await counter.sent('qelkitplugins_ui/showToast')).at(-1));
+  const toasts = async () => (await counter.toasts()).at(-1);
   const open = async (printId: unknown) => {
     const page = startPage(AiAddTagTemplatePage, { printId });
     await vi.waitFor(() => expect(page.state.templates.value).toHaveLength(3));

@@ -41,7 +41,7 @@ it('saves the width on the server and in the host, and says when the host refuse
   page.dispatch(PrinterSettingV2Action.changed({ paperWidth: 58 }));
   counter.answer('retail_printer_setting_channel/setting_printer_size', false);
   await page.dispatch(PrinterSettingV2Action.savePaperWidth());
-  const toasts = async () => JSON.stringify((await counter.sent('qelkitplugins_ui/showToast')).at(-1));
+  const toasts = async () => (await counter.toasts()).at(-1);
   expect(await toasts()).toContain('纸张宽度保存失败，请稍后再试');
   await page.dispatch(PrinterSettingV2Action.savePaperWidth());
   expect(await toasts()).toContain('纸张宽度保存成功');

@@ -17,7 +17,7 @@ async function open(counter: ReturnType<typeof demoHost>, printId: number) {
   return {
     page,
     save: () => page.dispatch(PrinterSettingAction.saveAndLinkPeripheral()),
-    toast: async () => JSON.stringify((await counter.sent('qelkitplugins_ui/showToast')).at(-1)),
+    toast: async () => (await counter.toasts()).at(-1),
   };
 }
 

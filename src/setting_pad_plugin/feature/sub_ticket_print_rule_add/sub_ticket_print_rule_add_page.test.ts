@@ -16,6 +16,6 @@ it.each([
   const page = startPage(SubTicketPrintRuleAddPage, { ruleId: 7031 });
   await vi.waitFor(() => expect(page.state.unsupported).toBe(message));
   await page.dispatch(RulePageAction.save());
-  expect(JSON.stringify(await counter.sent('qelkitplugins_ui/showToast'))).toContain(message);
+  expect((await counter.toasts()).join()).toContain(message);
   expect(await counter.sent(UPDATE)).toEqual([]);
 });

@@ -102,9 +102,7 @@ it('the old page edits no rule of which it would show nothing, and wants one rec
   const [, toggle] = convertToReceiptCellModels(both.page.state, oldVersion, shopping);
   if (toggle?.cellType === 'Switch') both.change(toggle.change(false));
   await both.page.dispatch(RulePageAction.save());
-  expect(JSON.stringify(await counter.sent('qelkitplugins_ui/showToast'))).toContain(
-    '请至少选择一种小票类型',
-  );
+  expect((await counter.toasts()).join()).toContain('请至少选择一种小票类型');
   expect(await counter.sent(UPDATE)).toEqual([]);
 });
 
@@ -152,7 +150,7 @@ it('tills that print their own orders alone print no online ones, and nothing ah
   both.turn('到店自提预约打印', false);
   both.turn('到店自提预约打印', true);
   expect(both.row('到店自提预约打印')).toMatchObject({ isOn: false, enabled: true });
-  expect(JSON.stringify(await counter.sent('qelkitplugins_ui/showToast'))).toContain('不能同时开启');
+  expect((await counter.toasts()).join()).toContain('不能同时开启');
 });
 
 it('copies beyond the range of the page can be kept, and go down', () => {

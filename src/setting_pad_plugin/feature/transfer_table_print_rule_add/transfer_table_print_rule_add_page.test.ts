@@ -32,13 +32,11 @@ it('a new rule begins with all that the server offers, and is sent once it has a
     '1张',
     '',
   ]);
-  const toasts = async () =>
-    (await counter.sent('qelkitplugins_ui/showToast')).map((toast) => JSON.stringify(toast));
   await page.dispatch(RulePageAction.save());
-  expect((await toasts()).at(-1)).toContain('规则名不能为空');
+  expect((await counter.toasts()).at(-1)).toContain('规则名不能为空');
   page.dispatch(RulePageAction.updatePrintRule({ name: '转台' }));
   await page.dispatch(RulePageAction.save());
-  expect((await toasts()).at(-1)).toContain('打印设备不能为空');
+  expect((await counter.toasts()).at(-1)).toContain('打印设备不能为空');
 
   page.dispatch(RulePageAction.updatePrintRule({ printerInfos: [new PrinterInfo({ id: 3001 })] }));
   counter.fail(CREATE);

@@ -109,6 +109,5 @@ it('makes one order, however late the answer, and says what it lacks', async () 
   await Promise.all([sending, waiting]);
   expect(await counter.sent(CREATE)).toHaveLength(1);
   expect(page.state.goodsList).toHaveLength(1);
-  const toasts = await counter.sent('qelkitplugins_ui/showToast');
-  expect(toasts).toMatchObject([{ message: '提交成功，但提交后的修改未保存' }]);
+  expect(await counter.toasts()).toEqual(['提交成功，但提交后的修改未保存']);
 });

@@ -75,9 +75,7 @@ it('opened by the number of a return, it asks about the receipt that has been be
 it('says that a return is unknown', async () => {
   const counter = demoHost();
   startPage(SaleReturnInOrderEditPage, { returnOrderNo: 'TH9999' });
-  await vi.waitFor(async () =>
-    expect(await counter.sent('qelkitplugins_ui/showToast')).toMatchObject([{ message: '该店铺无此退货单' }]),
-  );
+  await vi.waitFor(async () => expect(await counter.toasts()).toEqual(['该店铺无此退货单']));
 });
 
 it('adds a lot once to a draft, though it has changed since the answer was lost', async () => {

@@ -13,8 +13,7 @@ async function open(rights: Record<string, boolean> = {}) {
   for (const [name, value] of Object.entries({ [EDITOR]: false, ...rights })) await counter.set(name, value);
   const page = startPage(StockCheckOrderDisplayPage, {});
   await vi.waitFor(() => expect(page.state.order.value).not.toBeNull());
-  const lastToast = async () =>
-    ((await counter.sent('qelkitplugins_ui/showToast')).at(-1) as { message: string } | undefined)?.message;
+  const lastToast = async () => (await counter.toasts()).at(-1);
   return { counter, page, lastToast };
 }
 

@@ -24,8 +24,7 @@ async function open(bizBillNo: string | null = null) {
   const page = startPage(StockCheckOrderEditMainPage, { orderDetail, isBlindCheck: false, lotSupport: true });
   await vi.waitFor(() => expect(page.state.start.value).toBe(true));
   const scan = (code: string) => page.dispatch(StockReceiptEditAction.onScanGunResult(code));
-  const lastToast = async () =>
-    ((await counter.sent('qelkitplugins_ui/showToast')).at(-1) as { message: string } | undefined)?.message;
+  const lastToast = async () => (await counter.toasts()).at(-1);
   const counts = () => page.state.goodsList.map(({ skuNo, realAmountStr }) => [skuNo, realAmountStr]);
   return { counter, page, scan, lastToast, counts };
 }

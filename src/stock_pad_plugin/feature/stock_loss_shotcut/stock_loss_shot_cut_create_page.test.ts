@@ -6,7 +6,6 @@ import { problemOf, StockLossShotcutAction } from './stock_loss_shot_cut_create_
 
 const LOSS = 'korvex.retail.stock.create.lossout/1.0.0';
 const CONFIG = 'korvex.retail.stock.config/1.0.0/query';
-const TOAST = 'qelkitplugins_ui/showToast';
 const APPLES = 'S800001';
 
 async function open(skuNo = APPLES) {
@@ -22,7 +21,7 @@ it('writes off what was entered, once, also when the reply gets lost', async () 
   const counter = demoHost();
   const { page, confirm, update } = await open();
   await confirm();
-  expect(await counter.sent(TOAST)).toMatchObject([{ message: '报损数量不能为0' }]);
+  expect(await counter.toasts()).toEqual(['报损数量不能为0']);
   await update({ amount: '2.01', reason: page.state.reasons[1] ?? null });
   await counter.lose(LOSS);
   await confirm();
@@ -30,7 +29,7 @@ it('writes off what was entered, once, also when the reply gets lost', async () 
   const sent = await counter.sent(LOSS);
   expect(sent).toMatchObject([{ custom_type: 202, check: false, items: [{ stock_num_str: '2.01' }] }, {}]);
   expect(new Set(sent.map((loss) => (loss as { idempotent_no: string }).idempotent_no)).size).toBe(1);
-  expect((await counter.sent(TOAST)).at(-1)).toMatchObject({ message: '报损成功' });
+  expect((await counter.toasts()).at(-1)).toBe('报损成功');
 });
 
 it('sends nothing before it knows whether a manager reviews losses', async () => {
@@ -55,5 +54,5 @@ it.each([
   const { page, confirm } = await open(skuNo);
   expect(problemOf(page.state.goods)).toBe(problem);
   await confirm();
-  expect(await counter.sent(TOAST)).toMatchObject([{ message: problem }]);
+  expect(await counter.toasts()).toEqual([problem]);
 });

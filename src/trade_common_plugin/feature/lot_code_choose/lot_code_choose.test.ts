@@ -14,8 +14,7 @@ async function open(lots: object[], args: object = {}) {
   await vi.waitFor(() => expect(page.state.lots.value).not.toBeNull());
   const finish = async () => {
     await page.dispatch(selectLotCodeList());
-    const said = (await counter.sent('qelkitplugins_ui/showToast')) as { message?: string }[];
-    return said.at(-1)?.message;
+    return (await counter.toasts()).at(-1);
   };
   return { page, finish };
 }

@@ -24,9 +24,7 @@ it('opens the address of an order in a list, and says when it could not', async 
   const order = await delivery();
   await counter.fail(DECRYPT);
   expect(await decrypt(null, order.encryptStr ?? '', '手机号解密失败，请重新操作')).toBeNull();
-  expect(await counter.sent('qelkitplugins_ui/showToast')).toMatchObject([
-    { message: '手机号解密失败，请重新操作' },
-  ]);
+  expect(await counter.toasts()).toEqual(['手机号解密失败，请重新操作']);
   const info = await decrypt(null, order.encryptStr ?? '');
   const shown = info && withAddress(order, info);
   expect(shown).toMatchObject({

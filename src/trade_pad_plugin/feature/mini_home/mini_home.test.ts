@@ -92,11 +92,7 @@ it('changes no price without the right to, and nothing that is disabled', async 
   await counter.set('PERM_ORDER_CHANGE_PRICE', false);
   await detail.dispatch(event('change_price'));
   expect(await counter.sent(OPERATION)).toEqual([]);
-  const toasts = await counter.sent('qelkitplugins_ui/showToast');
-  expect(toasts.map((toast) => (toast as { message: string }).message)).toEqual([
-    '交易成功的订单不能修改',
-    '当前账号无改价权限',
-  ]);
+  expect(await counter.toasts()).toEqual(['交易成功的订单不能修改', '当前账号无改价权限']);
 });
 
 it('says why an order has not loaded, and loads it anew', async () => {

@@ -43,5 +43,5 @@ it.each([
   const { counter, confirm } = openCard(changes);
   await confirm.dispatch(Action.onVerify());
   expect(await counter.sent(CONSUME)).toEqual([]);
-  expect(await counter.sent('qelkitplugins_ui/showToast')).toMatchObject([{ message }]);
+  expect(await counter.toasts()).toEqual([message]);
 });

@@ -74,9 +74,7 @@ it('leaves the page, where another tap could use up more codes, when the answer 
   const { counter, confirm } = openPage();
   counter.lose(VERIFY);
   await confirm.dispatch(Action.onVerify());
-  expect(await counter.sent('qelkitplugins_ui/showToast')).toMatchObject([
-    { message: expect.stringContaining('是否已核销，以核销记录为准') },
-  ]);
+  expect(await counter.toasts()).toEqual([expect.stringContaining('是否已核销，以核销记录为准')]);
 });
 
 it.each([
@@ -88,5 +86,5 @@ it.each([
   const { counter, confirm } = openPage(changes);
   await confirm.dispatch(Action.onVerify());
   expect(await counter.sent(VERIFY)).toEqual([]);
-  expect(await counter.sent('qelkitplugins_ui/showToast')).toMatchObject([{ message }]);
+  expect(await counter.toasts()).toEqual([message]);
 });

@@ -36,5 +36,5 @@ it.each([
   counter.answer(EXCHANGE, answer);
   await cards.dispatch(VerifyGiftCardAction.exchangeGiftCard('1'));
   expect(cards.state.giftCards).toEqual([]);
-  expect(await counter.sent('qelkitplugins_ui/showToast')).toMatchObject([{ message }]);
+  expect(await counter.toasts()).toEqual([message]);
 });

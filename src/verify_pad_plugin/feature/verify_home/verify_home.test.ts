@@ -20,9 +20,7 @@ function openHome(args = { source: 'home_menu' }) {
   const home = startPage(VerifyHomePage, args);
   const take = (code: string, input_way: InputWay = 'gun') =>
     Promise.resolve(home.dispatch(VerifyHomeAction.handleResultWithCode({ code, input_way })));
-  const said = async () =>
-    (await counter.sent('qelkitplugins_ui/showToast')).map((toast) => (toast as { message: string }).message);
-  return { counter, home, take, said };
+  return { counter, home, take };
 }
 
 it('puts a cash coupon into the cart once, however often the gun reads it', async () => {
@@ -132,7 +130,7 @@ it('offers a simple shop the buttons of the server for a code that is used up', 
 });
 
 it('puts as many coupons of an activity into the cart as it allows, and none of another platform', async () => {
-  const { home, take, said } = openHome();
+  const { counter, home, take } = openHome();
   await home.dispatch(home.state.activities.reload());
   const [activity] = home.state.activities.items;
   if (!activity) throw new Error('The demo shop has activities.');
@@ -140,7 +138,7 @@ it('puts as many coupons of an activity into the cart as it allows, and none of 
   expect(cart.value.coupons).toHaveLength(2);
   await take(codeOf('双人水果下午茶'));
   expect(cart.value.coupons).toHaveLength(2);
-  expect(await said()).toEqual(['当前券码已添加至最大数量!', '不支持同时核销不同平台券！']);
+  expect(await counter.toasts()).toEqual(['当前券码已添加至最大数量!', '不支持同时核销不同平台券！']);
 });
 
 it('asks for the first activities again when they have not come', async () => {

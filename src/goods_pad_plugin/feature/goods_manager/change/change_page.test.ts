@@ -8,7 +8,6 @@ import { ChangePricePage, ChangeStockPage } from './change_page';
 import { ChangeAction, type SkuLine } from './change_state';
 
 const BATCH = 'korvex.item.quick.update.batch/1.0.0';
-const TOAST = 'qelkitplugins_ui/showToast';
 
 async function idsOf(...names: string[]) {
   const found = await Promise.all(names.map((name) => GoodsManageService.queryGoodsList([], [], name, 1)));
@@ -40,7 +39,7 @@ it('keeps what was entered when the server changes nothing', async () => {
   await expect.poll(() => page.state.goods.items.length).toBe(1);
   page.dispatch(ChangeAction.fill(stockKind.full ?? 0));
   await page.dispatch(ChangeAction.saveData());
-  expect(await counter.sent(TOAST)).toMatchObject([{ message: '修改失败' }]);
+  expect(await counter.toasts()).toEqual(['修改失败']);
   expect(page.state.changedSkus).toMatchObject([{ stockNum: 99_999_000 }]);
 });
 

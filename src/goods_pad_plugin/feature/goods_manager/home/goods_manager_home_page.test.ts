@@ -12,7 +12,6 @@ import { GoodsManagerHomePage } from './goods_manager_home_page';
 import { GoodsManagerHomeAction, goods } from './goods_manager_home_state';
 
 const MODAL = 'retail_home_channel/openModal';
-const TOAST = 'qelkitplugins_ui/showToast';
 
 /** The page with goods that are ticked, found by name. */
 async function openWith(...names: string[]) {
@@ -56,7 +55,7 @@ it('does not call a change failed when only the list fails after it', async () =
   counter.answer(MODAL, { selectModel: '{"id":6003,"name":"百货"}' });
   for (let times = 0; times < 2; times++) counter.fail('korvex.item.lite.product.search/1.0.0');
   await page.dispatch(GoodsManagerHomeAction.goodsJumpToBatchChangeCategory());
-  expect(await counter.sent(TOAST)).toMatchObject([{ message: '1个商品已修改分组' }]);
+  expect(await counter.toasts()).toEqual(['1个商品已修改分组']);
   expect(page.state.goods).toMatchObject({
     value: null,
     error: { message: expect.stringContaining('网络') },
@@ -108,8 +107,7 @@ it('says why nothing is done with goods that the server has only a part of', asy
   await page.dispatch(goodsBatchUp(potatoes));
   await page.dispatch(jumpToCreatGoods(potatoes));
   await page.dispatch(selectedGoodsBatchUp());
-  const toasts = (await counter.sent(TOAST)) as { message: string }[];
-  expect(toasts.map(({ message }) => message)).toEqual([
+  expect(await counter.toasts()).toEqual([
     '当前商品异常，不支持修改库存',
     '该商品异常，不支持编辑',
     '该商品异常，不支持编辑',

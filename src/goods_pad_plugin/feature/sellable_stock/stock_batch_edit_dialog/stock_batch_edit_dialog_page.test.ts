@@ -7,7 +7,6 @@ import { StockBatchEditDialogPage } from './stock_batch_edit_dialog_page';
 import { StockBatchEditDialogAction } from './stock_batch_edit_dialog_state';
 
 const SAVE = 'korvex.item.quick.update.batch/1.0.0';
-const TOAST = 'qelkitplugins_ui/showToast';
 
 async function openDialog(...names: string[]) {
   const counter = demoHost();
@@ -28,7 +27,7 @@ it('sends again only what the server has not taken', async () => {
   const { counter, page, itemIds, onPartlySaved } = await openDialog('黑巧克力', '银色中性笔');
   page.dispatch(StockBatchEditDialogAction.batchUpdateByField({ type: 'total', value: '5' }));
   await page.dispatch(StockBatchEditDialogAction.submit());
-  expect(await counter.sent(TOAST)).toMatchObject([{ message: '部分商品库存更新失败' }]);
+  expect(await counter.toasts()).toEqual(['部分商品库存更新失败']);
   expect(onPartlySaved).toHaveBeenCalledWith(itemIds);
   await page.dispatch(StockBatchEditDialogAction.submit());
   const itemsSent = ((await counter.sent(SAVE)) as { sku_list: { item_id: Id }[] }[]).map(({ sku_list }) =>
@@ -51,5 +50,5 @@ it('gives goods that are counted no parts', async () => {
   for (const sku of page.state.items)
     page.dispatch(StockBatchEditDialogAction.updateItemStock({ sku, type: 'total', value: '2.5' }));
   expect(page.state.changes.map(({ stockNumStr }) => stockNumStr)).toEqual(['2', '2.5']);
-  expect(await counter.sent(TOAST)).toMatchObject([{ message: '非计重商品不支持小数' }]);
+  expect(await counter.toasts()).toEqual(['非计重商品不支持小数']);
 });

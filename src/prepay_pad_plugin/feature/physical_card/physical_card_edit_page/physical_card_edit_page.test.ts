@@ -124,7 +124,7 @@ it('asks for the template of a card that the server has none for, and keeps the 
   await counter.card('777777');
   await dispatch(Action.addCardAction());
   expect(now().model).toMatchObject({ templateModel: null, singlePrincipal: 0, itemResponse: null });
-  expect(await counter.sent('qelkitplugins_ui/showToast')).toMatchObject([{ message: '请先选择卡模版' }]);
+  expect(await counter.toasts()).toEqual(['请先选择卡模版']);
 
   counter.answer('retail_home_channel/openModal', { templateModel: chosen?.toJson() });
   await dispatch(Action.chooseCardTemplate());

@@ -112,6 +112,6 @@ it('sends nothing for a printer that the server doesn’t know', async () => {
   const { save } = await open(-2);
   await save();
   expect(await counter.sent(SAVE)).toEqual([]);
-  const toasts = JSON.stringify(await counter.sent('qelkitplugins_ui/showToast'));
+  const toasts = (await counter.toasts()).join();
   expect(toasts).toContain('设备不支持上云，无法打印其他渠道小票');
 });

@@ -26,7 +26,7 @@ it.each([
   await tap(800001);
   await tap(800002);
   expect([...page.state.selectedIds].slice(-2)).toEqual([99, 800001]);
-  expect(JSON.stringify(await counter.sent('qelkitplugins_ui/showToast'))).toContain('商品最多选择100件');
+  expect((await counter.toasts()).join()).toContain('商品最多选择100件');
   await tap(1);
   await tap(800002);
   expect([...page.state.selectedIds].slice(-2)).toEqual([800001, 800002]);

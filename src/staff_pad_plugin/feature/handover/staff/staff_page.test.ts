@@ -23,5 +23,5 @@ it('hands the shift over, once', async () => {
   counter.delay('retail_staff_channel/handover_and_print', 5);
   await Promise.all([page.dispatch(StaffAction.handOver()), page.dispatch(StaffAction.handOver())]);
   expect(await counter.sent('retail_staff_channel/handover_and_print')).toHaveLength(1);
-  expect(await counter.sent('qelkitplugins_ui/showToast')).toMatchObject([{ message: '打印成功' }]);
+  expect(await counter.toasts()).toEqual(['打印成功']);
 });

@@ -20,8 +20,7 @@ async function open(billNo: string, settings: Record<string, unknown> = {}) {
   await vi.waitFor(() => expect(page.state.order.value).not.toBeNull());
   await page.dispatch(OrderListAction.submitSearch(billNo));
   await vi.waitFor(() => expect(page.state.order.value?.bizBillNo).toBe(billNo));
-  const lastToast = async () =>
-    ((await counter.sent('qelkitplugins_ui/showToast')).at(-1) as { message: string } | undefined)?.message;
+  const lastToast = async () => (await counter.toasts()).at(-1);
   return { counter, page, lastToast };
 }
 

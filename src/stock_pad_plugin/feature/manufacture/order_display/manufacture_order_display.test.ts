@@ -7,7 +7,6 @@ import { ManufactureDisplayAction } from './manufacture_display_effect';
 import { ManufactureOrderDisplayPage } from './manufacture_order_display_page';
 
 const PART = 'korvex.retail.stock.manufactureorder.update.part/1.0.0';
-const TOAST = 'qelkitplugins_ui/showToast';
 
 async function open() {
   const page = startPage(ManufactureOrderDisplayPage);
@@ -46,8 +45,7 @@ it('does nothing for those who may not', async () => {
     ManufactureDisplayAction.onOrderRenew(undefined),
   ];
   for (const action of actions) await page.dispatch(action);
-  const toasts = (await counter.sent(TOAST)) as { message: string }[];
-  expect(toasts.map(({ message }) => message)).toEqual(actions.map(() => '暂无此操作权限'));
+  expect(await counter.toasts()).toEqual(actions.map(() => '暂无此操作权限'));
   expect(await counter.sent(PART)).toEqual([]);
 });
 

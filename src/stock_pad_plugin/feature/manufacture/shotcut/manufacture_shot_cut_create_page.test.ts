@@ -27,8 +27,7 @@ it('asks for quantity and date, and makes one cake by the chosen recipe, also wh
   await counter.lose(CREATE);
   await confirm();
   await confirm();
-  const toasts = (await counter.sent('qelkitplugins_ui/showToast')) as { message: string }[];
-  expect(toasts.map(({ message }) => message)).toEqual([
+  expect(await counter.toasts()).toEqual([
     '加工数量不能为0',
     '请选择生产日期',
     expect.stringContaining('网络'),

@@ -154,7 +154,7 @@ it.each([
   await sent;
   vi.useRealTimers();
   expect([stockOf(THERE, WATER), stockOf(HERE, WATER)]).toEqual(stocks);
-  expect(await counter.sent('qelkitplugins_ui/showToast')).toMatchObject([{ message }]);
+  expect(await counter.toasts()).toEqual([message]);
   expect(await counter.sent(CREATE)).toHaveLength(1);
 });
 

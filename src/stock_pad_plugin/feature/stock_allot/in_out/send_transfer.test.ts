@@ -124,9 +124,8 @@ it('sends nothing without anything in it, or without the right to it', async () 
   await counter.set('PERM_STOCK_ALLOT_OUT', false);
   page.dispatch(OrderEditAction.update({ goodsList: [apples] }));
   await commit();
-  const toasts = await counter.sent('qelkitplugins_ui/showToast');
-  expect(toasts).toMatchObject([
-    { message: '该单据商品出入库总数量不可为0，请调整后重新操作' },
-    { message: '暂无权限，请联系管理员开通' },
+  expect(await counter.toasts()).toEqual([
+    '该单据商品出入库总数量不可为0，请调整后重新操作',
+    '暂无权限，请联系管理员开通',
   ]);
 });

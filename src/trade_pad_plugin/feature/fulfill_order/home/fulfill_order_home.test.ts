@@ -16,7 +16,6 @@ import { FulfillHomeAction, fulfillNoOf, order, orders, tickedRows } from './ful
 const SEARCH = 'korvex.retail.trademanager.fulfillorder.search/1.0.0';
 const RECALL = 'korvex.retail.trademanager.delivery/1.0.0/recall';
 const OPERATION = 'retail_trade_channel/handle_order_operation';
-const TOAST = 'qelkitplugins_ui/showToast';
 const SELF_FETCH = firstTab(1);
 
 async function openHome(args = {}) {
@@ -24,9 +23,6 @@ async function openHome(args = {}) {
   await vi.waitFor(() => expect(page.state.order.value).not.toBeNull());
   return page;
 }
-
-const toasts = async (counter: ReturnType<typeof demoHost>) =>
-  (await counter.sent(TOAST)).map((toast) => (toast as { message: string }).message);
 
 it('opens on the tab with the most to do, and asks for what the clerk chooses', async () => {
   const counter = demoHost();
@@ -88,7 +84,7 @@ it('of two pick tickets scanned in a row the later one is found, whichever the h
   expect(page.state.search.text).toBe(second);
   expect(page.state.order.value && fulfillNoOf(page.state.order.value)).toBe(second);
   await counter.scan('no ticket');
-  await vi.waitFor(async () => expect(await toasts(counter)).toEqual(['订单号为空!']));
+  await vi.waitFor(async () => expect(await counter.toasts()).toEqual(['订单号为空!']));
 });
 
 it('finds what was scanned before there was a list', async () => {
@@ -143,7 +139,7 @@ it('prints twenty pick tickets at once, in the order of the list, which stays as
   const rows = page.state.orders.items.slice(5, 26);
   for (const row of [...rows].reverse()) await page.dispatch(FulfillHomeAction.onCheckItemSelectCount(row));
   expect(tickedRows(page.state)).toEqual(rows.slice(1));
-  expect(await toasts(counter)).toEqual(['请选择要打印的订单', '最多批量打印20个订单']);
+  expect(await counter.toasts()).toEqual(['请选择要打印的订单', '最多批量打印20个订单']);
   await callApp('retail_trade_channel', 'reload_order_list', null);
   expect(await counter.sent(SEARCH)).toHaveLength(2);
   await page.dispatch(FulfillHomeAction.onRequestBatchPrintPickTicket());

@@ -27,9 +27,6 @@ async function openJuice() {
 const press = (counter: ReturnType<typeof demoHost>, clickedButtonTitle: string) =>
   counter.answer(DIALOG, { clickedButtonTitle });
 
-const toasts = async (counter: ReturnType<typeof demoHost>) =>
-  (await counter.sent('qelkitplugins_ui/showToast')).map((toast) => (toast as { message: string }).message);
-
 it('has goods made although there is too little to make them of, once the clerk insists', async () => {
   const counter = demoHost();
   const { page, events } = await openJuice();
@@ -42,7 +39,7 @@ it('has goods made although there is too little to make them of, once the clerk 
     { content: '原料库存不足：赣南脐橙需要 30千克，现有 26.8千克' },
   ]);
   expect(await counter.sent(STEP)).toMatchObject([{ force_update: false }, { force_update: true }]);
-  expect(await toasts(counter)).toEqual(['操作成功']);
+  expect(await counter.toasts()).toEqual(['操作成功']);
   await vi.waitFor(() => expect(events()).toEqual([expect.stringContaining('process_manufacture_done')]));
 });
 
@@ -95,7 +92,7 @@ it.each([
   if (source) await counter.answer(SOURCE, source);
   else await counter.fail(SOURCE);
   await page.dispatch(OrderDetailAction.eventHandle(events()[0] ?? ''));
-  expect(await toasts(counter)).toEqual(said);
+  expect(await counter.toasts()).toEqual(said);
   expect(await counter.sent(STEP)).toHaveLength(1);
 });
 
@@ -107,7 +104,7 @@ it('shows the telephone numbers, and says when an address has not changed', asyn
   await send(`see_tel&arr=${encodeURIComponent('["","138****8000","139****0001"]')}`);
   expect(await counter.sent(DIALOG)).toMatchObject([{ content: '138****8000\n139****0001' }]);
   await send('history_address&list=');
-  expect(await toasts(counter)).toEqual(['没有变更记录！']);
+  expect(await counter.toasts()).toEqual(['没有变更记录！']);
 });
 
 it('shows the eye only to whom the host grants it', async () => {

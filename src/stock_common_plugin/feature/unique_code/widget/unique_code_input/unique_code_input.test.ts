@@ -13,9 +13,7 @@ function open(changes: Partial<UniqueCodeEntry> = {}) {
   const counter = demoHost();
   const entry = { skuId: 1, serialNos, allSerialNos: [...serialNos, 'SN-9'], ...changes };
   const page = startPage(UniqueCodePage, { entry });
-  const toasts = async () =>
-    (await counter.sent('qelkitplugins_ui/showToast')).map((toast) => (toast as { message: string }).message);
-  return { counter, page, toasts };
+  return { counter, page };
 }
 
 it.each([
@@ -23,20 +21,20 @@ it.each([
   ['SN-9', '与入库单中其他商品已添加的唯一码重复，请修改'],
   ['SN-5 ', '唯一码格式错误'],
 ])('refuses "%s": %s', async (serialNo, message) => {
-  const { page, toasts } = open();
+  const { counter, page } = open();
   page.state.field.text = serialNo;
   await page.dispatch(submit(serialNo));
-  expect(await toasts()).toEqual([message]);
+  expect(await counter.toasts()).toEqual([message]);
   expect(page.state).toMatchObject({ serialNos: ['SN-1', 'SN-2'], isEdit: true });
   expect(page.state.field.text).toBe(serialNo);
 });
 
 it('takes a number of its own line back after it was deleted', async () => {
-  const { page, toasts } = open();
+  const { counter, page } = open();
   await page.dispatch(remove('SN-1'));
   await page.dispatch(submit('SN-1'));
   expect(page.state.serialNos).toEqual(['SN-2', 'SN-1']);
-  expect(await toasts()).toEqual([]);
+  expect(await counter.toasts()).toEqual([]);
 });
 
 it('checks scans in their order, each once, and leaves what is being typed', async () => {
@@ -50,10 +48,10 @@ it('checks scans in their order, each once, and leaves what is being typed', asy
 });
 
 it('adds what is typed when the clerk confirms, and stays open with a wrong number', async () => {
-  const { page, toasts } = open();
+  const { counter, page } = open();
   page.state.field.text = 'SN-9';
   await page.dispatch(confirm());
-  expect(await toasts()).toEqual(['与入库单中其他商品已添加的唯一码重复，请修改']);
+  expect(await counter.toasts()).toEqual(['与入库单中其他商品已添加的唯一码重复，请修改']);
   expect(page.state.field.text).toBe('SN-9');
   page.state.field.text = 'SN-3';
   await page.dispatch(confirm());
@@ -61,11 +59,11 @@ it('adds what is typed when the clerk confirms, and stays open with a wrong numb
 });
 
 it('waits for the last check before it confirms, and says which scan was refused', async () => {
-  const { counter, page, toasts } = open();
+  const { counter, page } = open();
   counter.refuse(CHECK, { code: 400, message: '{"SN-4":1}' });
   counter.scan('SN-4');
   await vi.waitFor(() => expect(page.state.checks.size).toBe(1));
   await page.dispatch(confirm());
-  expect(await toasts()).toEqual(['SN-4']);
+  expect(await counter.toasts()).toEqual(['SN-4']);
   expect(page.state.field.text).toBe('SN-4');
 });
