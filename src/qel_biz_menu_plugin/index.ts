@@ -1,1 +1,1 @@
-export { QelBizMenuPlugin, ShopAbilityStatus } from './qel_biz_menu_plugin';
+export { NO_PERMISSION, QelBizMenuPlugin, ShopAbilityStatus } from './qel_biz_menu_plugin';

@@ -16,6 +16,9 @@ const statusByHostCode: Record<number, ShopAbilityStatus> = {
   3: ShopAbilityStatus.UnOrder,
 };
 
+/** Said to a clerk who may not do what he has tapped. */
+export const NO_PERMISSION = '暂无权限，请联系管理员开通';
+
 const channel = hostChannel('qel_biz_menu_plugin', {
   getShopAbilityStatus: takes<{ menuItemKey: string }>().gives(int),
   hasPermission: takes<{ menuItemKey: string }>().gives(bool.or(false)),

@@ -9,6 +9,7 @@ import {
 import type { GoodsSkuModel } from '@/goods_common_plugin/feature/goods_manager/model/goods_sku_model';
 import type { ShopGoodsModel } from '@/goods_common_plugin/feature/goods_manager/model/shop_goods_model';
 import { GoodsStockUpdateItem } from '@/goods_common_plugin/feature/goods_manager/model/shop_stock_models';
+import { NO_PERMISSION } from '@/qel_biz_menu_plugin';
 import { ServiceError } from '@/qel_net_plugin';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import type { Id } from '@/toolkit/model';
@@ -117,5 +118,5 @@ export const editStockEffects = effectTable<SellableStockState>()
   .on(SellableStockAction.onBatchEditStock, (context) =>
     context.state.shopSettings.hasEditPermission
       ? editStockOf(context, context.state.selectedGoods)
-      : KQToast.showError(context.anchor, '暂无权限，请联系管理员开通'),
+      : KQToast.showError(context.anchor, NO_PERMISSION),
   );

@@ -1,6 +1,7 @@
 import { useRef } from 'preact/compat';
 import { decimalsOf } from '@/goods_common_plugin/feature/goods_manager/model/measure_type';
 import type { ShopGoodsModel } from '@/goods_common_plugin/feature/goods_manager/model/shop_goods_model';
+import { NO_PERMISSION } from '@/qel_biz_menu_plugin';
 import { KQIcon, KQIcons, KQToast, usePress } from '@/qelkitplugins_ui';
 import { StockKeyboardOverlay } from '../../common/widget/stock_keyboard/stock_keyboard_overlay';
 import { editedIn, type StockColumn } from './definition/stock_columns';
@@ -20,7 +21,7 @@ export function StockValueCell({ column, value, goods, state, dispatch }: Props)
   const change = async () => {
     const cell = figure.current as Element;
     if (!type) return;
-    if (!state.shopSettings.hasEditPermission) return KQToast.showError(cell, '暂无权限，请联系管理员开通');
+    if (!state.shopSettings.hasEditPermission) return KQToast.showError(cell, NO_PERMISSION);
     if ((goods.skuNum ?? 0) > 1) return dispatch(SellableStockAction.shouldJumpInToBatchEditPage(goods));
     const typed = await StockKeyboardOverlay.show(cell, { precision: decimalsOf(goods.measureType) });
     if (typed !== null)

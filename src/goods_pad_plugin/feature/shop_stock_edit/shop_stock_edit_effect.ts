@@ -7,6 +7,7 @@ import {
 } from '@/goods_common_plugin/common/utils/sellable_stock_event_track';
 import type { GoodsSkuModel } from '@/goods_common_plugin/feature/goods_manager/model/goods_sku_model';
 import { GoodsStockUpdateItem } from '@/goods_common_plugin/feature/goods_manager/model/shop_stock_models';
+import { NO_PERMISSION } from '@/qel_biz_menu_plugin';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { compareDecimals, decimalOf, decimalText } from '@/toolkit/decimal';
 import { closePage } from '@/toolkit/page_container';
@@ -42,8 +43,7 @@ function succeed({ anchor }: Context, message: string) {
 
 async function saveStock(context: Context, sku: GoodsSkuModel) {
   const { anchor, state } = context;
-  if (!state.shopGoods.value?.hasEditPermission)
-    return KQToast.showError(anchor, '暂无权限，请联系管理员开通');
+  if (!state.shopGoods.value?.hasEditPermission) return KQToast.showError(anchor, NO_PERMISSION);
   const stock = enteredIn(state);
   if (stock === null) return KQToast.show(anchor, '请输入库存');
   if (!sku.canEditStock) return KQToast.show(anchor, sku.canNotEditStockReason ?? '该规格库存不可编辑');

@@ -1,4 +1,7 @@
-import { QelBizMenuPlugin, ShopAbilityStatus } from '@/qel_biz_menu_plugin';
+import { NO_PERMISSION, QelBizMenuPlugin, ShopAbilityStatus } from '@/qel_biz_menu_plugin';
+
+/** Said to a clerk who may see an order, but not do this with it. */
+export const NOT_ALLOWED = '暂无此操作权限';
 
 export const StockPermUtils = {
   /** Whether the shop works with the new supply chain; false until the host has answered. */
@@ -13,7 +16,7 @@ export const StockPermUtils = {
 
   /** Why the clerk may not do this; null when he may. */
   permissionAndAbilityNotice: async (permissionKey: string) =>
-    (await QelBizMenuPlugin.hasPermission(permissionKey)) ? null : '暂无权限，请联系管理员开通',
+    (await QelBizMenuPlugin.hasPermission(permissionKey)) ? null : NO_PERMISSION,
 
   hasPermissionAndAbility: async (permissionKey: string) =>
     (await StockPermUtils.permissionAndAbilityNotice(permissionKey)) === null,

@@ -1,4 +1,5 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
+import { NO_PERMISSION } from '@/qel_biz_menu_plugin';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
 import { openPage } from '@/toolkit/page_container';
@@ -25,12 +26,10 @@ async function openSerials(context: Context, line: Line, link: Element) {
   if (line.orderSerialNos) await showSerialNos(link, line.orderSerialNos);
 }
 
-const REFUSED = '暂无权限，请联系管理员开通';
-
 async function create({ anchor, state }: Context, { create: newOrder }: InOutDisplay) {
   const permission = state.shop.value?.permission;
   if (!permission || !newOrder) return;
-  if (!permission.create) return KQToast.showError(anchor, (await newOrder.refusal?.()) ?? REFUSED);
+  if (!permission.create) return KQToast.showError(anchor, (await newOrder.refusal?.()) ?? NO_PERMISSION);
   EventTracker.trackEvent('click_create_receipt', {
     eventName: '点击新建单据',
     eventParam: { bizType: newOrder.bizType },
@@ -44,7 +43,7 @@ async function edit(
   { bizBillNo, warehouseId }: Pick<OpenOrder, 'bizBillNo' | 'warehouseId'>,
 ) {
   if (!editRoute) return;
-  if (!state.shop.value?.permission.edit) return KQToast.showError(anchor, REFUSED);
+  if (!state.shop.value?.permission.edit) return KQToast.showError(anchor, NO_PERMISSION);
   await openPage(anchor, editRoute, { bizBillNo, warehouseId });
 }
 
@@ -53,7 +52,7 @@ const copied = '同时复制一张待提交的其他出库单';
 async function revert(context: Context, copySelf: boolean, display: InOutDisplay) {
   const { anchor, state } = context;
   const { order, bizBillNo: outBizBillNo, warehouseId, refresh } = openOrder(context);
-  if (!state.shop.value?.permission.revert) return KQToast.showError(anchor, REFUSED);
+  if (!state.shop.value?.permission.revert) return KQToast.showError(anchor, NO_PERMISSION);
   if (order.customFieldMap?.reverted) return KQToast.show(anchor, '该出库单已撤回一次，无法再撤回');
   const message = `撤回后，将自动生成一张其他出库撤回单，返回原先的出库数量。${copySelf ? copied : ''}`;
   const request = { outBizBillNo, copySelf, fromLpnId: warehouseId };

@@ -1,12 +1,10 @@
-import { StockNumericConstraint } from '@/stock_common_plugin/common/model/stock_numeric_constraint';
+import {
+  MAX_AMOUNT,
+  StockNumericConstraint,
+} from '@/stock_common_plugin/common/model/stock_numeric_constraint';
 import type { PurchaseInOrderGoods } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order_goods';
 import { checkStockTotalConstraint } from '../../common/in_out_edit/check_stock_total_constraint';
 import { whyNotCounted } from './widget/goods_amount_cell';
-
-const { maxValue } = StockNumericConstraint;
-
-/** The most that a line can have, in thousandths of its unit. */
-export const MAX_AMOUNT = Number(maxValue) * 1000;
 
 /** Whether the day on which the goods were made is still to be said. */
 export const isProduceDateMissing = ({ isShelfLifeWarning, appProduceDate }: PurchaseInOrderGoods) =>
@@ -18,6 +16,7 @@ export const orderItemIsMatchCheck = (line: PurchaseInOrderGoods) =>
 /** What keeps an order from being sent, drafts too. */
 export function checkGoods(lines: readonly PurchaseInOrderGoods[]): string | null {
   if (lines.length === 0) return '商品列表不能为空';
-  if (lines.some(({ appAmount }) => appAmount > MAX_AMOUNT)) return `商品数量不能大于${maxValue}`;
+  if (lines.some(({ appAmount }) => appAmount > MAX_AMOUNT))
+    return `商品数量不能大于${StockNumericConstraint.maxValue}`;
   return checkStockTotalConstraint(lines);
 }

@@ -1,5 +1,6 @@
 import { KQLoading } from '@/qelkitplugins_ui';
 import { StockAbilityCode } from '@/stock_common_plugin/common/definition/stock_ability_code';
+import { MAX_AMOUNT } from '@/stock_common_plugin/common/model/stock_numeric_constraint';
 import { PurchaseInOrderDetailModel } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order';
 import { PurchaseInOrderGoods } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order_goods';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
@@ -9,7 +10,7 @@ import {
   StockReceiptEditBasicInfoBuilder as Builder,
   type OrderEditKind,
 } from '../../common/widget/stock_receipt/edit_main';
-import { checkGoods, MAX_AMOUNT, orderItemIsMatchCheck } from './check_goods';
+import { checkGoods, orderItemIsMatchCheck } from './check_goods';
 import { purchaseInColumns, skuColumns } from './purchase_in_columns';
 import { isRelatedOrder, type PurchaseInShop, queryPurchaseInShop } from './purchase_in_order';
 import { purchaseInSummary } from './purchase_in_price';

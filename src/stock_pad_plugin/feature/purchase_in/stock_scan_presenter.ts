@@ -1,12 +1,12 @@
 import { KQToast } from '@/qelkitplugins_ui';
 import { StockAbilityCode } from '@/stock_common_plugin/common/definition/stock_ability_code';
+import { MAX_AMOUNT } from '@/stock_common_plugin/common/model/stock_numeric_constraint';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import type { Goods } from '@/stock_common_plugin/feature/product/model/goods';
 import { PurchaseInOrderGoods } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order_goods';
 import type { EffectContext } from '@/toolkit/page_store';
 import { queryLineStock } from '../../common/widget/stock_receipt/line_stock';
 import { InoutScanPresenter } from '../../common/widget/stock_receipt/scan/inout_scan_presenter';
-import { MAX_AMOUNT } from './check_goods';
 import { isRelatedOrder, type PurchaseInOrder } from './purchase_in_order';
 import { queryPurchasedGoods } from './request_order_goods';
 import { whyNotCounted } from './widget/goods_amount_cell';

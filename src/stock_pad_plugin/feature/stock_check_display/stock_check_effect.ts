@@ -1,6 +1,7 @@
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { NOT_ALLOWED } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import type { CheckOrder } from '@/stock_common_plugin/feature/stock_check/model/check_order';
 import { CheckService } from '@/stock_common_plugin/feature/stock_check/service/check_service';
 import { openPage } from '@/toolkit/page_container';
@@ -11,8 +12,6 @@ import { LocalizedStockCheckInfo } from './localized_stock_check_info';
 import type { CheckDisplayState, CheckShop } from './stock_check_display';
 
 type Context = EffectContext<CheckDisplayState>;
-
-const NO_PERMISSION = '暂无此操作权限';
 
 /** Below an order, and above a button for a new one, the shop is there. */
 const shopOf = ({ state }: Context) => state.shop.value as CheckShop;
@@ -41,7 +40,7 @@ const refreshList = () => QelEventBus.eventBus.fire(OrderDisplayAction.onListRef
 function cancel(context: Context) {
   const { anchor, state } = context;
   const { permStockCheckCancel, lpnId } = shopOf(context);
-  if (!permStockCheckCancel) return KQToast.showError(anchor, NO_PERMISSION);
+  if (!permStockCheckCancel) return KQToast.showError(anchor, NOT_ALLOWED);
   // Another one may be open once the clerk has answered.
   const bizBillNo = state.order.value?.bizBillNo ?? '';
   const close = async () => {
@@ -61,6 +60,6 @@ export const stockCheckEffects = effectTable<CheckDisplayState>()
   .on(OrderDisplayAction.onOrderEdit, (context) =>
     shopOf(context).permStockCheckEdit
       ? openEditor(context, context.state.order.value)
-      : KQToast.showError(context.anchor, NO_PERMISSION),
+      : KQToast.showError(context.anchor, NOT_ALLOWED),
   )
   .on(OrderDisplayAction.onGoodsSerialDetail, (_, { line, link }) => showSerialNos(link, line as string[]));

@@ -1,5 +1,5 @@
 import { showAlert } from '@/common_plugin/widget/alert/show_alert';
-import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
+import { NO_PERMISSION, QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
 import { KQToast } from '@/qelkitplugins_ui';
 import { StockCheckConfirmDialogContent } from '@/stock_common_plugin/common/widget/stock_dialog/stock_check_confirm_dialog_content';
 import type { Anchor } from '@/toolkit/page_container';
@@ -9,7 +9,7 @@ import type { CheckEditState } from './check_order';
 /** Shows what finishing the check does to the stock, to those who may do that. */
 export async function confirmCheck({ goodsList, detail }: CheckEditState, anchor: Anchor): Promise<boolean> {
   if (!(await QelBizMenuPlugin.hasPermission('PERM_STOCK_CHECK_FINISH'))) {
-    KQToast.showError(anchor, '暂无权限，请联系管理员开通');
+    KQToast.showError(anchor, NO_PERMISSION);
     return false;
   }
   const { counted, gainAmount, lossAmount, evenAmount } = computeTabData(goodsList);

@@ -1,5 +1,6 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { DialogButtonStyle, KQDialog, KQToast } from '@/qelkitplugins_ui';
+import { NOT_ALLOWED } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import type {
   DemandApplyOrderDetail,
   DemandApplyOrderItem,
@@ -24,14 +25,13 @@ export const DemandApplyDisplayAction = actionTypes('DemandApplyDisplayAction', 
 
 const EDIT_ROUTE = '//stock/demand_apply_order_edit';
 const MOST_KINDS = 500;
-const NO_PERMISSION = '暂无此操作权限';
 
 type Permission = 'permDemandApplyOrderNew' | 'permDemandApplyOrderEdit' | 'permDemandApplyOrderClose';
 
 /** Says why the clerk can't do it; null when he can. */
 function refusalOf({ state }: Context, permission: Permission): string | null {
   const shop = state.shop.value;
-  if (!shop?.[permission]) return NO_PERMISSION;
+  if (!shop?.[permission]) return NOT_ALLOWED;
   return shop.isSupplied ? null : '请联系总部配置配送仓库';
 }
 
@@ -70,7 +70,7 @@ interface Question {
 /** Asks, does it to the open order, and shows that as it is then, also in the list. */
 const asked = (question: Question) => (context: Context) => {
   const { anchor, state, dispatch } = context;
-  if (!state.shop.value?.[question.permission]) return KQToast.showError(anchor, NO_PERMISSION);
+  if (!state.shop.value?.[question.permission]) return KQToast.showError(anchor, NOT_ALLOWED);
   // Another one may be open once the clerk has answered.
   const row = state.order.asked;
   const send = async () => {

@@ -1,6 +1,7 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { ServiceError } from '@/qel_net_plugin';
 import { DialogButtonStyle, KQDialog, KQToast } from '@/qelkitplugins_ui';
+import { NOT_ALLOWED } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import { ManufactureOrderStatus } from '@/stock_common_plugin/feature/manufacture/model/manufacture_enum';
 import type {
   ManufactureOrderDetail,
@@ -40,7 +41,7 @@ const allowed =
   (context: Context, payload: Payload) =>
     context.state.shop.value?.canEdit
       ? run(context, payload)
-      : KQToast.showError(context.anchor, '暂无此操作权限');
+      : KQToast.showError(context.anchor, NOT_ALLOWED);
 
 /** Sends something about the open order, and shows it as it is then. Once the server answers, another may be open. */
 async function change(context: Context, send: (order: ManufactureOrderDetail) => Promise<unknown>) {

@@ -4,6 +4,7 @@ import {
   type StockScmFlowFailedTask,
 } from '@/stock_common_plugin/common/model/stock_scm_flow_failed_task';
 import { StockScmService } from '@/stock_common_plugin/common/service/scm/stock_scm_service';
+import { NOT_ALLOWED } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import type { ErrorItems } from '@/stock_common_plugin/feature/stock/model/order_error_items';
 import { actionTypes, effectTable, payload } from '@/toolkit/page_store';
 import { Goods } from '../../../common/widget/stock_receipt/detail/goods';
@@ -99,7 +100,7 @@ const StockAllotErrorOrderDetailConvert: OrderDisplayKind<Task, FailedOrder, All
       style: 'major',
       visible: isOut(task) && task.fromLpnId === lpnId,
       enabled: permissions.outOrder,
-      disabledTip: '暂无此操作权限',
+      disabledTip: NOT_ALLOWED,
     },
     {
       title: '调拨入库',
@@ -107,7 +108,7 @@ const StockAllotErrorOrderDetailConvert: OrderDisplayKind<Task, FailedOrder, All
       style: 'major',
       visible: !isOut(task) && task.toLpnId === lpnId,
       enabled: permissions.inOrder,
-      disabledTip: '暂无此操作权限',
+      disabledTip: NOT_ALLOWED,
     },
   ],
 };

@@ -1,5 +1,6 @@
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { NOT_ALLOWED } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import type {
   AllotOrder,
   AllotOrderPageItem,
@@ -31,7 +32,7 @@ const allowed =
   (right: keyof StockAllotOrderPermissions, run: (context: Context) => unknown) => (context: Context) =>
     context.state.shop.value?.permissions[right]
       ? run(context)
-      : KQToast.showError(context.anchor, '暂无此操作权限');
+      : KQToast.showError(context.anchor, NOT_ALLOWED);
 
 /** Buttons stand only below an open order. */
 const billNoOf = ({ state }: Context) => state.order.value?.bizBillNo ?? '';
