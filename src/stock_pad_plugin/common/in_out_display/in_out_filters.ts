@@ -1,9 +1,4 @@
-import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
-import {
-  StatusFilter,
-  type StatusFilterItem,
-  type StatusFilterSubItem,
-} from '@/common_plugin/widget/choice_popover/status_filter';
+import { StatusFilter, type StatusFilterSubItem } from '@/common_plugin/widget/choice_popover/status_filter';
 import {
   TimeRangeFilter,
   TimeRangeFilterMode,
@@ -14,24 +9,26 @@ import { CustomType } from '@/stock_common_plugin/feature/inout/model/custom_typ
 import { InOutOrderStatus } from '@/stock_common_plugin/feature/inout/model/in_out_order_status';
 import { CustomTypeService } from '@/stock_common_plugin/feature/inout/service/custom_type_service';
 import { copyWith } from '@/toolkit/page_store';
-import { statusListFilter, timeListFilter } from '../widget/stock_receipt/list/list_filter';
+import {
+  orderStatusFilter,
+  statusListFilter,
+  timeListFilter,
+} from '../widget/stock_receipt/list/list_filter';
 import type { InOutDisplayShop } from './in_out_display';
 import { statusParams, statusText } from './in_out_texts';
-
-const textOf = (date: Date | null) => (date ? DateFormatUtils.toDateAndTime(date) : undefined);
 
 /** `mode` is the period until the clerk chooses another one. */
 export const timeFilter = (isStockIn: boolean, mode: TimeRangeFilterMode = TimeRangeFilterMode.last7Days) =>
   timeListFilter(new TimeRangeFilter({ mode }), {
     title: isStockIn ? '入库时间' : '出库时间',
-    params: ({ start, end }) => ({ start_time: textOf(start), end_time: textOf(end) }),
+    params: (start, end) => ({ start_time: start ?? undefined, end_time: end ?? undefined }),
   });
 
 /** For lists whose requests take times by these names. */
 export const periodFilter = (title: string) =>
   timeListFilter(new TimeRangeFilter(), {
     title,
-    params: ({ start, end }) => ({ startTime: textOf(start), endTime: textOf(end) }),
+    params: (start, end) => ({ startTime: start ?? undefined, endTime: end ?? undefined }),
   });
 
 const { all, preSubmit, preReview, inOut0, rejected, discard } = InOutOrderStatus;
@@ -41,10 +38,6 @@ export const allStatuses = [all, preSubmit, preReview, inOut0, rejected, discard
 export const reviewedStatuses = () =>
   StockPermUtils.isNewSupplyChain ? [all, preSubmit, inOut0, discard] : allStatuses;
 
-interface StatusItem extends StatusFilterItem {
-  status: InOutOrderStatus;
-}
-
 interface StatusOptions {
   /** The word for orders that have moved their goods. */
   done?: string;
@@ -52,19 +45,11 @@ interface StatusOptions {
   params?(status: InOutOrderStatus): object;
 }
 
-export function statusFilter(
+export const statusFilter = (
   statuses: readonly InOutOrderStatus[],
   isStockIn: boolean,
   { done, params = statusParams }: StatusOptions = {},
-) {
-  const items = statuses.map(
-    (status): StatusItem => ({ status, title: statusText(status, { isStockIn, done }) }),
-  );
-  return statusListFilter(new StatusFilter({ filterItems: items, selectedFilterItem: items[0] }), {
-    titleOf: ({ status, title }) => (status === InOutOrderStatus.all ? '全部状态' : title),
-    params: ({ status }) => params(status),
-  });
-}
+) => orderStatusFilter(statuses, (status) => statusText(status, { isStockIn, done }), params);
 
 /** The reason that the page above has chosen. */
 export const chosenReason = ({ args: { customType } }: InOutDisplayShop) =>

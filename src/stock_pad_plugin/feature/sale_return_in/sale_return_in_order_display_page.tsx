@@ -1,4 +1,3 @@
-import { StatusFilter, type StatusFilterItem } from '@/common_plugin/widget/choice_popover/status_filter';
 import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import {
@@ -17,7 +16,7 @@ import { createdAt } from '../../common/in_out_display/in_out_texts';
 import type { OrderDisplayKind } from '../../common/widget/stock_receipt/display_main/order_display_kind';
 import { orderDisplayPage } from '../../common/widget/stock_receipt/display_main/order_display_page';
 import type { OrderDisplayState } from '../../common/widget/stock_receipt/display_main/order_display_state';
-import { statusListFilter } from '../../common/widget/stock_receipt/list/list_filter';
+import { orderStatusFilter } from '../../common/widget/stock_receipt/list/list_filter';
 import { descriptionNormal } from '../../common/widget/stock_receipt/list/page_item';
 import { receiveReturn } from './receive_return';
 import { SaleReturnInDetail } from './sale_return_in_detail';
@@ -39,19 +38,8 @@ const statusTexts = {
   [finished]: '已入库',
 };
 
-interface StatusItem extends StatusFilterItem {
-  status: SaleReturnInOrderStatus;
-}
-
-const statusItems = [all, waitingIn, waitingConfirm, finished].map(
-  (status): StatusItem => ({ status, title: statusTexts[status] }),
-);
-
 const statusFilter = () =>
-  statusListFilter(new StatusFilter({ filterItems: statusItems, selectedFilterItem: statusItems[0] }), {
-    titleOf: ({ status, title }) => (status === all ? '全部状态' : title),
-    params: ({ status }) => ({ status }),
-  });
+  orderStatusFilter([all, waitingIn, waitingConfirm, finished], (status) => statusTexts[status]);
 
 const SaleReturnInOrderDisplayConvert: OrderDisplayKind<Row, Order, Shop> = {
   get title() {

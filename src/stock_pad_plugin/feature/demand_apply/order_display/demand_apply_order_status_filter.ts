@@ -1,11 +1,10 @@
-import { StatusFilter, type StatusFilterItem } from '@/common_plugin/widget/choice_popover/status_filter';
 import type { DemandApplyOrderItem } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_detail';
 import {
   DemandApplyOrderPaymentStatus,
   DemandApplyOrderStatus,
 } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_status';
 import { SettlementWay } from '@/stock_common_plugin/feature/vendor/model/settlement_way';
-import { statusListFilter } from '../../../common/widget/stock_receipt/list/list_filter';
+import { orderStatusFilter } from '../../../common/widget/stock_receipt/list/list_filter';
 import type { PageItemStatus } from '../../../common/widget/stock_receipt/list/page_item';
 
 const { all, waitReview, closed, done, submit, deliverying, reviewed } = DemandApplyOrderStatus;
@@ -45,20 +44,8 @@ export function paymentOf({ status, settlementWay, paymentStatus }: DemandApplyO
   return isAwaited && paymentStatus !== null ? payments[paymentStatus] : null;
 }
 
-interface DemandApplyOrderStatusFilterItem extends StatusFilterItem {
-  status: DemandApplyOrderStatus;
-}
-
 /** Whoever reviews, "待审核" finds it. */
-export function demandApplyOrderStatusFilter() {
-  const filterItems = [all, submit, waitReview, reviewed, deliverying, done, closed].map(
-    (status): DemandApplyOrderStatusFilterItem => ({
-      status,
-      title: status === waitReview ? '待审核' : texts[status],
-    }),
+export const demandApplyOrderStatusFilter = () =>
+  orderStatusFilter([all, submit, waitReview, reviewed, deliverying, done, closed], (status) =>
+    status === waitReview ? '待审核' : texts[status],
   );
-  return statusListFilter(new StatusFilter({ filterItems, selectedFilterItem: filterItems[0] }), {
-    titleOf: ({ status, title }) => (status === all ? '全部状态' : title),
-    params: ({ status }) => ({ status }),
-  });
-}

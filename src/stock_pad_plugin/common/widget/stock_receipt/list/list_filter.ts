@@ -1,9 +1,10 @@
-import type {
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
+import {
   StatusFilter,
-  StatusFilterItem,
-  StatusFilterSubItem,
+  type StatusFilterItem,
+  type StatusFilterSubItem,
 } from '@/common_plugin/widget/choice_popover/status_filter';
-import type { TimeRange, TimeRangeFilter } from '@/common_plugin/widget/time_range_filter/time_range_filter';
+import type { TimeRangeFilter } from '@/common_plugin/widget/time_range_filter/time_range_filter';
 import type { Anchor } from '@/toolkit/page_container';
 
 /** One filter in the bar above a list of orders. */
@@ -18,15 +19,21 @@ export interface ListFilter {
   show(entry: Anchor): Promise<ListFilter | null>;
 }
 
+const { toDateAndTime } = DateFormatUtils;
+
 interface TimeOptions {
   /** Above the choices. */
   title: string;
-  params: (range: TimeRange) => object;
+  /** Gets the ends of the period as the server reads them; null where it has none. */
+  params: (start: string | null, end: string | null) => object;
 }
 
 export const timeListFilter = (filter: TimeRangeFilter, options: TimeOptions): ListFilter => ({
   title: filter.title,
-  params: () => options.params(filter.generateStartToEnd()),
+  params() {
+    const { start, end } = filter.generateStartToEnd();
+    return options.params(toDateAndTime(start), toDateAndTime(end));
+  },
   async show(entry) {
     const chosen = await filter.show(entry, options.title);
     const parts = (of: TimeRangeFilter) => [of.title, of.start?.getTime(), of.end?.getTime()].join();
@@ -65,4 +72,17 @@ export function statusListFilter<Item extends StatusFilterItem>(
       return isSame ? null : statusListFilter(chosen, { ...options, load: undefined });
     },
   };
+}
+
+/** Lets the user choose by the status of the orders; the first one stands for all. */
+export function orderStatusFilter<Status>(
+  statuses: readonly Status[],
+  textOf: (status: Status) => string,
+  params: (status: Status) => object = (status) => ({ status }),
+): ListFilter {
+  const filterItems = statuses.map((status) => ({ status, title: textOf(status) }));
+  return statusListFilter(new StatusFilter({ filterItems, selectedFilterItem: filterItems[0] }), {
+    titleOf: ({ status, title }) => (status === statuses[0] ? '全部状态' : title),
+    params: ({ status }) => params(status),
+  });
 }
