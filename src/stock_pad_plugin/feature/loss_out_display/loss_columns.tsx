@@ -1,14 +1,12 @@
 import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
 import type { Line } from '../../common/in_out_display/in_out_display';
-import { GoodsCell } from '../../common/widget/stock_receipt/detail/goods_cells';
+import { goodsCell } from '../../common/widget/stock_receipt/detail/goods_cells';
 
 const goods: GoodsColumn<Line> = {
   title: '商品',
   fixed: 'left',
   width: 180,
-  cell: ({ productName, specifications, skuNo, unit }) => (
-    <GoodsCell name={productName} lines={[specifications, skuNo, `库存单位：${unit ?? '-'}`]} />
-  ),
+  cell: goodsCell,
 };
 
 const price: GoodsColumn<Line> = {

@@ -1,7 +1,7 @@
 import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import type { Line } from '../../common/in_out_display/in_out_display';
-import { GoodsCell } from '../../common/widget/stock_receipt/detail/goods_cells';
+import { goodsCell } from '../../common/widget/stock_receipt/detail/goods_cells';
 
 const yuan = (price: string | null | undefined) => `${price ?? '-'}元`;
 
@@ -16,9 +16,7 @@ export const purchaseInGoodsColumns: GoodsColumn<Line>[] = [
     title: '商品名称',
     fixed: 'left',
     width: 180,
-    cell: ({ productName, specifications, skuNo, unit }) => (
-      <GoodsCell name={productName} lines={[specifications, skuNo, `库存单位：${unit ?? '-'}`]} />
-    ),
+    cell: goodsCell,
   },
   { title: '入库数量', width: 100, cell: amountOf },
   {

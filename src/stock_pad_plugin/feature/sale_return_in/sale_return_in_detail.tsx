@@ -8,7 +8,7 @@ import { createdAt, timeOf } from '../../common/in_out_display/in_out_texts';
 import { showSerialNos } from '../../common/widget/serial_nos_list_widget';
 import { Basic } from '../../common/widget/stock_receipt/detail/basic';
 import { Goods } from '../../common/widget/stock_receipt/detail/goods';
-import { CellLink, GoodsCell, TextCell } from '../../common/widget/stock_receipt/detail/goods_cells';
+import { CellLink, goodsCell, TextCell } from '../../common/widget/stock_receipt/detail/goods_cells';
 import { Header } from '../../common/widget/stock_receipt/detail/sections';
 import type { OpenOrder } from '../../common/widget/stock_receipt/display_main/order_display_kind';
 
@@ -24,9 +24,7 @@ const statusTexts = {
 const columnsOf = ({ serialNosMap }: Order): GoodsColumn<Item>[] => [
   {
     title: '商品',
-    cell: ({ productName, specifications, skuNo, unit }) => (
-      <GoodsCell name={productName} lines={[specifications, skuNo, `库存单位：${unit ?? '-'}`]} />
-    ),
+    cell: goodsCell,
   },
   { title: '预计入库', cell: ({ estimateInNumStr, unit }) => `${estimateInNumStr ?? ''}${unit ?? ''}` },
   {

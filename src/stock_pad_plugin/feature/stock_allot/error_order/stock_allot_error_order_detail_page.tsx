@@ -8,7 +8,7 @@ import { NOT_ALLOWED } from '@/stock_common_plugin/common/utils/stock_perm_utils
 import type { ErrorItems } from '@/stock_common_plugin/feature/stock/model/order_error_items';
 import { actionTypes, effectTable, payload } from '@/toolkit/page_store';
 import { Goods } from '../../../common/widget/stock_receipt/detail/goods';
-import { GoodsCell } from '../../../common/widget/stock_receipt/detail/goods_cells';
+import { goodsCell } from '../../../common/widget/stock_receipt/detail/goods_cells';
 import { Header } from '../../../common/widget/stock_receipt/detail/sections';
 import type {
   OpenOrder,
@@ -51,9 +51,7 @@ const columns: GoodsColumn<ErrorItems>[] = [
   {
     title: '商品',
     width: 440,
-    cell: ({ productName, specifications, skuNo, unit }) => (
-      <GoodsCell name={productName} lines={[specifications, skuNo, `库存单位：${unit ?? '-'}`]} />
-    ),
+    cell: goodsCell,
   },
   { title: '异常原因', cell: ({ errorMsg }) => errorMsg || '-' },
 ];

@@ -58,6 +58,13 @@ export const GoodsCell = ({ name, lines, hint }: GoodsProps) => (
   </>
 );
 
+type ShownLine = Record<'productName' | 'specifications' | 'skuNo' | 'unit', string | null>;
+
+/** The goods of a line and the unit of their stock, for orders that are only shown. */
+export const goodsCell = ({ productName, specifications, skuNo, unit }: ShownLine) => (
+  <GoodsCell name={productName} lines={[specifications, skuNo, `库存单位：${unit ?? '-'}`]} />
+);
+
 interface LinkProps {
   text: string;
   enabled?: boolean;
