@@ -18,9 +18,11 @@ export function removeTailingZero(text: string): string {
  */
 export function removeSurplusZero(value: number, fractionDigits: number): string {
   if (Number.isInteger(value)) return String(value);
-  const rounded = Number(value.toFixed(fractionDigits));
-  return Number.isInteger(rounded) ? `${rounded}.0` : String(rounded);
+  return shortDecimal(Number(value.toFixed(fractionDigits)));
 }
+
+/** A number with its decimals, at least one: 5 is "5.0". */
+export const shortDecimal = (value: number) => (Number.isInteger(value) ? `${value}.0` : String(value));
 
 /** The exact number that a text stands for, to calculate with. Any other text is an error. */
 export function exactNumber(text: string): Decimal {

@@ -1,3 +1,4 @@
+import { shortDecimal } from '@/common_plugin/utils/number_text';
 import type { Id } from '@/toolkit/model';
 import type {
   ComboGoodsPropertyModel,
@@ -77,8 +78,7 @@ export function isPropEnabled(selection: ComboSelection, dictId: Id, index: numb
 /** " +¥5.0", or nothing where nothing is added. */
 export function surcharge(fen: number | null): string {
   if (!fen) return '';
-  const yuan = Math.abs(fen) / 100;
-  return ` ${fen > 0 ? '+' : '-'}¥${Number.isInteger(yuan) ? `${yuan}.0` : yuan}`;
+  return ` ${fen > 0 ? '+' : '-'}¥${shortDecimal(Math.abs(fen) / 100)}`;
 }
 
 /** What a value adds to the price. Only those of the last specification complete a kind, and say so. */

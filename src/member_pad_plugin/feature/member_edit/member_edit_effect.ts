@@ -1,6 +1,7 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { mayBeDone } from '@/common_plugin/service/unanswered';
 import { MapExt } from '@/common_plugin/utils/map_ext';
+import { shortDecimal } from '@/common_plugin/utils/number_text';
 import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
@@ -87,7 +88,7 @@ function tipOf(created: MemberCreateResultModel): string | null {
   if (created.neededTotalTradeAmount !== null || created.neededTotalTradeCount !== null)
     return '完成消费门槛，即可解锁会员权益';
   const { neededStoreBalance } = created;
-  if (neededStoreBalance === null) return null;
-  const yuan = neededStoreBalance / 100;
-  return `充值 ${Number.isInteger(yuan) ? yuan.toFixed(1) : yuan}元，即可解锁会员权益`;
+  return neededStoreBalance === null
+    ? null
+    : `充值 ${shortDecimal(neededStoreBalance / 100)}元，即可解锁会员权益`;
 }

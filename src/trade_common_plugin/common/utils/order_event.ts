@@ -1,14 +1,12 @@
+import { shortDecimal } from '@/common_plugin/utils/number_text';
 /** The parameters of an event such as "operation?code=print_order", which is no whole address. */
 export const paramsOf = (event: string) => new URLSearchParams(event.slice(event.indexOf('?') + 1));
-
-/** 300 as "300.0". */
-const pixels = (value: number) => (Number.isInteger(value) ? value.toFixed(1) : String(value));
 
 /** The event with the place of its button, beside which the host opens what belongs to it. */
 export function locatedEvent(event: string, button: Element): string {
   const { x, y, height, width } = button.getBoundingClientRect();
   const params = paramsOf(event);
   const place = { cood_x: x, cood_y: y, cood_height: height, cood_width: width };
-  for (const [name, value] of Object.entries(place)) params.append(name, pixels(value));
+  for (const [name, value] of Object.entries(place)) params.append(name, shortDecimal(value));
   return `${event.split('?')[0]}?${params}`;
 }

@@ -1,6 +1,6 @@
 import { AmountUtils } from '@/common_plugin/utils/amount_utils';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
-import { fixedText } from '@/common_plugin/utils/number_text';
+import { fixedText, shortDecimal } from '@/common_plugin/utils/number_text';
 import type { VerifyCouponDetail } from '../scan_verify/model/verify_coupon_detail';
 import {
   PreferentialMode,
@@ -39,9 +39,6 @@ export function recordValue({ preferentialMode, value }: VerifyCouponsDetail): s
 /** How a coupon was verified. */
 export const verifyTypeText = ({ verifyType }: VerifyCouponsDetail) =>
   verifyType === null ? '' : verifyTypeTexts[verifyType];
-
-/** "10.0", "10.5", "12.34" */
-const shortDecimal = (value: number) => (Number.isInteger(value) ? `${value}.0` : String(value));
 
 /** The same as the page of a single record writes it. */
 export function shortRecordValue({ preferentialMode, value }: VerifyCouponsDetail): string {
