@@ -6,11 +6,10 @@ import { moveStock } from '@/counter/shop/stock/move_stock';
 import { stockOf } from '@/counter/shop/stock/stock_of';
 import { stockOrders } from '@/counter/shop/stock/stock_orders';
 import { appLifecycle, pageContainer } from '@/toolkit/page_container';
-import { closeStarted, startPage } from '@/toolkit/page_store';
+import { closeStarted } from '@/toolkit/page_store';
 import { wait } from '@/toolkit/wait';
-import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
-import { StockReceiptEditAction } from '../../common/widget/stock_receipt/scan/scan_effects';
+import { startEditor } from '../../common/widget/stock_receipt/edit_main/start_editor';
 import { LossOutOrderEditConvert } from './convert';
 import { StockLossEditMainPage } from './stock_loss_edit_main_page';
 
@@ -23,14 +22,9 @@ const chocolate = () => goods.rows.find((good) => nameOf(good).startsWith('黑�
 const milk = () => goods.rows.find((good) => nameOf(good).startsWith('鲜牛奶')) ?? expect.fail();
 
 async function open(args: Record<string, unknown> = {}) {
-  const page = startPage(StockLossEditMainPage, args);
-  await vi.waitFor(() => expect(page.state.start.value).toBe(true));
-  return {
-    page,
-    scan: (code: string) => page.dispatch(StockReceiptEditAction.onScanGunResult(code)),
-    amounts: () => page.state.goodsList.map(({ appStockOutAmountStr }) => appStockOutAmountStr),
-    commit: () => page.dispatch(BottomBarEffectAction.onCommit()),
-  };
+  const editor = await startEditor(StockLossEditMainPage, args);
+  const amounts = () => editor.page.state.goodsList.map(({ appStockOutAmountStr }) => appStockOutAmountStr);
+  return { ...editor, amounts };
 }
 
 /** Leaves all pages, and gives what the tablet then remembers. */

@@ -1,14 +1,14 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { stockOf } from '@/counter/shop/stock/stock_of';
 import { stockOrders } from '@/counter/shop/stock/stock_orders';
 import { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
 import { StockInOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_in_order_goods';
-import { startPage } from '@/toolkit/page_store';
 import { checkStockTotalConstraint } from '../../common/in_out_edit/check_stock_total_constraint';
 import { countScan } from '../../common/in_out_edit/count_scan';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
+import { startEditor } from '../../common/widget/stock_receipt/edit_main/start_editor';
 import { checkDates } from './check_goods';
 import { onInputLotCode } from './on_input_lot_code';
 import { otherInRules } from './other_in_rules';
@@ -25,9 +25,7 @@ const milk = () =>
   });
 
 async function open(args: Record<string, unknown> = {}) {
-  const page = startPage(StockOtherInEditMainPage, args);
-  await vi.waitFor(() => expect(page.state.start.value).toBe(true));
-  return page;
+  return (await startEditor(StockOtherInEditMainPage, args)).page;
 }
 
 it('takes a typed lot with its dates into stock', async () => {

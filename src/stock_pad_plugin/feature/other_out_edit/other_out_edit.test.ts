@@ -9,11 +9,11 @@ import { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_l
 import { StockOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
 import { pageContainer } from '@/toolkit/page_container';
-import { closeStarted, startPage } from '@/toolkit/page_store';
+import { closeStarted } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../common/definition/order_display_action';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
-import { StockReceiptEditAction } from '../../common/widget/stock_receipt/scan/scan_effects';
+import { startEditor } from '../../common/widget/stock_receipt/edit_main/start_editor';
 import { OtherOutConvert } from './convert';
 import { StockotherOutEditMainPage } from './stockother_out_edit_main_page';
 
@@ -27,9 +27,7 @@ const DIALOG = 'qelkitplugins_ui/showNormalDialogView';
 const SEARCH = 'korvex.retail.stock.search.sku.item/1.0.0/search';
 
 async function open(args: Record<string, unknown> = {}) {
-  const page = startPage(StockotherOutEditMainPage, args);
-  await vi.waitFor(() => expect(page.state.start.value).toBe(true));
-  const scan = (code: string) => page.dispatch(StockReceiptEditAction.onScanGunResult(code));
+  const { page, scan } = await startEditor(StockotherOutEditMainPage, args);
   const amounts = () => page.state.goodsList.map(({ appStockOutAmountStr }) => appStockOutAmountStr);
   return { page, scan, amounts };
 }

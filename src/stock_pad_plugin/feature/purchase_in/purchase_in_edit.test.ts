@@ -8,6 +8,7 @@ import { startPage } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
+import { startEditor } from '../../common/widget/stock_receipt/edit_main/start_editor';
 import { StockReceiptEditAction } from '../../common/widget/stock_receipt/scan/scan_effects';
 import { checkGoods, orderItemIsMatchCheck } from './check_goods';
 import { PurchaseInConvert } from './convert';
@@ -27,9 +28,7 @@ const header = (values: Partial<PurchaseInOrderDetailModel>) =>
   new PurchaseInOrderDetailModel({ businessTime: Date.now(), vendorId: 52001, ...values });
 
 async function open(args: Record<string, unknown> = {}) {
-  const page = startPage(PurchaseInEditMainPage, args);
-  await vi.waitFor(() => expect(page.state.start.value).toBe(true));
-  return page;
+  return (await startEditor(PurchaseInEditMainPage, args)).page;
 }
 
 const showModify = (page: Awaited<ReturnType<typeof open>>, values: Partial<PurchaseInOrderDetailModel>) =>

@@ -9,6 +9,7 @@ import { startPage } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
+import { startEditor } from '../../common/widget/stock_receipt/edit_main/start_editor';
 import { withLimits } from './choose_returned_lots';
 import { preprocessGoods } from './preprocess_goods';
 import { updateGoodInAmount, updateLossInAmount } from './return_amounts';
@@ -18,9 +19,7 @@ const DIALOG = 'qelkitplugins_ui/showNormalDialogView';
 const UPDATE = 'korvex.retail.scm.update.inoutorder/1.0.0';
 
 async function open(returnOrderNo: string) {
-  const page = startPage(SaleReturnInOrderEditPage, { returnOrderNo });
-  await vi.waitFor(() => expect(page.state.start.value).toBe(true));
-  return page;
+  return (await startEditor(SaleReturnInOrderEditPage, { returnOrderNo })).page;
 }
 
 const lot = (stockNumStr: string, goodStockNumStr: string, lossStockNumStr: string | null) =>

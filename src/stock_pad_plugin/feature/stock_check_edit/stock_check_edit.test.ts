@@ -1,14 +1,13 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { goods } from '@/counter/shop/stock/goods';
 import { SERIAL_STATE, serials } from '@/counter/shop/stock/serials';
 import { stockOrders } from '@/counter/shop/stock/stock_orders';
 import { UnitConversion } from '@/stock_common_plugin/common/widget/stock_multi_unit_input/unit_conversion';
 import { CheckOrder } from '@/stock_common_plugin/feature/stock_check/model/check_order';
-import { startPage } from '@/toolkit/page_store';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
-import { StockReceiptEditAction } from '../../common/widget/stock_receipt/scan/scan_effects';
+import { startEditor } from '../../common/widget/stock_receipt/edit_main/start_editor';
 import { setCount, unitsOf } from './choose_parts';
 import { StockCheckOrderEditMainPage } from './stock_check_order_edit_main_page';
 
@@ -21,9 +20,11 @@ async function open(bizBillNo: string | null = null) {
   const counter = demoHost();
   await counter.set('taskQuestions', 0);
   const orderDetail = bizBillNo && new CheckOrder({ bizBillNo });
-  const page = startPage(StockCheckOrderEditMainPage, { orderDetail, isBlindCheck: false, lotSupport: true });
-  await vi.waitFor(() => expect(page.state.start.value).toBe(true));
-  const scan = (code: string) => page.dispatch(StockReceiptEditAction.onScanGunResult(code));
+  const { page, scan } = await startEditor(StockCheckOrderEditMainPage, {
+    orderDetail,
+    isBlindCheck: false,
+    lotSupport: true,
+  });
   const lastToast = async () => (await counter.toasts()).at(-1);
   const counts = () => page.state.goodsList.map(({ skuNo, realAmountStr }) => [skuNo, realAmountStr]);
   return { counter, page, scan, lastToast, counts };

@@ -3,9 +3,10 @@ import { GoodsAction } from '@/common_plugin/widget/goods_grid';
 import { demoHost } from '@/counter/demo_host';
 import { APPLICATION_STATUS, applicationOf, applications } from '@/counter/shop/stock/applications';
 import { readJson } from '@/toolkit/host_link';
-import { copyWith, startPage } from '@/toolkit/page_store';
+import { copyWith } from '@/toolkit/page_store';
 import { BottomBarEffectAction } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditState } from '../../../common/widget/stock_receipt/edit_main';
+import { startEditor } from '../../../common/widget/stock_receipt/edit_main/start_editor';
 import { DemandApplyConvert } from './convert';
 import { DemandApplyOrderEditMainPage } from './demand_apply_order_edit_main_page';
 
@@ -28,8 +29,7 @@ async function host(settings: Record<string, unknown> = {}) {
 }
 
 async function open(args: object) {
-  const page = startPage(DemandApplyOrderEditMainPage, { ...args });
-  await vi.waitFor(() => expect(page.state.start.value).toBe(true));
+  const { page } = await startEditor(DemandApplyOrderEditMainPage, { ...args });
   const changeFirst = (changes: object) =>
     page.dispatch(
       GoodsAction.updateItem({

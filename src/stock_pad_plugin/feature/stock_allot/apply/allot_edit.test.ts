@@ -11,9 +11,8 @@ import type { AllotApplyGoods } from '@/stock_common_plugin/feature/stock_allot/
 import { AllotPriceType, StockAllotType } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
 import { startPage } from '@/toolkit/page_store';
-import { BottomBarEffectAction } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../../common/widget/stock_receipt/edit_main';
-import { StockReceiptEditAction } from '../../../common/widget/stock_receipt/scan/scan_effects';
+import { startEditor } from '../../../common/widget/stock_receipt/edit_main/start_editor';
 import { allotVariants } from '../allot_variants';
 import { descText } from './allot_edit_order';
 import { StockAllotOrderEditMainPage, stockAllotOrderEditConvert } from './stock_allot_order_edit_convert';
@@ -36,9 +35,7 @@ const header = (values: Partial<AllotOrder>) =>
   });
 
 async function open(args: Record<string, unknown>) {
-  const page = startPage(StockAllotOrderEditMainPage, args);
-  await vi.waitFor(() => expect(page.state.start.value).toBe(true));
-  const scan = (code: string) => page.dispatch(StockReceiptEditAction.onScanGunResult(code));
+  const { page, scan, commit, draft } = await startEditor(StockAllotOrderEditMainPage, args);
   const tap = async (skuId: number) => {
     const nameOrCode = goods.get(skuId).barcode;
     const found = await GoodsSpuService.queryGoodsSpuList(GoodsSource.library, { pageNo: 1, nameOrCode });
@@ -51,8 +48,6 @@ async function open(args: Record<string, unknown>) {
     change(line);
     page.dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [line] }));
   };
-  const commit = () => page.dispatch(BottomBarEffectAction.onCommit());
-  const draft = () => page.dispatch(BottomBarEffectAction.onDraft());
   return { page, scan, tap, edit, commit, draft };
 }
 

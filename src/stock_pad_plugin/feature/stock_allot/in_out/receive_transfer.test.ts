@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { goods } from '@/counter/shop/stock/goods';
 import { sendTransfer } from '@/counter/shop/stock/move_transfer';
@@ -7,11 +7,9 @@ import { transferOf } from '@/counter/shop/stock/transfers';
 import { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
 import { AddGoodsMode } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import { AllotInGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_goods';
-import { startPage } from '@/toolkit/page_store';
 import { countScan } from '../../../common/in_out_edit/count_scan';
-import { BottomBarEffectAction } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../../common/widget/stock_receipt/edit_main';
-import { StockReceiptEditAction } from '../../../common/widget/stock_receipt/scan/scan_effects';
+import { startEditor } from '../../../common/widget/stock_receipt/edit_main/start_editor';
 import { AllotInOrderEditMainPage } from './allot_in_order_edit_main_page';
 import { allotInRules } from './allot_in_rules';
 import { mergeLines } from './request_sent_goods';
@@ -45,12 +43,9 @@ async function open(
     ...{ sku_id, lot_code, serial_no, stock_out_num_str: String(quantity) },
   }));
   sendTransfer(transfer, { items });
-  const page = startPage(AllotInOrderEditMainPage, { bizBillNo: 'DB0003' });
-  await vi.waitFor(() => expect(page.state.start.error ?? page.state.start.value).toBe(true));
-  const scan = (code: string) => page.dispatch(StockReceiptEditAction.onScanGunResult(code));
+  const { page, scan, commit } = await startEditor(AllotInOrderEditMainPage, { bizBillNo: 'DB0003' });
   const amounts = () => page.state.goodsList.map(({ appAmount }) => Math.round(appAmount) / 1000);
   const items_ = async () => ((await counter.sent(RECEIVE)) as { items: object[] }[])[0]?.items;
-  const commit = () => page.dispatch(BottomBarEffectAction.onCommit());
   return { counter, page, scan, amounts, commit, sentItems: items_, transfer };
 }
 

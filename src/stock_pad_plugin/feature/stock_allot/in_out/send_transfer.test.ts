@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { goods } from '@/counter/shop/stock/goods';
 import { stockOf } from '@/counter/shop/stock/stock_of';
@@ -6,10 +6,8 @@ import { transferOf, transfers } from '@/counter/shop/stock/transfers';
 import { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
 import { AddGoodsMode } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import { AllotOutGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_out_goods';
-import { startPage } from '@/toolkit/page_store';
-import { BottomBarEffectAction } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../../common/widget/stock_receipt/edit_main';
-import { StockReceiptEditAction } from '../../../common/widget/stock_receipt/scan/scan_effects';
+import { startEditor } from '../../../common/widget/stock_receipt/edit_main/start_editor';
 import { AllotOutOrderEditMainPage } from './allot_out_order_edit_main_page';
 import { buildCommitGoodsList } from './send_transfer';
 
@@ -64,11 +62,8 @@ async function open(lines: Record<number, number>, mode = AddGoodsMode.addByScan
   transfer.lines = Object.entries(lines).map(([id, quantity]) => ({
     ...{ skuId: goods.get(id).id, quantity, orderUnit: null, price: null },
   }));
-  const page = startPage(AllotOutOrderEditMainPage, { bizBillNo: 'DB0003' });
-  await vi.waitFor(() => expect(page.state.start.value).toBe(true));
-  const scan = (code: string) => page.dispatch(StockReceiptEditAction.onScanGunResult(code));
+  const { page, scan, commit } = await startEditor(AllotOutOrderEditMainPage, { bizBillNo: 'DB0003' });
   const amounts = () => page.state.goodsList.map(({ appAmount }) => appAmount / 1000);
-  const commit = () => page.dispatch(BottomBarEffectAction.onCommit());
   return { counter, page, scan, amounts, commit, transfer };
 }
 
@@ -109,8 +104,7 @@ it('counts each scan of its goods, however late the search, and refuses all else
 it('goes without the parcel that it was sent with before it was taken back', async () => {
   demoHost();
   transferOf('DB0003').parcel = { type: 1, companyId: '102', companyName: '同城速递', number: 'TC001' };
-  const page = startPage(AllotOutOrderEditMainPage, { bizBillNo: 'DB0003' });
-  await vi.waitFor(() => expect(page.state.start.value).toBe(true));
+  const { page } = await startEditor(AllotOutOrderEditMainPage, { bizBillNo: 'DB0003' });
   expect(page.state.detail.orderDetail).toMatchObject({ logisticsType: 0, logisticsOrderNo: null });
 });
 

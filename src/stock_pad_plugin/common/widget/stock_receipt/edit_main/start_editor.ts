@@ -1,0 +1,21 @@
+import { expect, vi } from 'vitest';
+import type { Loaded } from '@/common_plugin/load';
+import type { PageArguments } from '@/toolkit/page_container';
+import { type Page, startPage } from '@/toolkit/page_store';
+import { BottomBarEffectAction } from '../edit/bottom_bar_state';
+import { StockReceiptEditAction } from '../scan/scan_effects';
+
+/** Only for unit tests: opens the editor of an order, and gives what a clerk does in all of them. */
+export async function startEditor<State extends { start: Loaded<unknown, unknown> }>(
+  editor: Page<State>,
+  args: PageArguments = {},
+) {
+  const page = startPage(editor, args);
+  await vi.waitFor(() => expect(page.state.start.error ?? page.state.start.value).toBe(true));
+  return {
+    page,
+    scan: (code: string) => page.dispatch(StockReceiptEditAction.onScanGunResult(code)),
+    commit: () => page.dispatch(BottomBarEffectAction.onCommit()),
+    draft: () => page.dispatch(BottomBarEffectAction.onDraft()),
+  };
+}
