@@ -22,7 +22,7 @@ export { KQCheckBoxV3 } from './components/checkbox/kq_check_box_v3';
 export { CheckMark, RadioMark } from './components/checkbox/marks';
 export { KQCupertinoAlertDialog } from './components/dialog/kq_cupertino_alert_dialog';
 export { KQCupertinoDialogAction } from './components/dialog/kq_cupertino_dialog_action';
-export { type DialogAction, DialogButtonStyle, KQDialog } from './components/dialog/kq_dialog';
+export { type DialogAction, DialogButtonStyle, KQDialog, orCancel } from './components/dialog/kq_dialog';
 export { KQEmptyView } from './components/empty_widget/kq_empty_view';
 export { type GuidanceStep, KQGuidance } from './components/guidance/kq_guidance';
 export { KQIcon } from './components/icon/kq_icon';

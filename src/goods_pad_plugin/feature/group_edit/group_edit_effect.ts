@@ -1,6 +1,6 @@
 import { ListExt } from '@/common_plugin/utils/list_ext';
 import { SkuOperateService } from '@/goods_common_plugin/common/service/sku_operate_service';
-import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { KQDialog, KQLoading, KQToast, orCancel } from '@/qelkitplugins_ui';
 import type { Id } from '@/toolkit/model';
 import { closePage } from '@/toolkit/page_container';
 import { type EffectContext, effectTable } from '@/toolkit/page_store';
@@ -58,10 +58,7 @@ async function delet(context: Context, row: GroupEditItemState) {
     dispatch(GroupEditAction.edit(null));
     remove(context, row);
   };
-  await KQDialog.showNormalDialog('分组删除后将无法恢复,确定删除分组吗？', null, [
-    { title: '取消' },
-    { title: '删除', style: DialogButtonStyle.main, onPressed: confirm },
-  ]);
+  await KQDialog.showNormalDialog('分组删除后将无法恢复,确定删除分组吗？', null, orCancel('删除', confirm));
 }
 
 async function resort(context: Context, { oldIndex, newIndex }: { oldIndex: number; newIndex: number }) {

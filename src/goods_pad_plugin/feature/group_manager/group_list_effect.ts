@@ -2,7 +2,7 @@ import { mayBeSaved } from '@/common_plugin/service/unanswered';
 import { sayError } from '@/common_plugin/utils/say_reply';
 import { SkuOperateService } from '@/goods_common_plugin/common/service/sku_operate_service';
 import { ServiceError } from '@/qel_net_plugin';
-import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { KQDialog, KQLoading, KQToast, orCancel } from '@/qelkitplugins_ui';
 import { writeJson } from '@/toolkit/host_link';
 import { closePage } from '@/toolkit/page_container';
 import { type EffectContext, effectTable } from '@/toolkit/page_store';
@@ -41,13 +41,7 @@ async function createNew(context: Context, text = ''): Promise<void> {
   const confirm = async (name: string) => {
     if (!(await create(context, name))) refused = name;
   };
-  await KQDialog.showInputDialog(
-    '新建分组',
-    '',
-    [{ title: '取消' }, { title: '确定', style: DialogButtonStyle.main, onPressed: confirm }],
-    '请输入分组名',
-    text,
-  );
+  await KQDialog.showInputDialog('新建分组', '', orCancel('确定', confirm), '请输入分组名', text);
   if (refused !== null && context.mounted) await createNew(context, refused);
 }
 

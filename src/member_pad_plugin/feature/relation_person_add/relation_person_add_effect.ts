@@ -4,7 +4,7 @@ import { BIRTHDAY, type RelationAddModel } from '@/member_common_plugin/common/m
 import { MemberRelationService } from '@/member_common_plugin/common/service/member_relation_service';
 import { popoverLook } from '@/member_common_plugin/common/widget/popover_look';
 import { ServiceError } from '@/qel_net_plugin';
-import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { KQDialog, KQLoading, KQToast, orCancel } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
 import { type EffectContext, effectTable } from '@/toolkit/page_store';
 import { DateSelectDialog } from './date_select_dialog';
@@ -88,8 +88,5 @@ export const relationPersonAddEffects = effectTable<RelationPersonAddState>(temp
       operate(context, '删除', () =>
         mayBeDone(MemberRelationService.deleteRelationPerson(request), '是否已删除，以列表为准'),
       );
-    return KQDialog.showNormalDialog('', '确认删除关系人吗？', [
-      { title: '取消' },
-      { title: '确定 ', style: DialogButtonStyle.main, onPressed: remove },
-    ]);
+    return KQDialog.showNormalDialog('', '确认删除关系人吗？', orCancel('确定 ', remove));
   });

@@ -20,10 +20,7 @@ type Actions = readonly DialogAction[];
 /**
  * Dialogs that the host draws:
  *
- *     KQDialog.showNormalDialog('确认删除该条规则么？', null, [
- *       { title: '取消' },
- *       { title: '确定', style: DialogButtonStyle.main, onPressed: remove },
- *     ]);
+ *     KQDialog.showNormalDialog('确认删除该条规则么？', null, orCancel('确定', remove));
  *
  * The promise ends once the tapped button's action is done, also what it awaits.
  */
@@ -54,6 +51,12 @@ export const KQDialog = {
     await runTapped(actions, answer);
   },
 };
+
+/** The button that goes on, beside one that changes nothing. */
+export const orCancel = (title: string, onPressed: DialogAction['onPressed']): Actions => [
+  { title: '取消' },
+  { title, style: DialogButtonStyle.main, onPressed },
+];
 
 const buttons = (actions: Actions) =>
   ({

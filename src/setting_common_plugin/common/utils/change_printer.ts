@@ -1,5 +1,5 @@
 import { RetailPrinterSettingChannel } from '@/common_plugin/service/channel/retail_printer_setting_channel';
-import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { KQDialog, KQLoading, KQToast, orCancel } from '@/qelkitplugins_ui';
 import type { Anchor } from '@/toolkit/page_container';
 import { SettingGlobal } from '../definition/setting_global';
 import type { PrinterIdentity } from '../model/printer_identity';
@@ -7,13 +7,7 @@ import { SettingCommonService } from '../service/setting_common_service';
 
 /** Asks for another name in the host's dialog. */
 export const askPrinterName = (onName: (name: string) => unknown, name?: string) =>
-  KQDialog.showInputDialog(
-    '打印机名称',
-    null,
-    [{ title: '取消' }, { title: '确定', style: DialogButtonStyle.main, onPressed: onName }],
-    '请输入打印机名称',
-    name,
-  );
+  KQDialog.showInputDialog('打印机名称', null, orCancel('确定', onName), '请输入打印机名称', name);
 
 /** Renames the printer on the server, and then in the host. False when there is no name. */
 export async function renamePrinter(anchor: Anchor, printer: PrinterIdentity, name: string) {

@@ -2,7 +2,7 @@ import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_channel';
 import { RetailPrinterSettingChannel } from '@/common_plugin/service/channel/retail_printer_setting_channel';
 import { webPages } from '@/common_plugin/utils/web_pages';
-import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { KQDialog, KQLoading, KQToast, orCancel } from '@/qelkitplugins_ui';
 import { readJson } from '@/toolkit/host_link';
 import { isObject } from '@/toolkit/model';
 import { type Anchor, openPage } from '@/toolkit/page_container';
@@ -24,10 +24,11 @@ export const printerAddEffects = effectTable<PrinterAddState>()
     if (!isComplete) return KQToast.show(anchor, '请输入内容');
     if (!fitting) return bind(anchor, printer);
     const warning = `打印机选择错误，请在上一步选择「${fitting}」，否则小票样式不匹配`;
-    await KQDialog.showNormalDialog('', warning, [
-      { title: '取消' },
-      { title: '忽略，继续添加 ', style: DialogButtonStyle.main, onPressed: () => bind(anchor, printer) },
-    ]);
+    await KQDialog.showNormalDialog(
+      '',
+      warning,
+      orCancel('忽略，继续添加 ', () => bind(anchor, printer)),
+    );
   })
 
   .on(PrinterAddAction.scan, async ({ anchor, state }) => {
@@ -73,11 +74,10 @@ async function bind(anchor: Anchor, { code, key, name }: Record<'code' | 'key' |
 }
 
 const explainUnbinding = () =>
-  KQDialog.showNormalDialog('', BOUND_ELSEWHERE, [
-    { title: '取消' },
-    {
-      title: '查看解绑教程 ',
-      style: DialogButtonStyle.main,
-      onPressed: () => RetailPrinterSettingChannel.openSettingCourseUrl(webPages.unbindPrinterHelp),
-    },
-  ]);
+  KQDialog.showNormalDialog(
+    '',
+    BOUND_ELSEWHERE,
+    orCancel('查看解绑教程 ', () =>
+      RetailPrinterSettingChannel.openSettingCourseUrl(webPages.unbindPrinterHelp),
+    ),
+  );

@@ -1,5 +1,5 @@
 import { LoadedView } from '@/common_plugin/load';
-import { DialogButtonStyle, KQDialog, KQEmptyView, usePress } from '@/qelkitplugins_ui';
+import { KQDialog, KQEmptyView, orCancel, usePress } from '@/qelkitplugins_ui';
 import type { Dispatch, ViewProps } from '@/toolkit/page_store';
 import { FormView } from '../widget/form/form_view';
 import { SettingPage } from '../widget/setting_page';
@@ -8,14 +8,11 @@ import type { AnyRuleState } from './rule_page_definition';
 import { RulePageAction } from './rule_page_state';
 
 const askToDelete = (dispatch: Dispatch) =>
-  KQDialog.showNormalDialog('', '确认删除该条规则么？', [
-    { title: '取消' },
-    {
-      title: '确定 ',
-      style: DialogButtonStyle.main,
-      onPressed: () => dispatch(RulePageAction.delete()),
-    },
-  ]);
+  KQDialog.showNormalDialog(
+    '',
+    '确认删除该条规则么？',
+    orCancel('确定 ', () => dispatch(RulePageAction.delete())),
+  );
 
 const RuleForm = ({ state, dispatch }: Pick<ViewProps<AnyRuleState>, 'state' | 'dispatch'>) => {
   if (state.unsupported) return <KQEmptyView assetType="data" title={state.unsupported} />;

@@ -1,5 +1,5 @@
 import { RetailPrinterSettingChannel } from '@/common_plugin/service/channel/retail_printer_setting_channel';
-import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { KQDialog, KQLoading, KQToast, orCancel } from '@/qelkitplugins_ui';
 import { PrintPurpose } from '@/setting_common_plugin/common/definition/printer_definitions';
 import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
 import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
@@ -40,10 +40,11 @@ export const printerSettingEffects = effectTable<PrinterSettingStateV3>(printer.
     if (!needRules(context, state.rules)) return;
     if (selectedRuleIds.length > 0) return save(context, settings);
     if (settings.purpose === PrintPurpose.receipt) return KQToast.show(anchor, '请选择打印规则');
-    await KQDialog.showNormalDialog('提示', '未配置打印规则将无法正常打印，保存成功后请继续关联打印规则！', [
-      { title: '取消' },
-      { title: '确定', style: DialogButtonStyle.main, onPressed: () => save(context, settings) },
-    ]);
+    await KQDialog.showNormalDialog(
+      '提示',
+      '未配置打印规则将无法正常打印，保存成功后请继续关联打印规则！',
+      orCancel('确定', () => save(context, settings)),
+    );
   })
 
   .on(PrinterSettingAction.testPrint, async ({ anchor, state: { settings, equipmentNumber } }) => {

@@ -1,5 +1,5 @@
 import { copyText } from '@/common_plugin/utils/copy_text';
-import { DialogButtonStyle, KQDialog, KQToast } from '@/qelkitplugins_ui';
+import { DialogButtonStyle, KQDialog, KQToast, orCancel } from '@/qelkitplugins_ui';
 import { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
 import type { StockInOutOrderItem } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_model';
 import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
@@ -68,7 +68,7 @@ export const reject = (context: Context) => {
   return KQDialog.showInputDialog(
     '审核驳回',
     '请填写驳回原因告知申请的仓库/门店',
-    [{ title: '取消' }, { title: '确定', style: DialogButtonStyle.main, onPressed: send }],
+    orCancel('确定', send),
     '请输入驳回原因',
   );
 };
@@ -76,8 +76,5 @@ export const reject = (context: Context) => {
 export const close = (context: Context) => {
   const order = openOrder(context);
   const send = () => end(context.anchor, order, null);
-  return KQDialog.showNormalDialog('作废申请单', '确认作废吗', [
-    { title: '取消' },
-    { title: '作废', style: DialogButtonStyle.main, onPressed: send },
-  ]);
+  return KQDialog.showNormalDialog('作废申请单', '确认作废吗', orCancel('作废', send));
 };

@@ -1,6 +1,6 @@
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
-import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { KQDialog, KQLoading, KQToast, orCancel } from '@/qelkitplugins_ui';
 import { NOT_ALLOWED } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import type { CheckOrder } from '@/stock_common_plugin/feature/stock_check/model/check_order';
 import { CheckService } from '@/stock_common_plugin/feature/stock_check/service/check_service';
@@ -48,10 +48,7 @@ function cancel(context: Context) {
     await KQLoading.during(anchor, () => CheckService.closeCheckOrder(bizBillNo, lpnId)).finally(refreshList);
     KQToast.showSuccess(anchor, '作废成功');
   };
-  return KQDialog.showNormalDialog('确定要作废盘点单吗？', null, [
-    { title: '取消' },
-    { title: '作废', style: DialogButtonStyle.main, onPressed: close },
-  ]);
+  return KQDialog.showNormalDialog('确定要作废盘点单吗？', null, orCancel('作废', close));
 }
 
 export const stockCheckEffects = effectTable<CheckDisplayState>()

@@ -1,5 +1,5 @@
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
-import { DialogButtonStyle, KQDialog, KQLoading } from '@/qelkitplugins_ui';
+import { KQDialog, KQLoading, orCancel } from '@/qelkitplugins_ui';
 import { closePage, openPage } from '@/toolkit/page_container';
 import { effectTable } from '@/toolkit/page_store';
 import { VerifyTikTokStatus } from '@/verify_common_plugin/feature/scan_verify/model/verify_tik_tok_result';
@@ -19,9 +19,6 @@ export const verifyTikTokEffects = effectTable<VerifyTikTokState>().on(
       // Whoever goes back would find the used vouchers as if they were still good.
       if (result.verifyStatus === all || result.verifyStatus === some) closePage(anchor);
     };
-    await KQDialog.showNormalDialog(`本次核销${count}张，确认核销吗？`, null, [
-      { title: '取消' },
-      { title: '确认', style: DialogButtonStyle.main, onPressed: verify },
-    ]);
+    await KQDialog.showNormalDialog(`本次核销${count}张，确认核销吗？`, null, orCancel('确认', verify));
   },
 );

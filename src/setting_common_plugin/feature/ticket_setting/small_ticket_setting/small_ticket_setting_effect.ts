@@ -1,4 +1,4 @@
-import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { KQDialog, KQLoading, KQToast, orCancel } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
 import { effectTable } from '@/toolkit/page_store';
 import { TicketSettingService } from '../ticket_setting_service';
@@ -27,8 +27,5 @@ export const smallTicketSettingEffects = effectTable<SmallTicketSettingState>(ru
   .on(SmallTicketSettingAction.back, async ({ anchor, state }) => {
     const leave = () => closePage(anchor);
     if (!state.isChanged) return leave();
-    await KQDialog.showNormalDialog('确定放弃小票设置内容？', null, [
-      { title: '取消' },
-      { title: '放弃', style: DialogButtonStyle.main, onPressed: leave },
-    ]);
+    await KQDialog.showNormalDialog('确定放弃小票设置内容？', null, orCancel('放弃', leave));
   });

@@ -1,5 +1,5 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
-import { DialogButtonStyle, KQDialog, KQToast } from '@/qelkitplugins_ui';
+import { KQDialog, KQToast, orCancel } from '@/qelkitplugins_ui';
 import { NOT_ALLOWED } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import type {
   DemandApplyOrderDetail,
@@ -78,10 +78,7 @@ const asked = (question: Question) => (context: Context) => {
     KQToast.showSuccess(anchor, question.done);
     await dispatch(OrderDisplayAction.onOrderRefresh(row));
   };
-  return KQDialog.showNormalDialog(question.title, question.content, [
-    { title: '取消' },
-    { title: question.button, style: DialogButtonStyle.main, onPressed: send },
-  ]);
+  return KQDialog.showNormalDialog(question.title, question.content, orCancel(question.button, send));
 };
 
 export const demandApplyEffects = effectTable<State>()

@@ -1,6 +1,6 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { ServiceError } from '@/qel_net_plugin';
-import { DialogButtonStyle, KQDialog, KQToast } from '@/qelkitplugins_ui';
+import { KQDialog, KQToast, orCancel } from '@/qelkitplugins_ui';
 import { NOT_ALLOWED } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import { ManufactureOrderStatus } from '@/stock_common_plugin/feature/manufacture/model/manufacture_enum';
 import type {
@@ -91,12 +91,7 @@ function cancel(context: Context) {
       KQToast.showSuccess(anchor, '作废成功');
     });
   };
-  return KQDialog.showInputDialog(
-    '作废',
-    '',
-    [{ title: '取消' }, { title: '作废', style: DialogButtonStyle.main, onPressed: send }],
-    '请输入作废原因',
-  );
+  return KQDialog.showInputDialog('作废', '', orCancel('作废', send), '请输入作废原因');
 }
 
 const edit =

@@ -1,4 +1,4 @@
-import { DialogButtonStyle, KQDialog, KQToast } from '@/qelkitplugins_ui';
+import { KQDialog, KQToast, orCancel } from '@/qelkitplugins_ui';
 import { StockReceiptSubmitTracker } from '@/stock_common_plugin/common/utils/event_tracker/event_tracker';
 import { SupplyReceiptAddGoodsTracker } from '@/stock_common_plugin/common/utils/event_tracker/supply_receipt_add_goods_track';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
@@ -30,14 +30,10 @@ export const allotInOutEffects = <Line extends AllotInOutGoods>(
         code.trim()
           ? dispatch(StockReceiptEditAction.onScanGunResult(code))
           : KQToast.showError(anchor, NO_CODE);
-      const buttons = [
-        { title: '取消' },
-        { title: '确定', style: DialogButtonStyle.main, onPressed: search },
-      ];
       return KQDialog.showInputDialog(
         '手动录入商品',
         '请录入完整的商品条码或唯一码进行搜索',
-        buttons,
+        orCancel('确定', search),
         NO_CODE,
       );
     })

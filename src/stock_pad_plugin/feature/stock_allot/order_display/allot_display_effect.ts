@@ -1,5 +1,5 @@
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
-import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { KQDialog, KQLoading, KQToast, orCancel } from '@/qelkitplugins_ui';
 import { NOT_ALLOWED } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import type {
   AllotOrder,
@@ -48,10 +48,11 @@ async function change({ anchor }: Context, send: () => Promise<unknown>, done: s
 const close = (context: Context) => {
   const billNo = billNoOf(context);
   const send = () => change(context, () => StockAllotService.closeOrder(billNo), '作废成功');
-  return KQDialog.showNormalDialog('调拨单作废后将无法继续编辑，确定作废调拨单吗？', null, [
-    { title: '取消' },
-    { title: '确定', style: DialogButtonStyle.main, onPressed: send },
-  ]);
+  return KQDialog.showNormalDialog(
+    '调拨单作废后将无法继续编辑，确定作废调拨单吗？',
+    null,
+    orCancel('确定', send),
+  );
 };
 
 const accept = (context: Context) => {
@@ -66,7 +67,7 @@ const reject = (context: Context) => {
   return KQDialog.showInputDialog(
     '审核驳回',
     null,
-    [{ title: '取消' }, { title: '确定', style: DialogButtonStyle.main, onPressed: send }],
+    orCancel('确定', send),
     '请填写驳回原因告知申请的仓库/门店',
   );
 };

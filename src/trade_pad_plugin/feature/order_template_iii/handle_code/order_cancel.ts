@@ -1,4 +1,4 @@
-import { DialogButtonStyle, KQDialog } from '@/qelkitplugins_ui';
+import { KQDialog, orCancel } from '@/qelkitplugins_ui';
 import type { OrderOperation } from '@/trade_common_plugin/feature/order/widget/detail_iii/order_detail_page';
 import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel';
 
@@ -9,6 +9,6 @@ export const orderCancel: OrderOperation = ({ state: { orderNo } }, { partExpres
   return KQDialog.showNormalDialog(
     '取消订单',
     '该订单已部分发货，如果取消，已发货商品库存不会回补，是否确定取消?',
-    [{ title: '取消' }, { title: '确定', style: DialogButtonStyle.main, onPressed: cancel }],
+    orCancel('确定', cancel),
   );
 };

@@ -1,5 +1,5 @@
 import { askUntilDone } from '@/common_plugin/utils/ask_until_done';
-import { DialogButtonStyle, KQDialog, KQToast } from '@/qelkitplugins_ui';
+import { KQDialog, KQToast, orCancel } from '@/qelkitplugins_ui';
 import {
   type SupplyOrderRecertTaskStatusResponse,
   type SupplyOrderRevertCreateRequst,
@@ -27,20 +27,17 @@ export const StockOrderRevertEffect = {
     const { anchor, state } = context;
     const title = request.copySelf ? '撤回并复制' : '撤回';
     let reverted: string | null = null;
-    await KQDialog.showNormalDialog(title, message, [
-      { title: '取消' },
-      {
-        title,
-        style: DialogButtonStyle.main,
-        onPressed: async () => {
-          const task = await sendAboutOrder(context, state.order.asked, () => runTask(request));
-          if (task.status === SupplyOrderRevertTaskStatus.success) {
-            KQToast.show(anchor, `${title}成功`);
-            reverted = task.bizBillNo ?? '';
-          } else sayWhyNot(anchor, task);
-        },
-      },
-    ]);
+    await KQDialog.showNormalDialog(
+      title,
+      message,
+      orCancel(title, async () => {
+        const task = await sendAboutOrder(context, state.order.asked, () => runTask(request));
+        if (task.status === SupplyOrderRevertTaskStatus.success) {
+          KQToast.show(anchor, `${title}成功`);
+          reverted = task.bizBillNo ?? '';
+        } else sayWhyNot(anchor, task);
+      }),
+    );
     return reverted;
   },
 };
