@@ -1,19 +1,14 @@
 import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import type { StockInOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
-import { GoodsBasicItem } from '../widget/stock_receipt/edit/cells';
+import { GoodsOfLine } from '../widget/stock_receipt/edit/cells';
 
 const { toAmountStr, toPriceStrForShow, totalPriceStrForShow } = StockNumberConvert;
 
 export const goodsColumn: GoodsColumn<StockInOutOrderGoods> = {
   title: '商品',
   fixed: 'left',
-  cell: ({ productName, name, specifications, skuNo, unit, salePriceStr }) => (
-    <GoodsBasicItem
-      title={productName ?? name}
-      texts={[specifications, skuNo, `库存单位：${unit ?? ''}`, `零售价：${salePriceStr ?? '-'} 元`]}
-    />
-  ),
+  cell: (line) => <GoodsOfLine line={line} texts={[`零售价：${line.salePriceStr ?? '-'} 元`]} />,
 };
 
 /** What the line costs in the shop. */

@@ -18,12 +18,13 @@ import { inOutOrderKind } from '../../common/in_out_edit/in_out_order_kind';
 import { requestSavedOrder, savedOutOrder } from '../../common/in_out_edit/request_saved_order';
 import { saveInOutOrder } from '../../common/in_out_edit/save_in_out_order';
 import { commitButton, draftButton } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
+import { removeColumn } from '../../common/widget/stock_receipt/edit/cells';
 import {
   StockReceiptEditBasicInfoBuilder as Builder,
   type OrderEditKind,
 } from '../../common/widget/stock_receipt/edit_main';
 import { LossDraft } from './loss_draft';
-import { amountColumn, goodsColumn, priceColumn, removeColumn, stockColumn } from './loss_out_cells';
+import { amountColumn, goodsColumn, priceColumn, stockColumn } from './loss_out_cells';
 import { lossOutReceipt } from './loss_out_receipt';
 import { lossOutRules } from './loss_out_rules';
 import { LossOutScanPresenter } from './loss_out_scan_presenter';

@@ -4,7 +4,7 @@ import type { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/mod
 import type { ErrorMarks } from '../../common/in_out_edit/error_marks';
 import { InOutCells } from '../../common/in_out_edit/in_out_cells';
 import type { InOutOrder } from '../../common/in_out_edit/in_out_order';
-import { GoodsBasicItem, ItemMoreAction } from '../../common/widget/stock_receipt/edit/cells';
+import { GoodsOfLine } from '../../common/widget/stock_receipt/edit/cells';
 import { lossOutRules } from './loss_out_rules';
 
 type Line = StockOutOrderGoods;
@@ -15,9 +15,7 @@ const { removeTailingZero } = StockNumberConvert;
 export const goodsColumn: Column = {
   title: '商品',
   fixed: 'left',
-  cell: ({ productName, name, specifications, skuNo, unit }) => (
-    <GoodsBasicItem title={productName ?? name} texts={[specifications, skuNo, `库存单位：${unit ?? ''}`]} />
-  ),
+  cell: (line) => <GoodsOfLine line={line} />,
 };
 
 /** Goods in lots or with serial numbers can come by a scan or in a saved report: they are shown, not counted. */
@@ -43,11 +41,4 @@ export const priceColumn: Column = {
   title: '零售价',
   width: 120,
   cell: ({ salePriceStr }) => (salePriceStr ? `￥${salePriceStr}` : '-'),
-};
-
-export const removeColumn: Column = {
-  title: '操作',
-  fixed: 'right',
-  width: 60,
-  cell: (_, row) => <ItemMoreAction title="移除" onPressed={() => row.change(() => null)} />,
 };

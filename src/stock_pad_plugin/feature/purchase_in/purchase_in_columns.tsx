@@ -1,11 +1,7 @@
 import type { GoodsColumn, GoodsRow } from '@/common_plugin/widget/goods_grid';
 import type { PurchaseInOrderGoods } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order_goods';
 import { ErrorMarks } from '../../common/in_out_edit/error_marks';
-import {
-  GoodsBasicItem,
-  ItemActionInputCell,
-  ItemMoreAction,
-} from '../../common/widget/stock_receipt/edit/cells';
+import { GoodsOfLine, ItemActionInputCell, removeColumn } from '../../common/widget/stock_receipt/edit/cells';
 import { PriceCell, priceText, subtotalText } from './purchase_in_price';
 import { GoodsAmountCell } from './widget/goods_amount_cell';
 import { dateError, ProduceDateCell } from './widget/produce_date_cell';
@@ -20,13 +16,7 @@ const goodsColumn = (isDateInSight: boolean): Column => ({
   title: '商品',
   fixed: 'left',
   width: 160,
-  cell: (line, row) => (
-    <GoodsBasicItem
-      title={line.productName ?? line.name}
-      texts={[line.specifications, line.skuNo, `库存单位：${line.unit ?? ''}`]}
-      errorText={isDateInSight ? null : dateError(line, row)}
-    />
-  ),
+  cell: (line, row) => <GoodsOfLine line={line} errorText={isDateInSight ? null : dateError(line, row)} />,
 });
 
 const unitColumn: Column = {
@@ -65,13 +55,6 @@ const remarkColumn: Column = {
       onChanged={(text) => row.change((now) => Object.assign(now, { remark: text }))}
     />
   ),
-};
-
-const removeColumn: Column = {
-  title: '操作',
-  fixed: 'right',
-  width: 60,
-  cell: (_, row) => <ItemMoreAction title="移除" onPressed={() => row.change(() => null)} />,
 };
 
 /** Once a line has been changed, its cells say what is wrong with it. */

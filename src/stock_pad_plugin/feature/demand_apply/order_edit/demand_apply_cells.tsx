@@ -5,7 +5,7 @@ import type { DemandApplyOrderGoods } from '@/stock_common_plugin/feature/demand
 import { MultiUnit } from '@/stock_common_plugin/feature/multi_unit/model/multi_unit';
 import { RemarkDialog } from '../../../common/widget/remark_dialog';
 import {
-  GoodsBasicItem,
+  GoodsOfLine,
   ItemActionInputMoreCell,
   ItemActionStepperCell,
   ItemMoreAction,
@@ -34,12 +34,7 @@ export const goodsColumn: Column = {
   title: '商品',
   fixed: 'left',
   width: 168,
-  cell: (line) => (
-    <GoodsBasicItem
-      title={line.productName ?? line.name}
-      texts={[line.specifications, line.skuNo, `库存单位：${line.unit ?? ''}`, salePriceText(line)]}
-    />
-  ),
+  cell: (line) => <GoodsOfLine line={line} texts={[salePriceText(line)]} />,
 };
 
 export const amountColumn: Column = {

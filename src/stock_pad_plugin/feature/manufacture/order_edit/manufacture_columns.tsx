@@ -6,7 +6,7 @@ import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/m
 import {
   GoodsBasicItem,
   ItemActionStepperCell,
-  ItemMoreAction,
+  removeColumn,
 } from '../../../common/widget/stock_receipt/edit/cells';
 import { amountCell, chosenRecipeCell, offeredRecipeCell, productionDateCell } from './manufacture_cells';
 
@@ -39,12 +39,7 @@ export const productColumns: Column[] = [
   { title: '加工数量', width: 162, cell: amountCell },
   { title: '生产日期', width: 160, cell: productionDateCell },
   { title: '加工配方', width: 128, cell: chosenRecipeCell },
-  {
-    title: '操作',
-    fixed: 'right',
-    width: 60,
-    cell: (_, row) => <ItemMoreAction title="移除" onPressed={() => row.change(() => null)} />,
-  },
+  removeColumn,
 ];
 
 const materialColumns: Column[] = [

@@ -4,10 +4,10 @@ import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/s
 import type { StockInfo } from '@/stock_common_plugin/feature/stock/model/stock_info';
 import type { AllotApplyGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_apply_goods';
 import {
-  GoodsBasicItem,
+  GoodsOfLine,
   ItemActionStepperCell,
   ItemActionTransPriceCell,
-  ItemMoreAction,
+  removeColumn,
 } from '../../../common/widget/stock_receipt/edit/cells';
 import { UnitCell } from '../unit_cell';
 import { type AllotEditOrder, hasOwnPrices, isInReview } from './allot_edit_order';
@@ -29,12 +29,7 @@ export const salePriceText = (line: Line) =>
 const goods: Column = {
   title: '商品',
   fixed: 'left',
-  cell: (line) => (
-    <GoodsBasicItem
-      title={line.productName ?? line.name}
-      texts={[line.specifications, line.skuNo, `库存单位：${line.unit ?? ''}`, salePriceText(line)]}
-    />
-  ),
+  cell: (line) => <GoodsOfLine line={line} texts={[salePriceText(line)]} />,
 };
 
 /** "2箱=48瓶" */
@@ -118,13 +113,6 @@ const stocks = [
   stock('调入方日均销量', ({ inAverageSaleNumStr }) => inAverageSaleNumStr),
 ];
 
-const removal: Column = {
-  title: '操作',
-  fixed: 'right',
-  width: 60,
-  cell: (_, row) => <ItemMoreAction title="移除" onPressed={() => row.change(() => null)} />,
-};
-
 /** The columns of the order. */
 export const allotColumns = (order: AllotEditOrder): Column[] => [
   goods,
@@ -133,7 +121,7 @@ export const allotColumns = (order: AllotEditOrder): Column[] => [
   price(order),
   total(order),
   ...stocks,
-  removal,
+  removeColumn,
 ];
 
 /** Those of the panel in which the kinds of one goods are counted. */

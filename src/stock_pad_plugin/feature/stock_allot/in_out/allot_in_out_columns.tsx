@@ -6,7 +6,7 @@ import { GoodsUnitType } from '@/stock_common_plugin/feature/multi_unit/model/go
 import type { AllotInOutGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_out_goods';
 import { copyWith } from '@/toolkit/page_store';
 import { TextCell } from '../../../common/widget/stock_receipt/detail/goods_cells';
-import { GoodsBasicItem } from '../../../common/widget/stock_receipt/edit/cells';
+import { GoodsOfLine } from '../../../common/widget/stock_receipt/edit/cells';
 import type { OrderEditState } from '../../../common/widget/stock_receipt/edit_main';
 import { UnitCell } from '../unit_cell';
 import type { AllotInOutOrder } from './allot_in_out_order';
@@ -16,9 +16,7 @@ const { decimalText, toAmountStr } = StockNumberConvert;
 export const allotGoodsColumn: GoodsColumn<AllotInOutGoods> = {
   title: '商品',
   fixed: 'left',
-  cell: ({ productName, name, specifications, skuNo, unit }) => (
-    <GoodsBasicItem title={productName ?? name} texts={[specifications, skuNo, `库存单位：${unit ?? ''}`]} />
-  ),
+  cell: (line) => <GoodsOfLine line={line} />,
 };
 
 /** "2.0箱=48.0瓶" */

@@ -11,7 +11,7 @@ import {
   ItemActionNumberInputCell,
   ItemActionStepperCell,
   ItemActionTransPriceCell,
-  ItemMoreAction,
+  removeColumn,
 } from './cells';
 import { GoodsSection } from './goods_section';
 
@@ -96,12 +96,7 @@ const columns: GoodsColumn<Line>[] = [
     title: '库存',
     cell: () => <ItemActionDisplayCell text="12" buttonTitle="查看唯一码" errorText="库存不足" />,
   },
-  {
-    title: '操作',
-    fixed: 'right',
-    width: 60,
-    cell: (_, row) => <ItemMoreAction title="移除" onPressed={() => row.change(() => null)} />,
-  },
+  removeColumn,
 ];
 
 /** The same goods stands in both: what is made, and what it is made of. */

@@ -17,3 +17,16 @@ export const GoodsBasicItem = ({ title, texts = [], errorText }: Props) => (
     <CellNotes errorText={errorText} />
   </div>
 );
+
+interface LineProps extends Omit<Props, 'title'> {
+  line: Record<'productName' | 'name' | 'specifications' | 'skuNo' | 'unit', string | null>;
+}
+
+/** The same of a line that is being edited, with the unit of its stock and what else there is to say. */
+export const GoodsOfLine = ({ line, texts = [], errorText }: LineProps) => (
+  <GoodsBasicItem
+    title={line.productName ?? line.name}
+    texts={[line.specifications, line.skuNo, `库存单位：${line.unit ?? ''}`, ...texts]}
+    errorText={errorText}
+  />
+);
