@@ -3,7 +3,7 @@ import { AllotCreateRequest } from '@/stock_common_plugin/feature/stock_allot/mo
 import { StockAllotStatus, StockAllotType } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
 import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
-import { StockAllotService } from '@/stock_common_plugin/feature/stock_allot/service/service';
+import { StockAllotService } from '@/stock_common_plugin/feature/stock_allot/service/stock_allot_service';
 import { type Books, HERE, type Open, THERE } from './books';
 import { sendGoods } from './on_the_way';
 

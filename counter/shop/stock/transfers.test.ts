@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { StockAllotStatus } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
-import { StockAllotService } from '@/stock_common_plugin/feature/stock_allot/service/service';
+import { StockAllotService } from '@/stock_common_plugin/feature/stock_allot/service/stock_allot_service';
 import { stockOf } from './stock_of';
 import { transfers } from './transfers';
 

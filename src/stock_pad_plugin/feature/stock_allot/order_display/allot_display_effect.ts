@@ -5,7 +5,7 @@ import type {
   AllotOrder,
   AllotOrderPageItem,
 } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
-import { StockAllotService } from '@/stock_common_plugin/feature/stock_allot/service/service';
+import { StockAllotService } from '@/stock_common_plugin/feature/stock_allot/service/stock_allot_service';
 import { openPage } from '@/toolkit/page_container';
 import { actionTypes, type EffectContext, effectTable, payload } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../../common/definition/order_display_action';
