@@ -48,5 +48,8 @@ export function demoHost() {
   /** What the app has told the clerk so far: without a view, toasts go to the host. */
   const toasts = async () =>
     (await calls.sent('qelkitplugins_ui/showToast')).map((toast) => (toast as { message: string }).message);
-  return { ...calls, toasts };
+  /** The button that the clerk will press in the next dialog of the host. */
+  const press = (clickedButtonTitle: string) =>
+    calls.answer('qelkitplugins_ui/showNormalDialogView', { clickedButtonTitle });
+  return { ...calls, toasts, press };
 }

@@ -15,10 +15,10 @@ it('asks before a form creates a second one, after an answer that never came', a
     });
   await expect(create(new ServiceError({ code: 400, message: '名称重复' }))).rejects.toThrow('名称重复');
   await expect(create(new ServiceError({ message: '网络连接失败' }))).rejects.toThrow('以列表为准');
-  counter.answer(DIALOG, { clickedButtonTitle: '取消' });
+  counter.press('取消');
   await expect(create()).rejects.toThrow('未提交');
   expect(created).toBe(2);
-  counter.answer(DIALOG, { clickedButtonTitle: '仍要提交' });
+  counter.press('仍要提交');
   await create();
   await create();
   expect(created).toBe(4);

@@ -8,7 +8,6 @@ const CREATE = 'korvex.retail.product.biz.category.create/1.0.0';
 const RENAME = 'korvex.retail.product.categoryservice.update/1.0.0';
 const DELETE = 'korvex.retail.product.categoryservice.delete/1.0.0';
 const SORT = 'korvex.retail.product.biz.category.changeorder/1.0.0';
-const DIALOG = 'qelkitplugins_ui/showNormalDialogView';
 
 async function open() {
   const counter = demoHost();
@@ -94,14 +93,14 @@ it('refuses a name that is taken or empty, and then goes by what the field shows
 
 it('deletes a name that is being typed without a request, and a group with one', async () => {
   const { counter, page, names, row, add } = await open();
-  counter.answer(DIALOG, { clickedButtonTitle: '删除' });
+  counter.press('删除');
   add('特价');
   const typed = page.state.editing?.of;
   if (typed) await page.dispatch(GroupEditAction.delet(typed));
   expect(page.state.editing).toBeNull();
   expect(await counter.sent(CREATE)).toEqual([]);
 
-  counter.answer(DIALOG, { clickedButtonTitle: '删除' });
+  counter.press('删除');
   const food = row('食品');
   if (food) await page.dispatch(GroupEditAction.delet(food));
   expect(await counter.sent(DELETE)).toEqual([{ id: 6002 }]);

@@ -93,7 +93,7 @@ it('makes each value once, and gives a renamed specification the right one', asy
   counter.fail(ADD);
   await expect(save()).rejects.toThrow('是否已保存，以列表为准');
   fill(second, { name: '大盒' });
-  counter.answer(DIALOG, { clickedButtonTitle: '仍要提交' });
+  counter.press('仍要提交');
   await save();
   const made = (await counter.sent(NEW_VALUES)) as { item_properties: { prop_value: string }[] }[];
   const names = made.flatMap(({ item_properties }) => item_properties.map(({ prop_value }) => prop_value));
@@ -120,7 +120,7 @@ it('tells white shirts apart by their sizes, and names all of them anew', async 
 
 it('asks before changes are lost, and only then', async () => {
   const { counter, page, now } = await open();
-  counter.answer(DIALOG, { clickedButtonTitle: '继续新建' });
+  counter.press('继续新建');
   const leave = async () => {
     await page.dispatch(SkuCreatAction.closePage());
     return (await counter.sent(DIALOG)).length;
@@ -140,7 +140,7 @@ it('keeps one specification of an edited goods, and takes one that is gone for a
     if (item) page.dispatch(SkuCreatAction.removeSpecification(item));
   };
   remove();
-  counter.answer(DIALOG, { clickedButtonTitle: '继续编辑' });
+  counter.press('继续编辑');
   await page.dispatch(SkuCreatAction.closePage());
   expect(await counter.sent(DIALOG)).toMatchObject([{ title: '确定放弃编辑商品？' }]);
   for (let times = 0; times < 20; times++) remove();

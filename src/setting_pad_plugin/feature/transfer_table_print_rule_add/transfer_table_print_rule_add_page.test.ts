@@ -41,7 +41,7 @@ it('a new rule begins with all that the server offers, and is sent once it has a
   page.dispatch(RulePageAction.updatePrintRule({ printerInfos: [new PrinterInfo({ id: 3001 })] }));
   counter.fail(CREATE);
   await expect(page.dispatch(RulePageAction.save())).rejects.toThrow('是否已保存，以列表为准');
-  counter.answer('qelkitplugins_ui/showNormalDialogView', { clickedButtonTitle: '仍要提交' });
+  counter.press('仍要提交');
   await page.dispatch(RulePageAction.save());
   const [request] = await counter.sent(CREATE);
   expect(request).toEqual({

@@ -36,9 +36,6 @@ async function leave(counter: ReturnType<typeof demoHost>) {
   return { isCleared: calls.at(-1)?.method === 'removeObjectForKey', last: args };
 }
 
-const goOn = (counter: ReturnType<typeof demoHost>) =>
-  counter.answer('qelkitplugins_ui/showNormalDialogView', { clickedButtonTitle: '继续报损' });
-
 it('goes on with an unfinished report, by the stock of today, and books it once', async () => {
   const counter = demoHost();
   const { id: skuId, barcode } = chocolate();
@@ -48,7 +45,7 @@ it('goes on with an unfinished report, by the stock of today, and books it once'
 
   const sale = { warehouseId: HERE, skuId, quantity: -16_000 };
   moveStock({ billNo: 'XS1', business: BUSINESS.onlineSale }, [sale]);
-  await goOn(counter);
+  await counter.press('继续报损');
   const { page, amounts, commit } = await open();
   expect(amounts()).toEqual(['3']);
   expect(page.state.goodsList[0]?.appCanOutAmount).toBe(5000);
@@ -78,14 +75,14 @@ it('books a report once that is gone on with after its answer was lost', async (
   const openAgain = async () => {
     await leave(counter);
     onNewPage();
-    await goOn(counter);
+    await counter.press('继续报损');
     return open();
   };
   await openAgain();
   const { commit, scan } = await openAgain();
   // Changed, it could be a second report.
   await scan(barcode);
-  await counter.answer('qelkitplugins_ui/showNormalDialogView', { clickedButtonTitle: '取消' });
+  await counter.press('取消');
   await expect(commit()).rejects.toThrow('未提交');
   const again = await openAgain();
   const [line] = again.page.state.goodsList.map((one) => one.copy());

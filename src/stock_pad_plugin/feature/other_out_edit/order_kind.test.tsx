@@ -64,7 +64,7 @@ it('keeps the last line where a kind wants one', async () => {
   await has('至少保留一条商品明细');
   await has('共 1 种，总数 1');
   await counter.refuse(CREATE, refusal);
-  await counter.answer('qelkitplugins_ui/showNormalDialogView', { clickedButtonTitle: '移除' });
+  await counter.press('移除');
   await press('确定出库');
   await press('移除商品');
   await expect.element(getByRole('dialog')).not.toBeInTheDocument();

@@ -90,11 +90,11 @@ it('asks before a changed order goes beside one that may be booked', async () =>
   await counter.lose(CREATE);
   await expect(commit()).rejects.toThrow('网络');
   take('3');
-  await counter.answer(DIALOG, { clickedButtonTitle: '取消' });
+  await counter.press('取消');
   await expect(commit()).rejects.toThrow('未提交');
   expect(stockOf(HERE, WATER)).toBe(286_000);
   expect(page.state.goodsList[0]?.appStockOutAmountStr).toBe('3');
-  await counter.answer(DIALOG, { clickedButtonTitle: '仍要提交' });
+  await counter.press('仍要提交');
   await commit();
   expect(stockOf(HERE, WATER)).toBe(283_000);
   expect(await counter.sent(DIALOG)).toMatchObject(Array(2).fill({ title: '上次提交可能已成功' }));

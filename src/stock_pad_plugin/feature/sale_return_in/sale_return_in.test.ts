@@ -15,7 +15,6 @@ import { preprocessGoods } from './preprocess_goods';
 import { updateGoodInAmount, updateLossInAmount } from './return_amounts';
 import { SaleReturnInOrderEditPage } from './sale_return_in_order_edit_page';
 
-const DIALOG = 'qelkitplugins_ui/showNormalDialogView';
 const UPDATE = 'korvex.retail.scm.update.inoutorder/1.0.0';
 
 async function open(returnOrderNo: string) {
@@ -62,7 +61,7 @@ it('what is not good of a line is damaged', () => {
 
 it('opened by the number of a return, it asks about the receipt that has been begun', async () => {
   const counter = demoHost();
-  await counter.answer(DIALOG, { clickedButtonTitle: '继续入库' });
+  await counter.press('继续入库');
   const page = await open('TH0001');
   expect(page.state).toMatchObject({
     editType: StockReceiptOrderEditType.edit,
@@ -91,7 +90,7 @@ it('adds a lot once to a draft, though it has changed since the answer was lost'
   split(first, { NN2401: '4' });
   await first.dispatch(BottomBarEffectAction.onDraft());
 
-  await counter.answer(DIALOG, { clickedButtonTitle: '继续入库' });
+  await counter.press('继续入库');
   const page = await open('TH0005');
   split(page, { NN2401: '3', NN2402: '1' });
   await counter.lose(UPDATE);

@@ -48,7 +48,7 @@ it('shows that an order was taken back, though the answer is lost', async () => 
   const { counter, page } = await open();
   await counter.set('taskQuestions', 0);
   await page.dispatch(OrderDisplayAction.onOrderAccept());
-  await counter.answer('qelkitplugins_ui/showNormalDialogView', { clickedButtonTitle: '撤回' });
+  await counter.press('撤回');
   await counter.lose('korvex.retail.out.order.revert.query.task/1.0.0');
   await expect(page.dispatch(InOutAction.revert(false))).rejects.toThrow('网络连接失败');
   await vi.waitFor(() => expect(page.state.order.value?.customFieldMap?.reverted).toBeTruthy());

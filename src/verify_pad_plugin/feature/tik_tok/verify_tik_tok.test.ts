@@ -15,7 +15,7 @@ function verify(answer: string, reply?: object) {
   const counter = demoHost();
   const voucher = vouchers.rows.find(({ kind }) => kind === 'tiktok') as Voucher;
   const page = startPage(VerifyTikTokPage, { data: tikTokVoucherOf(voucher) });
-  counter.answer(DIALOG, { clickedButtonTitle: answer });
+  counter.press(answer);
   if (reply) counter.answer(VERIFY, reply);
   const done = page.dispatch(VerifyTikTokAction.confirmVerifyCoupon('3'));
   return { counter, done };

@@ -47,7 +47,7 @@ it('counts a coupon once that camera and gun read together, and twice when the g
 it('sends a shop with tables to the till, and leaves the cart empty', async () => {
   const { counter, take } = openHome();
   counter.set('templateType', 7);
-  counter.answer(DIALOG, { clickedButtonTitle: '确定' });
+  counter.press('确定');
   await take(codeOf('满50减10元现金券'));
   expect(await counter.sent(DIALOG)).toMatchObject([{ content: '当前券核销失败，请在收银页选定桌台后核销' }]);
   expect(cart.value.coupons).toEqual([]);
@@ -56,10 +56,10 @@ it('sends a shop with tables to the till, and leaves the cart empty', async () =
 it('asks about a goods coupon until the clerk wants to hear it no more', async () => {
   const { counter, take } = openHome();
   const code = codeOf('鲜牛奶兑换券');
-  counter.answer(DIALOG, { clickedButtonTitle: '取消' });
+  counter.press('取消');
   await take(code);
   expect(await counter.sent(MODAL)).toEqual([]);
-  counter.answer(DIALOG, { clickedButtonTitle: '继续，不再提醒' });
+  counter.press('继续，不再提醒');
   for (const _ of [1, 2]) {
     counter.answer(MODAL, {});
     await take(code);
@@ -82,7 +82,7 @@ it('takes a code again whose page did not open, as that of another code was open
   vi.useFakeTimers();
   const { counter, take } = openHome();
   const codes = ['鲜牛奶兑换券', '原味酸奶兑换券'].map(codeOf);
-  for (const _ of codes) counter.answer(DIALOG, { clickedButtonTitle: '继续，不再提醒' });
+  for (const _ of codes) counter.press('继续，不再提醒');
   counter.delay(MODAL, 60_000);
   const taken = Promise.all(codes.map((code) => take(code)));
   await vi.advanceTimersByTimeAsync(1500);
@@ -122,7 +122,7 @@ it('opens a closed blind box first, and says why another cannot be used', async 
 it('offers a simple shop the buttons of the server for a code that is used up', async () => {
   const { counter, take } = openHome();
   counter.set('isWangShop', true);
-  counter.answer(DIALOG, { clickedButtonTitle: '知道了' });
+  counter.press('知道了');
   await take(codeOf('到店自提订单'));
   expect(await counter.sent(DIALOG)).toMatchObject([
     { title: '该码已核销', allButtons: ['查看核销记录', '知道了'], mainButton: '知道了' },

@@ -10,7 +10,6 @@ import { DemandApplyOrderDisplayPage } from './demand_apply_order_display_page';
 const EDIT = 'PERM_DEMAND_NEW_DEMAND_ORDER_EDIT';
 const CLOSE = 'PERM_DEMAND_NEW_DEMAND_ORDER_CLOSE';
 const ADD = 'PERM_DEMAND_NEW_DEMAND_ORDER_ADD';
-const DIALOG = 'qelkitplugins_ui/showNormalDialogView';
 
 /** The page with one application; by default for a clerk who may not make one, so that none begins above it. */
 async function open(billNo: string, settings: Record<string, unknown> = {}) {
@@ -27,7 +26,7 @@ async function open(billNo: string, settings: Record<string, unknown> = {}) {
 it('asks for the payment of a reviewed application, which its row then says', async () => {
   const { counter, page, lastToast } = await open('YH0003');
   expect(page.state.list.items[0]?.paymentStatus).toBe(DemandApplyOrderPaymentStatus.waitPay);
-  await counter.answer(DIALOG, { clickedButtonTitle: '提交' });
+  await counter.press('提交');
   await page.dispatch(DemandApplyDisplayAction.onOrderPayApply());
   expect(await lastToast()).toBe('提交成功，请等待财务付款');
   for (const one of [page.state.order.value, page.state.list.items[0]])

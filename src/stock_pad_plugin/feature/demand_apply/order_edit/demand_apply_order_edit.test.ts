@@ -94,7 +94,7 @@ it('finds out how a new application has ended before another one is made', async
   expect(await counter.sent(DIALOG)).toEqual([]);
 
   changeFirst({ appDemandApplyAmount: 3000 });
-  counter.answer(DIALOG, { clickedButtonTitle: '取消' });
+  counter.press('取消');
   await expect(draft()).rejects.toThrow('未提交');
   expect(await counter.sent(DIALOG)).toMatchObject([{ title: '上次提交已成功' }]);
   expect(applications.rows.length).toBe(before + 1);

@@ -58,7 +58,7 @@ it('shows in the list, too, what has become of a transfer once nobody has answer
   sent.createdAt = Date.now();
   const page = await open();
   sent.status = 2;
-  await counter.answer('qelkitplugins_ui/showNormalDialogView', { clickedButtonTitle: '撤回' });
+  await counter.press('撤回');
   await counter.lose('korvex.retail.out.order.revert.create.task/1.0.0');
   await expect(page.dispatch(AllotDisplayAction.revert())).rejects.toThrow('网络');
   await vi.waitFor(() => expect(page.state.list.items[0]).toMatchObject({ bizBillNo: 'DB0004', status: 2 }));

@@ -24,15 +24,12 @@ async function openJuice() {
   return { page, events };
 }
 
-const press = (counter: ReturnType<typeof demoHost>, clickedButtonTitle: string) =>
-  counter.answer(DIALOG, { clickedButtonTitle });
-
 it('has goods made although there is too little to make them of, once the clerk insists', async () => {
   const counter = demoHost();
   const { page, events } = await openJuice();
   const [begin = ''] = events();
-  await press(counter, '开始加工');
-  await press(counter, '忽略，继续操作');
+  await counter.press('开始加工');
+  await counter.press('忽略，继续操作');
   await page.dispatch(OrderDetailAction.eventHandle(begin));
   expect(await counter.sent(DIALOG)).toMatchObject([
     { title: '提示', content: '确认开始加工操作吗？' },
@@ -46,8 +43,8 @@ it('has goods made although there is too little to make them of, once the clerk 
 it('asks before it takes another step than the one that was confirmed, as a colleague may have begun', async () => {
   const counter = demoHost();
   const { page, events } = await openJuice();
-  await press(counter, '开始加工');
-  await press(counter, '忽略，继续操作');
+  await counter.press('开始加工');
+  await counter.press('忽略，继续操作');
   const [begin = ''] = events();
   const itemId = new URLSearchParams(begin).get('order_item_id');
   await counter.answer(SOURCE, {
@@ -59,7 +56,7 @@ it('asks before it takes another step than the one that was confirmed, as a coll
       },
     ],
   });
-  await press(counter, '取消');
+  await counter.press('取消');
   await page.dispatch(OrderDetailAction.eventHandle(begin));
   expect((await counter.sent(DIALOG)).at(-1)).toMatchObject({
     content: '商品状态已变更，确认加工完成操作吗？',
@@ -70,8 +67,8 @@ it('asks before it takes another step than the one that was confirmed, as a coll
 it('offers the next step when only the reply to the last one was lost', async () => {
   const counter = demoHost();
   const { page, events } = await openJuice();
-  await press(counter, '开始加工');
-  await press(counter, '忽略，继续操作');
+  await counter.press('开始加工');
+  await counter.press('忽略，继续操作');
   const [begin = ''] = events();
   // The first reply only warns.
   await counter.answer(STEP, { success: false, operate_code: 'bom', msg: '原料库存不足' });
@@ -87,8 +84,8 @@ it.each([
 ])('says why a step can not be forced when the server answers %j', async (source, said) => {
   const counter = demoHost();
   const { page, events } = await openJuice();
-  await press(counter, '开始加工');
-  await press(counter, '忽略，继续操作');
+  await counter.press('开始加工');
+  await counter.press('忽略，继续操作');
   if (source) await counter.answer(SOURCE, source);
   else await counter.fail(SOURCE);
   await page.dispatch(OrderDetailAction.eventHandle(events()[0] ?? ''));
@@ -100,7 +97,7 @@ it('shows the telephone numbers, and says when an address has not changed', asyn
   const counter = demoHost();
   const page = await openPart(sentParts()[0]?.part.fulfillNo ?? '');
   const send = (event: string) => page.dispatch(OrderDetailAction.eventHandle(`operation?code=${event}`));
-  await press(counter, '知道了');
+  await counter.press('知道了');
   await send(`see_tel&arr=${encodeURIComponent('["","138****8000","139****0001"]')}`);
   expect(await counter.sent(DIALOG)).toMatchObject([{ content: '138****8000\n139****0001' }]);
   await send('history_address&list=');
