@@ -9,7 +9,7 @@ export const painted = (start: number) =>
   });
 
 /** What a page offers to the benchmark, drawn by the app's own means or by hand. */
-export interface BenchPage {
+interface BenchPage {
   /** Takes the server's reply with the order's lines, as text. */
   open(reply: string): Promise<number>;
   /** Takes a scanned code, and resolves once the screen shows it. */

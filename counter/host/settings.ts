@@ -1,7 +1,7 @@
 import { kept, useKept } from './kept';
 
 /** What the panel shows of a setting: a switch for true and false, a choice, else a field. */
-export interface Setting<T> {
+interface Setting<T> {
   readonly name: string;
   readonly title: string;
   readonly initial: T;

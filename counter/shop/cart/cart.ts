@@ -9,14 +9,14 @@ export interface CartCoupon {
   oneClickPay: boolean;
 }
 
-export interface CartGiftCard {
+interface CartGiftCard {
   cardNo: string;
   /** In fen. */
   denomination: number;
 }
 
 /** A sale of prepaid cards, as the app hands it over; amounts in fen. */
-export interface CartPhysicalCards {
+interface CartPhysicalCards {
   startCardNumber: string;
   allCardNumber: string[];
   singlePrincipal: number;

@@ -41,7 +41,7 @@ export interface OrderPayment {
 }
 
 /** Where a delivery goes. */
-export interface OrderAddress {
+interface OrderAddress {
   name: string;
   phone: string;
   district: string;
@@ -50,7 +50,7 @@ export interface OrderAddress {
 }
 
 /** An earlier address of an order, and who has changed it. */
-export interface AddressChange extends OrderAddress {
+interface AddressChange extends OrderAddress {
   at: number;
   bySeller: boolean;
 }

@@ -1,7 +1,7 @@
 import { setting } from '../../host/settings';
 import { records, serverApis } from '../shop';
 
-export interface Store {
+interface Store {
   id: number;
   name: string;
   /** 2 is a store of the chain, 7 a franchise. */

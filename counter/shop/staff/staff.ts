@@ -1,7 +1,7 @@
 import { setting } from '../../host/settings';
 import { records } from '../shop';
 
-export interface Clerk {
+interface Clerk {
   id: number;
   name: string;
   phone: string;

@@ -2,7 +2,7 @@ import { ListExt } from '@/common_plugin/utils/list_ext';
 import type { PayWay } from './pay_ways';
 import type { Payment } from './payments';
 
-export interface Sum {
+interface Sum {
   amount: number;
   count: number;
 }

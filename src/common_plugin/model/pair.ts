@@ -1,4 +1,0 @@
-export interface Pair<A, B> {
-  first: A;
-  second: B;
-}
