@@ -5,11 +5,20 @@ import { GoodsOfLine } from '../widget/stock_receipt/edit/cells';
 
 const { toAmountStr, toPriceStrForShow, totalPriceStrForShow } = StockNumberConvert;
 
-export const goodsColumn: GoodsColumn<StockInOutOrderGoods> = {
+/** `problemOf` says what is wrong with a line in columns that may be out of sight. */
+export const goodsColumn = <Line extends StockInOutOrderGoods>(
+  problemOf?: (line: Line) => string | null,
+): GoodsColumn<Line> => ({
   title: '商品',
   fixed: 'left',
-  cell: (line) => <GoodsOfLine line={line} texts={[`零售价：${line.salePriceStr ?? '-'} 元`]} />,
-};
+  cell: (line, { showError }) => (
+    <GoodsOfLine
+      line={line}
+      texts={[`零售价：${line.salePriceStr ?? '-'} 元`]}
+      errorText={showError ? problemOf?.(line) : null}
+    />
+  ),
+});
 
 /** What the line costs in the shop. */
 export const retailTotalColumn: GoodsColumn<StockInOutOrderGoods> = {

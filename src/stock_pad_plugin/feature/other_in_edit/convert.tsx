@@ -35,7 +35,7 @@ export const OtherInConvert: OrderEditKind<StockInOrderDetailModel, StockInOrder
     const cells = new OtherInCells(otherInRules, order, new ErrorMarks(false));
     // The dates can be seen without a scroll.
     return [
-      goodsColumn,
+      goodsColumn((line: StockInOrderGoods) => checkDates([line])),
       ...(order.shop.lotSupport ? [{ title: '批号', width: 150, cell: cells.lotCodeCell }] : []),
       { title: '入库数量', width: 162, cell: cells.goodsAmountCell },
       { title: '生产日期', width: 156, cell: cells.productionDateCell },

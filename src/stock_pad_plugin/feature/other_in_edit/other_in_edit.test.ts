@@ -53,6 +53,16 @@ it('takes a typed lot with its dates into stock', async () => {
   expect(stockOf(HERE, MILK, 'A1')).toBe(5000);
 });
 
+it('shows the line whose dates are missing', async () => {
+  demoHost();
+  const page = await open();
+  const water = new StockInOrderGoods({ skuId: 1, amountStr: '1' });
+  const cheese = new StockInOrderGoods({ skuId: 2, amountStr: '1', isShelfLifeWarning: 1 });
+  page.dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [water, cheese] }));
+  await page.dispatch(BottomBarEffectAction.onCommit());
+  expect(page.state.goods).toMatchObject({ selected: cheese.uniqueId, showError: true });
+});
+
 it('opens a draft that still lacks its dates', async () => {
   demoHost();
   const first = await open();

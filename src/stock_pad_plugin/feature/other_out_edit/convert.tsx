@@ -51,7 +51,7 @@ export const OtherOutConvert: OrderEditKind<StockOutOrderDetailModel, Line, InOu
     const cells = new InOutCells(otherOutRules, order, new ErrorMarks(true));
     // All of it stands side by side on a tablet.
     return [
-      goodsColumn,
+      goodsColumn(),
       ...(order.shop.lotSupport ? [{ title: '批号', width: 150, cell: cells.lotCodeCell }] : []),
       { title: '出库数量', width: 162, cell: cells.goodsAmountCell },
       { ...stockColumn, width: 90 },

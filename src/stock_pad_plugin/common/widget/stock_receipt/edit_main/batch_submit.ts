@@ -6,7 +6,7 @@ import { StockReceiptSubmitTracker } from '@/stock_common_plugin/common/utils/ev
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import type { OrderErrorItems } from '@/stock_common_plugin/feature/stock/model/order_error_items';
 import { closePage } from '@/toolkit/page_container';
-import type { EffectContext } from '@/toolkit/page_store';
+import { copyWith, type EffectContext } from '@/toolkit/page_store';
 import { OrderDisplayAction, type StockOrderList } from '../../../definition/order_display_action';
 import { showPreCheck } from '../pre_check/show_pre_check';
 import { isSending, keepAsItIs, sendFrom, waitForAnswer } from '../sending';
@@ -49,7 +49,10 @@ export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
   const { state } = context;
   const nothing = state.goodsList.length === 0 ? '单据明细不能为空' : null;
   const stopped = kind.checkGoods?.(state, isDraft) ?? nothing;
-  if (stopped) return KQToast.showError(anchor, stopped);
+  if (stopped) {
+    showWrongLine(kind, context, stopped);
+    return KQToast.showError(anchor, stopped);
+  }
 
   const failedItems = state.goodsList.filter((line) => !kind.orderItemIsMatchCheck(state, line, isDraft));
   // Nothing is sent from there: the clerk commits again.
@@ -78,6 +81,19 @@ export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
     if (refused.length === 0) throw error;
     await takeOutRefused(context, refused, sent.lines, kind);
   }
+}
+
+/** Brings the first line into sight that a problem is about: in a long order the clerk would have to search for it. */
+function showWrongLine<Detail, Line extends OrderGoods, Shop>(
+  kind: OrderEditKind<Detail, Line, Shop>,
+  { state: { goods }, dispatch }: EffectContext<OrderEditState<Detail, Line, Shop>>,
+  problem: string,
+) {
+  const selected = goods.items.find((line) => kind.checkSkus?.([line]) === problem)?.uniqueId;
+  if (!selected) return;
+  const marked = copyWith(goods, { selected, shown: null, showError: true });
+  dispatch(OrderEditAction.update({ segment: null, goods: marked }));
+  goods.position.show(selected);
 }
 
 function mend<Detail, Line extends OrderGoods, Shop>(
