@@ -47,8 +47,8 @@ async function saveStock(context: Context, sku: GoodsSkuModel) {
   const stock = enteredIn(state);
   if (stock === null) return KQToast.show(anchor, '请输入库存');
   if (!sku.canEditStock) return KQToast.show(anchor, sku.canNotEditStockReason ?? '该规格库存不可编辑');
-  // The figure that came would bring back what has been sold since.
-  if (compareDecimals(stock, sku.innerSpotStockStr ?? '') === 0)
+  // The figure that came would bring back what has been sold since, unless a change without an answer has replaced it.
+  if (!state.mayBeChanged.has(sku.skuId) && compareDecimals(stock, sku.innerSpotStockStr ?? '') === 0)
     return KQToast.show(anchor, '没有任何库存改动');
   SellableStockEventTrack.trackEvent(SellableStockEventFromSource.checkoutCounter);
   const lines = [GoodsStockUpdateItem.fromSkuModel(sku, { spot: stock })];
@@ -59,7 +59,9 @@ async function saveStock(context: Context, sku: GoodsSkuModel) {
     if (successCount > 0) succeed(context, '修改成功');
     else KQToast.show(anchor, '修改失败');
   } catch (error) {
-    sayError(anchor, error, error instanceof UnansweredError ? '' : '修改失败：');
+    const isUnanswered = error instanceof UnansweredError;
+    if (isUnanswered) state.mayBeChanged.add(sku.skuId);
+    sayError(anchor, error, isUnanswered ? '' : '修改失败：');
   }
 }
 

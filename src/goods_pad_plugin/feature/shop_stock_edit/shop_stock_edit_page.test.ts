@@ -64,6 +64,18 @@ it('enters the stock of the chosen SKU, and saves only another one', async () =>
   expect(await counter.sent(SAVE)).toMatchObject(Array(3).fill({ sku_list: [{ spot_stock_num_str: '12' }] }));
 });
 
+it('takes back a change whose answer was lost', async () => {
+  const { counter, state, submit } = await open('红富士苹果');
+  const { stock } = state();
+  const before = stock.text;
+  stock.text = '7';
+  counter.lose(SAVE);
+  await submit();
+  stock.text = before;
+  await submit();
+  expect((await counter.toasts()).at(-1)).toBe('修改成功');
+});
+
 it('books a loss once, however often its answer is lost or late', async () => {
   const { counter, state, dispatch, submit } = await open('红富士苹果', 'lossStock');
   await submit();

@@ -4,7 +4,7 @@ import type { StockLossResponse } from '@/goods_common_plugin/feature/goods_mana
 import type { LossStockReason } from '@/goods_common_plugin/feature/shop_sellable_stock/definition/loss_stock_reason';
 import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
 import { ServiceError } from '@/qel_net_plugin';
-import { model, number, text } from '@/toolkit/model';
+import { type Id, model, number, text } from '@/toolkit/model';
 import {
   actionTypes,
   copyWith,
@@ -55,6 +55,8 @@ export class ShopStockEditState extends Arguments {
   selectedReasons: readonly LossStockReason[] = [];
   readonly stock = new TextEditingController();
   readonly loss = new TextEditingController('1');
+  /** The SKUs whose stock may be another one by now, as a change of it got no answer. */
+  readonly mayBeChanged = new Set<Id>();
   /** The reports of losses that the server has taken up, by their numbers. */
   readonly takenUp = new Map<string, StockLossResponse>();
 
