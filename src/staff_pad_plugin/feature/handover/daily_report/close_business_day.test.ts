@@ -31,3 +31,14 @@ it.each(['the same page', 'the page of the next day'])(
     expect((await openReport()).billNo).not.toBe(billNo);
   },
 );
+
+it('says that a day is still open when neither try has closed it', async () => {
+  const counter = demoHost();
+  const { confirm } = await openReport();
+  counter.fail(CONFIRM);
+  await expect(confirm()).rejects.toThrow('是否已日结');
+  counter.answer(CONFIRM, false);
+  await confirm();
+  expect(await counter.toasts()).toContain('日结未确认，请重新进入页面后再试');
+  expect(await counter.sent(PRINT)).toEqual([]);
+});

@@ -13,18 +13,19 @@ let unanswered: BusinessDay | null = null;
 /** What the next confirmation is for: the day that runs, but first the one that may be closed. */
 export const dayToClose = (running: BusinessDay) => unanswered ?? running;
 
+/** What the first try has closed isn't closed again: then another day runs. */
+const confirm = async ({ billNo }: BusinessDay, isSecondTry: boolean) =>
+  (await DailyReportService.confirmDailyReportDetail(billNo)) ||
+  (isSecondTry && (await DailyReportService.handDailyReportDetail()).bizBillNo !== billNo);
+
 /** False when the server has not closed the day. */
 export async function closeBusinessDay(day: BusinessDay): Promise<boolean> {
   const isSecondTry = day === unanswered;
   unanswered = day;
   try {
-    const isClosed = await mayBeDone(
-      DailyReportService.confirmDailyReportDetail(day.billNo),
-      '是否已日结，再试即可确定',
-    );
+    const isClosed = await mayBeDone(confirm(day, isSecondTry), '是否已日结，再试即可确定');
     unanswered = null;
-    // The server doesn't close again what the first try has closed.
-    return isClosed || isSecondTry;
+    return isClosed;
   } catch (error) {
     if (!(error instanceof UnansweredError)) unanswered = null;
     throw error;
