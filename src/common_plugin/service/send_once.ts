@@ -1,4 +1,4 @@
-import { ServiceError } from '@/qel_net_plugin';
+import { isRefusal, ServiceError } from '@/qel_net_plugin';
 import { writeJson } from '@/toolkit/host_link';
 import { newId } from '@/toolkit/new_id';
 import { earlierTries, type FindOut, formInUse } from './earlier_tries';
@@ -70,8 +70,7 @@ export async function sendOnce<Answer>(
     tries?.forget(number);
     return answer;
   } catch (error) {
-    // Only the server's own refusals have a code.
-    if (error instanceof ServiceError && error.code !== null) {
+    if (isRefusal(error)) {
       numbers.delete(text);
       tries?.forget(number);
     } else {

@@ -42,3 +42,6 @@ export class ServiceError<Info = unknown> extends Error {
     return this.message;
   }
 }
+
+/** Whether the server itself has refused a request. After any other failure it may have carried it out. */
+export const isRefusal = (thrown: unknown) => thrown instanceof ServiceError && thrown.code !== null;

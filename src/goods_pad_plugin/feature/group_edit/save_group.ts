@@ -1,7 +1,7 @@
 import { mayBeSaved } from '@/common_plugin/service/unanswered';
 import { sayError } from '@/common_plugin/utils/say_reply';
 import { SkuOperateService } from '@/goods_common_plugin/common/service/sku_operate_service';
-import { ServiceError } from '@/qel_net_plugin';
+import { isRefusal } from '@/qel_net_plugin';
 import { copyWith, type EffectContext } from '@/toolkit/page_store';
 import { type GroupEditItemState, type GroupEditState, groups } from './group_edit_state';
 
@@ -10,7 +10,7 @@ type Context = EffectContext<GroupEditState>;
 /** Without an answer, nobody knows how the groups are now. */
 export function fail({ anchor, dispatch }: Context, error: unknown) {
   sayError(anchor, error);
-  return ServiceError.error(error).code === null && dispatch(groups.reload());
+  return !isRefusal(error) && dispatch(groups.reload());
 }
 
 const change = ({ dispatch }: Context, { rowKey }: GroupEditItemState, fields: Partial<GroupEditItemState>) =>

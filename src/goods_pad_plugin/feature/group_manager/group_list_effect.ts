@@ -1,7 +1,7 @@
 import { mayBeSaved } from '@/common_plugin/service/unanswered';
 import { sayError } from '@/common_plugin/utils/say_reply';
 import { SkuOperateService } from '@/goods_common_plugin/common/service/sku_operate_service';
-import { ServiceError } from '@/qel_net_plugin';
+import { isRefusal } from '@/qel_net_plugin';
 import { KQDialog, KQLoading, KQToast, orCancel } from '@/qelkitplugins_ui';
 import { writeJson } from '@/toolkit/host_link';
 import { closePage } from '@/toolkit/page_container';
@@ -28,7 +28,7 @@ async function create({ anchor, dispatch, state }: Context, name: string) {
   } catch (error) {
     sayError(anchor, error);
     // The group may be there: then its name counts as taken.
-    if (ServiceError.error(error).code === null) await dispatch(groups.reload());
+    if (!isRefusal(error)) await dispatch(groups.reload());
     return false;
   }
   KQToast.show(anchor, '创建分组成功', 'top');

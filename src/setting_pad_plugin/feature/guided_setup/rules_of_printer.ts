@@ -1,4 +1,4 @@
-import type { ServiceError } from '@/qel_net_plugin';
+import { isRefusal } from '@/qel_net_plugin';
 import type { TicketType } from '@/setting_common_plugin/common/model/guided_setup_models';
 import { HistoryRuleService } from '@/setting_common_plugin/common/service/history_rule_service';
 import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
@@ -24,8 +24,8 @@ export class RulesOfPrinter {
       (type, at) => !this._made.some(isSame(type)) && types.findIndex(isSame(type)) === at,
     );
     if (left.length === 0) return true;
-    return HistoryRuleService.createPrintRule(left, [printerId]).catch((error: ServiceError) => {
-      if (error.code === null) this._unanswered = { types: left, before };
+    return HistoryRuleService.createPrintRule(left, [printerId]).catch((error) => {
+      if (!isRefusal(error)) this._unanswered = { types: left, before };
       throw error;
     });
   }

@@ -1,4 +1,4 @@
-import { ServiceError } from '@/qel_net_plugin';
+import { isRefusal } from '@/qel_net_plugin';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import { copyWith, type EffectContext } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_order_edit_type';
@@ -42,7 +42,7 @@ export async function commitOrder<Detail, Line extends OrderGoods, Shop>(
     unansweredOrders.delete(context);
     return done;
   } catch (error) {
-    if (ServiceError.error(error).code !== null) unansweredOrders.delete(context);
+    if (isRefusal(error)) unansweredOrders.delete(context);
     throw error;
   }
 }

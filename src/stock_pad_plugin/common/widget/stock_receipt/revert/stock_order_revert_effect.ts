@@ -16,8 +16,8 @@ const patience = { times: 15, pause: 1000 };
 
 export const StockOrderRevertEffect = {
   /**
-   * Asks the clerk, then has the server take back the open order, or copy it, too. Answers with the number that the server
-   * gives, "" when it gives none, and null when nothing was taken back.
+   * Asks the clerk, then has the server take back the open order, or copy it, too. Answers with the number that the
+   * server gives, "" when it gives none, and null when nothing was taken back.
    */
   async revert(
     context: EffectContext<{ order: { asked: unknown } }>,
