@@ -10,7 +10,7 @@ import { closeStarted } from '@/toolkit/page_store';
 import { wait } from '@/toolkit/wait';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
 import { startEditor } from '../../common/widget/stock_receipt/edit_main/start_editor';
-import { LossOutOrderEditConvert } from './convert';
+import { LossOutOrderEditConvert } from './loss_out_order_edit_convert';
 import { StockLossEditMainPage } from './stock_loss_edit_main_page';
 
 const HERE = 41001;

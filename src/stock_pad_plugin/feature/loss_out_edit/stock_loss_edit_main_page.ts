@@ -1,8 +1,8 @@
 import { appLifecycle } from '@/toolkit/page_container';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { orderEditPage } from '../../common/widget/stock_receipt/edit_main';
-import { type LossOrder, LossOutOrderEditConvert, unansweredOf } from './convert';
 import { LossDraft } from './loss_draft';
+import { type LossOrder, LossOutOrderEditConvert, unansweredOf } from './loss_out_order_edit_convert';
 
 /** A new report that is left unfinished is offered the next time one begins; an emptied one isn't. */
 async function keepDraft({ state }: EffectContext<LossOrder>) {

@@ -9,7 +9,7 @@ import type { StockSkuOrderInfo } from '@/stock_common_plugin/feature/stock/mode
 import { startPage } from '@/toolkit/page_store';
 import { OrderEditAction, orderEditPage } from '../../common/widget/stock_receipt/edit_main';
 import { StockReceiptEditAction } from '../../common/widget/stock_receipt/scan/scan_effects';
-import { OtherOutConvert } from './convert';
+import { OtherOutConvert } from './other_out_convert';
 import { StockScanPresenter } from './stock_scan_presenter';
 
 // What a kind of order can say of its goods besides, tried with one that goes from another store to this one.

@@ -7,7 +7,7 @@ import { appLayers, Layers } from '@/toolkit/page_container';
 import { PageView } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
 import { orderEditPage } from '../../common/widget/stock_receipt/edit_main';
-import { OtherOutConvert } from './convert';
+import { OtherOutConvert } from './other_out_convert';
 
 // What a kind of order can say of its header and its lines, tried with changes of this kind.
 

@@ -14,7 +14,7 @@ import { OrderDisplayAction } from '../../common/definition/order_display_action
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
 import { startEditor } from '../../common/widget/stock_receipt/edit_main/start_editor';
-import { OtherOutConvert } from './convert';
+import { OtherOutConvert } from './other_out_convert';
 import { StockotherOutEditMainPage } from './stockother_out_edit_main_page';
 
 type Line = StockOutOrderGoods;

@@ -1,4 +1,4 @@
 import { orderEditPage } from '../../common/widget/stock_receipt/edit_main';
-import { OtherOutConvert } from './convert';
+import { OtherOutConvert } from './other_out_convert';
 
 export const StockotherOutEditMainPage = orderEditPage(OtherOutConvert);

@@ -2,7 +2,7 @@ import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { StockDataPermissionUtils } from '@/stock_common_plugin/common/utils/stock_data_permission_utils';
 import type { Anchor } from '@/toolkit/page_container';
 import { beginOrder } from '../../common/widget/stock_receipt/create/begin_order';
-import { PurchaseInConvert } from './convert';
+import { PurchaseInConvert } from './purchase_in_convert';
 
 /** Only who may see what goods cost can buy some. */
 export async function createPurchaseIn(anchor: Anchor) {

@@ -11,7 +11,7 @@ import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
 import { startEditor } from '../../common/widget/stock_receipt/edit_main/start_editor';
 import { StockReceiptEditAction } from '../../common/widget/stock_receipt/scan/scan_effects';
 import { checkGoods, orderItemIsMatchCheck } from './check_goods';
-import { PurchaseInConvert } from './convert';
+import { PurchaseInConvert } from './purchase_in_convert';
 import { PurchaseInEditMainPage } from './purchase_in_edit_main_page';
 
 const [WATER, MILK] = [800015, 800012];

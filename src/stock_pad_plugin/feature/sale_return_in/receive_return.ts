@@ -5,7 +5,7 @@ import type { SaleReturnInOrderDetailResult } from '@/stock_common_plugin/featur
 import { SaleReturnInService } from '@/stock_common_plugin/feature/sale_return_in/service/sale_return_in_service';
 import { type Anchor, openPage } from '@/toolkit/page_container';
 import { StockReceiptCreate } from '../../common/widget/stock_receipt/create';
-import { SaleReturnInConvert } from './convert';
+import { SaleReturnInConvert } from './sale_return_in_convert';
 import { basicInfoOf, basicInfoOfDraft, SALE_RETURN_IN_EDIT } from './sale_return_in_order';
 
 const MAX_LINES = 500;

@@ -12,7 +12,7 @@ import { OrderDisplayAction } from '../../../common/definition/order_display_act
 import { beginOrder } from '../../../common/widget/stock_receipt/create/begin_order';
 import type { OrderDisplayState } from '../../../common/widget/stock_receipt/display_main/order_display_state';
 import { sendAboutOrder } from '../../../common/widget/stock_receipt/display_main/send_about_order';
-import { DemandApplyConvert } from '../order_edit/convert';
+import { DemandApplyConvert } from '../order_edit/demand_apply_convert';
 import type { DemandApplyDisplayShop } from './demand_apply_display_shop';
 
 type State = OrderDisplayState<DemandApplyOrderItem, DemandApplyOrderDetail, DemandApplyDisplayShop>;

@@ -7,7 +7,7 @@ import { copyWith } from '@/toolkit/page_store';
 import { BottomBarEffectAction } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditState } from '../../../common/widget/stock_receipt/edit_main';
 import { startEditor } from '../../../common/widget/stock_receipt/edit_main/start_editor';
-import { DemandApplyConvert } from './convert';
+import { DemandApplyConvert } from './demand_apply_convert';
 import { DemandApplyOrderEditMainPage } from './demand_apply_order_edit_main_page';
 
 const CREATE = 'korvex.retail.stock.biz.goods.apply.api.task/1.0.0/create';

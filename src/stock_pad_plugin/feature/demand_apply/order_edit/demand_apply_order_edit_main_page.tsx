@@ -5,7 +5,7 @@ import { StockFormTemplateService } from '@/stock_common_plugin/feature/stock_te
 import { effectTable, PageView } from '@/toolkit/page_store';
 import { OrderEditAction, orderEditPage } from '../../../common/widget/stock_receipt/edit_main';
 import { DemandApplyEditTemplatePage } from '../edit_template/demand_apply_edit_template_page';
-import { DemandApplyConvert } from './convert';
+import { DemandApplyConvert } from './demand_apply_convert';
 import type { DemandApplyOrder } from './demand_apply_shop';
 
 export const DemandApplyOrderEditMainPage = orderEditPage(
