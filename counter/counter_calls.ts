@@ -2,7 +2,7 @@ import { clearAddress } from './host/address';
 import { reloadApp } from './host/app_frame';
 import { sendEvent } from './host/app_link';
 import { showToCamera } from './host/camera';
-import { arm, disarm, type RefusalOf } from './host/faults';
+import { alter, arm, type Change, disarm, type RefusalOf } from './host/faults';
 import {
   readCard,
   scanCode,
@@ -49,6 +49,8 @@ export const counterCalls = {
   fail: async (name: string) => arm(name, { outcome: { broken: true } }),
   /** The call is carried out, but its reply never comes. */
   lose: async (name: string) => arm(name, { outcome: { lost: true } }),
+  /** Changes all replies of the name from now on, as `(reply) => { delete reply.items[0].sku_id; }`. */
+  alter: async (name: string, change: Change) => alter(name, change),
 
   /** Changes a permission (true, false), an ability (1 ordered, 2 expired, 3 not ordered) or a setting. */
   set: async (name: string, value: unknown) =>

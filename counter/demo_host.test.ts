@@ -38,3 +38,17 @@ it.each(['a test', 'the next test'])('%s finds shop, hardware and faults untouch
   await expect(names()).rejects.toThrow('网络');
   counter.set('store', 41003);
 });
+
+it('changes replies, but not the shop', async () => {
+  const counter = demoHost();
+  const names = () => callServer(POINTS, { alias: '湖滨' }, (found) => found as { alias: string }[]);
+  const first = (await names())[0] as { alias: string };
+  counter.alter(POINTS, (found) => void delete found[0].alias);
+  const { alias: _, ...rest } = first;
+  expect(await names()).toEqual([rest]);
+  expect(await names()).toEqual([rest]);
+  counter.alter(POINTS, () => null);
+  expect(await names()).toBeNull();
+  counter.alter(POINTS, () => {});
+  expect(await names()).toEqual([first]);
+});

@@ -1,5 +1,6 @@
 import { test as base, expect, type FrameLocator, type Page } from '@playwright/test';
 import type { CounterCalls } from '../counter/counter_calls';
+import type { Change } from '../counter/host/faults';
 
 const NAMES = [
   'open',
@@ -20,7 +21,7 @@ const NAMES = [
   'lose',
   'set',
   'reset',
-] as const satisfies ReadonlyArray<keyof CounterCalls>;
+] as const satisfies ReadonlyArray<Exclude<keyof CounterCalls, 'alter'>>;
 
 interface Fixtures {
   /**
@@ -30,6 +31,16 @@ interface Fixtures {
   counter: CounterCalls;
   /** The app in the tablet. */
   app: FrameLocator;
+}
+
+/** The counter's page calls back, so that a change can use what the test knows. */
+async function alterIn(page: Page, name: string, change: Change) {
+  const callback = `change${Date.now()}`;
+  await page.exposeFunction(callback, async (reply: unknown) => {
+    const other = await change(reply);
+    return other === undefined ? reply : other;
+  });
+  await page.evaluate(`counter.alter(${JSON.stringify(name)}, ${callback})`);
 }
 
 export const test = base.extend<Fixtures>({
@@ -49,7 +60,8 @@ export const test = base.extend<Fixtures>({
       };
     // The shop's slow tasks end at the first question, so that no test waits for them.
     await call('set')('taskQuestions', 0);
-    await use(Object.fromEntries(NAMES.map((name) => [name, call(name)])) as unknown as CounterCalls);
+    const calls = Object.fromEntries(NAMES.map((name) => [name, call(name)])) as unknown as CounterCalls;
+    await use({ ...calls, alter: (name, change) => alterIn(page, name, change) });
   },
   app: async ({ page, counter: _ }, use) => {
     await use(page.frameLocator('iframe[name="app"]'));

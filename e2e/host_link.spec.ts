@@ -14,6 +14,12 @@ test('a page asks the demo shop, and an id keeps all its digits there and back',
   void counter.open('//sample/server');
   await app.getByRole('button', { name: '发送' }).click();
   await expect(app.getByLabel('回复')).toContainText('湖滨店');
+  const alias = '湖东店';
+  await counter.alter(POINTS, (found) => {
+    found[0].alias = alias;
+  });
+  await app.getByRole('button', { name: '发送' }).click();
+  await expect(app.getByLabel('回复')).toContainText(alias);
 
   const id = 9007199254740993123n;
   await counter.answer(ANY, { id });

@@ -1,4 +1,4 @@
-import { HostError } from '@/toolkit/host_link';
+import { HostError, readJson, writeJson } from '@/toolkit/host_link';
 
 export interface RefusalOf {
   code: number | string;
@@ -27,7 +27,27 @@ export function arm(name: string, part: Armed) {
   armed.set(name, waiting);
 }
 
-export const disarm = () => armed.clear();
+/** Changes a copy of a reply, or returns another. */
+// biome-ignore lint/suspicious/noExplicitAny: each call has a reply of its own
+export type Change = (reply: any) => unknown;
+
+const changes = new Map<string, Change>();
+
+/** Changes all replies of a name from now on; a later change takes the place of the first. */
+export function alter(name: string, change: Change) {
+  changes.set(name, change);
+}
+
+async function altered(change: Change, answer: () => unknown) {
+  const reply = readJson(writeJson(await answer()));
+  const other = await change(reply);
+  return other === undefined ? reply : other;
+}
+
+export function disarm() {
+  armed.clear();
+  changes.clear();
+}
 
 /** Answers a call of a name: as armed for it, else as `answer` does. */
 export async function withFaults(
@@ -36,7 +56,8 @@ export async function withFaults(
   refused: (refusal: RefusalOf) => Error,
 ): Promise<unknown> {
   const next = armed.get(name)?.shift();
-  const given = outcomeOf(next?.outcome, answer, refused);
+  const change = changes.get(name);
+  const given = outcomeOf(next?.outcome, change ? () => altered(change, answer) : answer, refused);
   // Only the reply is late: the call is taken up in its turn, so that its answer can be out of date on arrival.
   if (next?.delay) {
     given.catch(() => {});
