@@ -23,8 +23,10 @@ it('keeps the number of a request without an answer, for equal ones of the same 
   expect(await send(order)).not.toBe(first);
 
   const refused = await send(order, new ServiceError({ code: 400, message: '库存不足' }));
-  const second = await send(order, lost());
+  const second = await send(order, new ServiceError({ code: 504, message: '请求超时' }));
   expect(second).not.toBe(refused);
+  expect(await send(order, new ServiceError({ code: -1001, message: '请求超时' }))).toBe(second);
+  expect(await send(order, lost())).toBe(second);
   inUse.mockReturnValue(standIn());
   expect(await send(order)).not.toBe(second);
 });

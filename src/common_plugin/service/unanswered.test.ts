@@ -14,7 +14,8 @@ it('asks before a form creates a second one, after an answer that never came', a
       if (failure) throw failure;
     });
   await expect(create(new ServiceError({ code: 400, message: '名称重复' }))).rejects.toThrow('名称重复');
-  await expect(create(new ServiceError({ message: '网络连接失败' }))).rejects.toThrow('以列表为准');
+  const late = create(new ServiceError({ code: 504, message: '请求超时' }));
+  await expect(late).rejects.toMatchObject({ code: 504, message: expect.stringContaining('以列表为准') });
   counter.press('取消');
   await expect(create()).rejects.toThrow('未提交');
   expect(created).toBe(2);

@@ -1,4 +1,4 @@
-import { ServiceError } from '@/qel_net_plugin';
+import { isRefusal, ServiceError } from '@/qel_net_plugin';
 import { newId } from '@/toolkit/new_id';
 import { earlierTries } from './earlier_tries';
 
@@ -13,8 +13,8 @@ export class UnansweredError extends ServiceError {
  */
 export const mayBeDone = <Answer>(answer: Promise<Answer>, whereToLook: string): Promise<Answer> =>
   answer.catch((error: ServiceError) => {
-    if (error.code !== null) throw error;
-    throw new UnansweredError({ message: `${error.message}（${whereToLook}）` });
+    if (isRefusal(error)) throw error;
+    throw new UnansweredError({ code: error.code, message: `${error.message}（${whereToLook}）` });
   });
 
 /** For what stands in a list, which loads anew when the page closes. */

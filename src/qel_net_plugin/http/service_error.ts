@@ -43,5 +43,12 @@ export class ServiceError<Info = unknown> extends Error {
   }
 }
 
+/** Codes of a time-out, or of a gateway: the server behind it may still be at work. */
+const NO_ANSWER = [408, 502, 503, 504];
+
 /** Whether the server itself has refused a request. After any other failure it may have carried it out. */
-export const isRefusal = (thrown: unknown) => thrown instanceof ServiceError && thrown.code !== null;
+export const isRefusal = (thrown: unknown) =>
+  thrown instanceof ServiceError &&
+  thrown.code !== null &&
+  thrown.code > 0 &&
+  !NO_ANSWER.includes(thrown.code);

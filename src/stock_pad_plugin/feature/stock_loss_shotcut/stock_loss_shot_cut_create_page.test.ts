@@ -38,8 +38,9 @@ it('sends nothing before it knows whether a manager reviews losses', async () =>
   await counter.refuse(CONFIG, { code: 500, message: '系统繁忙' });
   const { page, confirm, update } = await open();
   await update({ amount: '1' });
-  await counter.refuse(CONFIG, { code: 500, message: '系统繁忙' });
+  await counter.refuse(CONFIG, { code: 500, message: '' });
   await confirm();
+  expect((await counter.toasts()).at(-1)).toBe('操作失败，请重试');
   expect(await counter.sent(LOSS)).toHaveLength(0);
   await confirm();
   expect(page.state.lossOutCheck).toBe(true);

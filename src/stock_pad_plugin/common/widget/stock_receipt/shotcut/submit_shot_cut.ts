@@ -1,4 +1,4 @@
-import { ServiceError } from '@/qel_net_plugin';
+import { failureText } from '@/common_plugin/utils/say_reply';
 import { KQToast } from '@/qelkitplugins_ui';
 import { type Anchor, closePage } from '@/toolkit/page_container';
 import type { EffectContext } from '@/toolkit/page_store';
@@ -8,9 +8,9 @@ type Track = (success: boolean, reason?: { error: string }) => unknown;
 
 /** Says why something has failed, in the plain toast of the quick pages, and gives the text. */
 export function sayPlainly(anchor: Anchor, error: unknown) {
-  const { message } = ServiceError.error(error);
-  KQToast.show(anchor, message);
-  return message;
+  const reason = failureText(error);
+  KQToast.show(anchor, reason);
+  return reason;
 }
 
 /** Sends the order of a quick page, which closes then; `send` gives the text of the toast. After a failure it stays. */
