@@ -17,8 +17,7 @@ interface ScannedLineModel<Line> {
 
 /** Scans on orders into and out of stock: each counts one more, as far as the rules of the order allow. */
 export abstract class CountingScanPresenter<Line extends StockInOutOrderGoods> extends InoutScanPresenter<
-  InOutOrder<Line>,
-  Line
+  InOutOrder<Line>
 > {
   protected abstract readonly rules: InOutRules<Line>;
   protected abstract readonly lineModel: ScannedLineModel<Line>;

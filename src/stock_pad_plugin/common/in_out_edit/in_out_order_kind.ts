@@ -9,7 +9,7 @@ import type { OrderEditKind } from '../widget/stock_receipt/edit_main';
 import { InOutCells } from './in_out_cells';
 import { inOutSummary } from './in_out_columns';
 import { inOutBasicInfo, openInOutOrder } from './in_out_header';
-import type { InOutShop } from './in_out_order';
+import type { InOutOrder } from './in_out_order';
 import { inOutReceipt } from './in_out_receipt';
 import type { InOutRules } from './in_out_rules';
 
@@ -55,4 +55,4 @@ export const inOutOrderKind = <Line extends StockInOutOrderGoods>({
       isLotCodeItem
         ? appLotCodes.length > 0 && appLotCodes.every(({ appLotCodeAmount }) => appLotCodeAmount > 0)
         : appAmount > 0,
-  }) satisfies Partial<OrderEditKind<StockInOutOrderDetailModel, Line, InOutShop>>;
+  }) satisfies Partial<OrderEditKind<InOutOrder<Line>>>;

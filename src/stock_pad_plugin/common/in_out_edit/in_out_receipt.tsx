@@ -7,7 +7,7 @@ import {
   DatePhotosAndRemark,
   type StockReceiptCreateState,
 } from '../widget/stock_receipt/create';
-import type { OrderEditState } from '../widget/stock_receipt/edit_main';
+import type { InOutOrder } from './in_out_order';
 import { ReasonItem } from './reason_item';
 
 interface Options {
@@ -19,11 +19,7 @@ interface Options {
 
 /** Asks for reason, date, photos and remark of an order into or out of stock. */
 export function inOutReceipt(
-  {
-    detail,
-    editType,
-    isBegun,
-  }: Pick<OrderEditState<StockInOutOrderDetailModel>, 'detail' | 'editType' | 'isBegun'>,
+  { detail, editType, isBegun }: Pick<InOutOrder<never>, 'detail' | 'editType' | 'isBegun'>,
   change: ChangeDetail<StockInOutOrderDetailModel>,
   { name, way, bizType }: Options,
 ): StockReceiptCreateState {

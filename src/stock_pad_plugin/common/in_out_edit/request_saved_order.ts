@@ -2,7 +2,6 @@ import type { StockInOutOrderGoods } from '@/stock_common_plugin/feature/inout/m
 import type { StockInOutOrderDetailRequest } from '@/stock_common_plugin/feature/inout_order/model/inout_order_request';
 import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
 import type { Id } from '@/toolkit/model';
-import type { StartingOrder } from '../widget/stock_receipt/edit_main';
 import { type InOutOrder, withLotsAndSerialNos } from './in_out_order';
 
 interface Requests<Detail, Line> {
@@ -30,7 +29,7 @@ export const savedOutOrder = {
 export async function requestSavedOrder<Detail, Line extends StockInOutOrderGoods>(
   { bizBillNo, shop: { warehouseId } }: Pick<InOutOrder<Line>, 'bizBillNo' | 'shop'>,
   { isStockIn, queryDetail, queryLines }: Requests<Detail, Line>,
-): Promise<StartingOrder<Detail, Line>> {
+) {
   if (!bizBillNo) return {};
   const [detail, lines] = await Promise.all([
     queryDetail({ bizBillNo, warehouseId }),

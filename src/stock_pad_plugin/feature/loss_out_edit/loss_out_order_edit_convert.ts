@@ -13,7 +13,7 @@ import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt
 import { ErrorMarks } from '../../common/in_out_edit/error_marks';
 import { inOutSummary, retailTotalColumn, unitColumn } from '../../common/in_out_edit/in_out_columns';
 import { openInOutOrder } from '../../common/in_out_edit/in_out_header';
-import { type InOutOrder, type InOutShop, queryInOutShop } from '../../common/in_out_edit/in_out_order';
+import { type InOutOrder, queryInOutShop } from '../../common/in_out_edit/in_out_order';
 import { inOutOrderKind } from '../../common/in_out_edit/in_out_order_kind';
 import { requestSavedOrder, savedOutOrder } from '../../common/in_out_edit/request_saved_order';
 import { saveInOutOrder } from '../../common/in_out_edit/save_in_out_order';
@@ -49,7 +49,7 @@ const newLoss = () =>
   });
 
 /** Goods that were spoiled, broken or lost. */
-export const LossOutOrderEditConvert: OrderEditKind<StockOutOrderDetailModel, Line, InOutShop> = {
+export const LossOutOrderEditConvert: OrderEditKind<LossOrder> = {
   ...inOutOrderKind({
     rules: lossOutRules,
     DetailModel: StockOutOrderDetailModel,

@@ -6,7 +6,7 @@ import { StockOtherInService } from '@/stock_common_plugin/feature/other_in/serv
 import { checkStockTotalConstraint } from '../../common/in_out_edit/check_stock_total_constraint';
 import { ErrorMarks } from '../../common/in_out_edit/error_marks';
 import { goodsColumn, retailTotalColumn, unitColumn } from '../../common/in_out_edit/in_out_columns';
-import { type InOutShop, queryInOutShop } from '../../common/in_out_edit/in_out_order';
+import { type InOutOrder, queryInOutShop } from '../../common/in_out_edit/in_out_order';
 import { inOutOrderKind } from '../../common/in_out_edit/in_out_order_kind';
 import { requestSavedOrder, savedInOrder } from '../../common/in_out_edit/request_saved_order';
 import { saveInOutOrder } from '../../common/in_out_edit/save_in_out_order';
@@ -17,7 +17,7 @@ import { otherInRules } from './other_in_rules';
 import { StockScanPresenter } from './stock_scan_presenter';
 
 /** An order into stock for a reason of the shop's own: goods that turn up, or come back. */
-export const OtherInConvert: OrderEditKind<StockInOrderDetailModel, StockInOrderGoods, InOutShop> = {
+export const OtherInConvert: OrderEditKind<InOutOrder<StockInOrderGoods>> = {
   ...inOutOrderKind({
     rules: otherInRules,
     DetailModel: StockInOrderDetailModel,

@@ -8,7 +8,7 @@ import { StockOtherOutService } from '@/stock_common_plugin/feature/other_out/se
 import { ErrorMarks } from '../../common/in_out_edit/error_marks';
 import { InOutCells } from '../../common/in_out_edit/in_out_cells';
 import { goodsColumn, retailTotalColumn, unitColumn } from '../../common/in_out_edit/in_out_columns';
-import { type InOutShop, queryInOutShop } from '../../common/in_out_edit/in_out_order';
+import { type InOutOrder, queryInOutShop } from '../../common/in_out_edit/in_out_order';
 import { inOutOrderKind } from '../../common/in_out_edit/in_out_order_kind';
 import { requestSavedOrder, savedOutOrder } from '../../common/in_out_edit/request_saved_order';
 import { saveInOutOrder } from '../../common/in_out_edit/save_in_out_order';
@@ -33,7 +33,7 @@ export function stockNumCell({ appLotCodes, appStockInfo, isLotCodeItem }: Line)
 const stockColumn = { title: '可用库存', width: 120, cell: stockNumCell } satisfies GoodsColumn<Line>;
 
 /** An order out of stock for a reason of the shop's own: goods that were used, given away or sent as a sample. */
-export const OtherOutConvert: OrderEditKind<StockOutOrderDetailModel, Line, InOutShop> = {
+export const OtherOutConvert: OrderEditKind<InOutOrder<Line>> = {
   ...inOutOrderKind({
     rules: otherOutRules,
     DetailModel: StockOutOrderDetailModel,

@@ -12,7 +12,7 @@ import {
 } from '../../common/widget/stock_receipt/edit_main';
 import { checkGoods, orderItemIsMatchCheck } from './check_goods';
 import { purchaseInColumns, skuColumns } from './purchase_in_columns';
-import { isRelatedOrder, type PurchaseInShop, queryPurchaseInShop } from './purchase_in_order';
+import { isRelatedOrder, type PurchaseInOrder, queryPurchaseInShop } from './purchase_in_order';
 import { purchaseInSummary } from './purchase_in_price';
 import { purchaseInReceipt } from './purchase_in_receipt';
 import { requestOrderGoods } from './request_order_goods';
@@ -20,11 +20,7 @@ import { savePurchaseIn } from './save_purchase_in';
 import { StockScanPresenter } from './stock_scan_presenter';
 
 /** An order of goods that come from a vendor, chosen freely or as a purchase order says. */
-export const PurchaseInConvert: OrderEditKind<
-  PurchaseInOrderDetailModel,
-  PurchaseInOrderGoods,
-  PurchaseInShop
-> = {
+export const PurchaseInConvert: OrderEditKind<PurchaseInOrder> = {
   bizType: 'purchaseStorage',
   abilityCode: StockAbilityCode.purchaseIndependentAbility,
   lineModel: PurchaseInOrderGoods,

@@ -2,15 +2,14 @@ import { BatchQueryUtil } from '@/stock_common_plugin/common/utils/batch/batch_q
 import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
 import { PurchaseNotifyOrderService } from '@/stock_common_plugin/feature/purchase/service/notify_order_service';
 import { PurchaseInOrderDetailModel } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order';
-import type { PurchaseInOrderGoods } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order_goods';
 import { PurchaseInService } from '@/stock_common_plugin/feature/purchase_in/service/purchase_in_service';
 import { copyWith } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
 import { requestSavedOrder } from '../../common/in_out_edit/request_saved_order';
 import type { StartingOrder } from '../../common/widget/stock_receipt/edit_main';
-import type { PurchaseInShop } from './purchase_in_order';
+import type { PurchaseInOrder, PurchaseInShop } from './purchase_in_order';
 
-type Starting = StartingOrder<PurchaseInOrderDetailModel, PurchaseInOrderGoods>;
+type Starting = StartingOrder<PurchaseInOrder>;
 
 const savedPurchase = {
   isStockIn: true,

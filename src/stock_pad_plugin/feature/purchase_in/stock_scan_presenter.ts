@@ -11,7 +11,7 @@ import { isRelatedOrder, type PurchaseInOrder } from './purchase_in_order';
 import { queryPurchasedGoods } from './request_order_goods';
 import { whyNotCounted } from './widget/goods_amount_cell';
 
-export class StockScanPresenter extends InoutScanPresenter<PurchaseInOrder, PurchaseInOrderGoods> {
+export class StockScanPresenter extends InoutScanPresenter<PurchaseInOrder> {
   protected readonly abilityCode = StockAbilityCode.purchaseIndependentAbility;
   protected readonly scanType = { detailType: 21, orderType: 0 };
 

@@ -1,8 +1,6 @@
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
-import type { SaleReturnInOrderBasicInfo } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_detail';
-import type { SaleReturnInOrderGoods } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_goods';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
-import { type InOutShop, queryInOutShop } from '../../common/in_out_edit/in_out_order';
+import { queryInOutShop } from '../../common/in_out_edit/in_out_order';
 import { commitButton, draftButton } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import {
   StockReceiptEditBasicInfoBuilder as Builder,
@@ -11,18 +9,14 @@ import {
 import { requestOrderInfo } from './request_order_info';
 import { isSplit } from './return_amounts';
 import { saleReturnInColumns } from './sale_return_in_columns';
-import { basicInfoOfArgs } from './sale_return_in_order';
+import { basicInfoOfArgs, type SaleReturnInOrder } from './sale_return_in_order';
 import { saleReturnInReceipt } from './sale_return_in_receipt';
 import { saveSaleReturnIn } from './save_sale_return_in';
 
 const { create, edit } = StockReceiptOrderEditType;
 
 /** Receives what customers have brought back: some of it goes into stock again, and what is damaged is written off. */
-export const SaleReturnInConvert: OrderEditKind<
-  SaleReturnInOrderBasicInfo,
-  SaleReturnInOrderGoods,
-  InOutShop
-> = {
+export const SaleReturnInConvert: OrderEditKind<SaleReturnInOrder> = {
   bizType: 'saleReturnIn',
   initState(args) {
     const detail = basicInfoOfArgs(args);

@@ -7,7 +7,7 @@ import type { InOutShop } from '../../common/in_out_edit/in_out_order';
 import type { OrderEditState, StartingOrder } from '../../common/widget/stock_receipt/edit_main';
 
 export type SaleReturnInOrder = OrderEditState<SaleReturnInOrderBasicInfo, SaleReturnInOrderGoods, InOutShop>;
-export type StartingReturn = StartingOrder<SaleReturnInOrderBasicInfo, SaleReturnInOrderGoods>;
+export type StartingReturn = StartingOrder<SaleReturnInOrder>;
 
 export const SALE_RETURN_IN_EDIT = '//stock/sale_return_in_order_edit';
 

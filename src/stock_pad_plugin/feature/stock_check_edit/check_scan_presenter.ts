@@ -18,7 +18,7 @@ const { baseInfo, stock, stockLock, shelfLifeWarning, deliveryPrice } = StockGoo
 const MOST = Number(StockNumericConstraint.maxValue);
 
 /** Each scan on a check counts one more of its goods. */
-export class CheckScanPresenter extends InoutScanPresenter<CheckEditState, CheckOrderGoods> {
+export class CheckScanPresenter extends InoutScanPresenter<CheckEditState> {
   protected readonly abilityCode = StockAbilityCode.stockCheck;
   protected readonly scanType = { detailType: 0, orderType: 0 };
   protected override readonly attributes = [baseInfo, stock, stockLock, shelfLifeWarning, deliveryPrice];

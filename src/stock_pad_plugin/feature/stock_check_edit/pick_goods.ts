@@ -16,7 +16,7 @@ import { copyWith } from '@/toolkit/page_store';
 import type { GoodsPicking } from '../../common/widget/stock_receipt/edit_main/order_edit_kind';
 import { checkSkuColumns } from './check_columns';
 import { figuresOf } from './check_figures';
-import type { CheckDetail, CheckEditState, CheckShop } from './check_order';
+import type { CheckEditState } from './check_order';
 import { chooseLots, chooseSerialNos, enterAmount, inTurn } from './choose_parts';
 
 type Line = CheckOrderGoods;
@@ -80,7 +80,7 @@ async function askForCount(
 }
 
 /** How goods are picked beside a check. What the books have of them comes with the goods. */
-export const checkPicking: GoodsPicking<CheckDetail, Line, CheckShop> = {
+export const checkPicking: GoodsPicking<CheckEditState> = {
   abilityCode: StockAbilityCode.stockCheck,
   lineModel,
   queryLineStock: async (_, skuIds) => new Map(skuIds.map((skuId) => [skuId, new StockInfo({})])),

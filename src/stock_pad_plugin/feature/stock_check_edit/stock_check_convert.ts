@@ -15,7 +15,7 @@ import {
 } from '../../common/widget/stock_receipt/edit_main';
 import { checkColumns } from './check_columns';
 import { computeTabData, descText, showRetailAmountFor } from './check_figures';
-import { type CheckDetail, type CheckEditState, type CheckShop, openCheck } from './check_order';
+import { type CheckEditState, openCheck } from './check_order';
 import { checkReceipt } from './check_receipt';
 import { CheckScanPresenter } from './check_scan_presenter';
 import { confirmCheck } from './confirm_check';
@@ -40,7 +40,7 @@ function isMatchCheck({ originalItems }: CheckEditState, line: Line, isDraft: bo
 const segmentTitle = (name: string, { length }: readonly Line[]) => (length > 0 ? `${name} ${length}` : name);
 
 /** A check that the shop has begun itself: the clerk counts, and the stock follows. */
-export const StockCheckConvert: OrderEditKind<CheckDetail, Line, CheckShop> = {
+export const StockCheckConvert: OrderEditKind<CheckEditState> = {
   ...checkPicking,
   bizType: 'stockCheck',
   initState: openCheck,

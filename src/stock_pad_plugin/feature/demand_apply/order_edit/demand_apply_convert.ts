@@ -13,7 +13,7 @@ import { commitDemandApply } from './commit_demand_apply';
 import { salePriceText } from './demand_apply_cells';
 import { demandApplyColumns, skuColumns } from './demand_apply_columns';
 import { demandApplyReceipt } from './demand_apply_receipt';
-import { type DemandApplyOrder, type DemandApplyShop, queryDemandApplyShop } from './demand_apply_shop';
+import { type DemandApplyOrder, queryDemandApplyShop } from './demand_apply_shop';
 import { descText } from './demand_apply_sums';
 import { changeTemplate, hasOtherTemplate, openDemandApply, requestDemandApply } from './open_demand_apply';
 
@@ -28,11 +28,7 @@ const confirmTemplate = async (
 };
 
 /** An order that asks the store's supplier for goods. */
-export const DemandApplyConvert: OrderEditKind<
-  DemandApplyOrderDetail,
-  DemandApplyOrderGoods,
-  DemandApplyShop
-> = {
+export const DemandApplyConvert: OrderEditKind<DemandApplyOrder> = {
   bizType: 'demandApply',
   abilityCode: StockAbilityCode.goodsapplyManageAbility,
   lineModel: DemandApplyOrderGoods,

@@ -2,7 +2,6 @@ import { ShopJoinType } from '@/common_plugin/service/channel/retail_account';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { KQLoading } from '@/qelkitplugins_ui';
 import { DemandApplyOrderDetail } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_detail';
-import type { DemandApplyOrderGoods } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_goods';
 import { ApplyPriceType } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_status';
 import { DemandApplyService } from '@/stock_common_plugin/feature/demand_apply/service/demand_apply_service';
 import type { Anchor, PageArguments } from '@/toolkit/page_container';
@@ -65,7 +64,7 @@ export async function requestDemandApply({
   bizBillNo,
   detail,
   editType,
-}: DemandApplyOrder): Promise<StartingOrder<Detail, DemandApplyOrderGoods>> {
+}: DemandApplyOrder): Promise<StartingOrder<DemandApplyOrder>> {
   if (!bizBillNo) return { goodsList: await goodsOf(detail) };
   if (editType === copy) {
     const goodsList = await DemandApplyService.queryGoodsInOrderLoop(bizBillNo);

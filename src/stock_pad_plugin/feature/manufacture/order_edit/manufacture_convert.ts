@@ -1,7 +1,6 @@
 import { StockAbilityCode } from '@/stock_common_plugin/common/definition/stock_ability_code';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import { ManufactureOrderTypeText } from '@/stock_common_plugin/feature/manufacture/model/manufacture_enum';
-import type { ManufactureOrderDetail } from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_detail';
 import { ManufactureOrderGoods } from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_goods';
 import { ManufactureService } from '@/stock_common_plugin/feature/manufacture/service/manufacture_service';
 import { StockReceiptOrderEditType } from '../../../common/definition/stock_receipt_order_edit_type';
@@ -11,7 +10,7 @@ import { commitManufacture, problemOf } from './commit_manufacture';
 import { priceText, productColumns, sections, skuColumns } from './manufacture_columns';
 import { completeProducts, groupOf, queryGoodsList } from './manufacture_goods';
 import { manufactureReceipt } from './manufacture_receipt';
-import { type ManufactureOrder, type ManufactureShop, queryManufactureShop } from './manufacture_shop';
+import { type ManufactureOrder, queryManufactureShop } from './manufacture_shop';
 import { openManufacture, requestManufacture } from './open_manufacture';
 
 const { toAmountStr, toPriceStrForShow } = StockNumberConvert;
@@ -38,11 +37,7 @@ function descText(products: readonly ManufactureOrderGoods[]): string {
 }
 
 /** An order that makes products of materials, by their recipes. */
-export const ManufactureConvert: OrderEditKind<
-  ManufactureOrderDetail,
-  ManufactureOrderGoods,
-  ManufactureShop
-> = {
+export const ManufactureConvert: OrderEditKind<ManufactureOrder> = {
   bizType: 'manufactureOrder',
   abilityCode: StockAbilityCode.manufacture,
   lineModel: ManufactureOrderGoods,

@@ -31,9 +31,7 @@ export function openManufacture(args: PageArguments, shop?: ManufactureShop): Or
 }
 
 /** A saved order keeps the materials that were entered; a copy is of today, and takes them anew from its products. */
-export async function requestManufacture(
-  order: ManufactureOrder,
-): Promise<StartingOrder<Detail, NonNullable<Detail['products']>[number]>> {
+export async function requestManufacture(order: ManufactureOrder): Promise<StartingOrder<ManufactureOrder>> {
   const { bizBillNo, detail: header, editType } = order;
   if (!bizBillNo) return {};
   const isSaved = editType === edit;

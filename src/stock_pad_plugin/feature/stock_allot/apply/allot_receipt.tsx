@@ -15,14 +15,13 @@ import {
   RemarkItem,
   type StockReceiptCreateState,
 } from '../../../common/widget/stock_receipt/create';
-import type { OrderEditState } from '../../../common/widget/stock_receipt/edit_main';
 import type { AllotVariant, StockAllotWay } from '../allot_variants';
+import type { AllotEditOrder } from './allot_edit_order';
 import { allotWayOf, isRefusedPrice, missingOf, updateDefaultWarehouse } from './allot_header';
-import type { AllotShop } from './allot_shop';
 import { WarehouseItem } from './warehouse_item';
 
 interface Props {
-  order: Pick<OrderEditState<AllotOrder, never, AllotShop>, 'detail' | 'shop' | 'editType'>;
+  order: Pick<AllotEditOrder, 'detail' | 'shop' | 'editType'>;
   change: ChangeDetail<AllotOrder>;
 }
 
@@ -156,7 +155,7 @@ function ArrivalAndRemark({ order, change, hasArrival }: Props & { hasArrival: b
 
 /** Asks between whom goods move, how, and at what price. */
 export const allotReceipt = (
-  order: Props['order'] & Pick<OrderEditState, 'isBegun'>,
+  order: Props['order'] & Pick<AllotEditOrder, 'isBegun'>,
   change: Props['change'],
   { receiptName, way }: AllotVariant,
 ): StockReceiptCreateState => ({

@@ -16,7 +16,7 @@ import type { AllotEditOrder } from './allot_edit_order';
 const { toAmountStr } = StockNumberConvert;
 
 /** Scans on an application: each asks for one more, as far as the sender has it. Serial numbers mean nothing to it. */
-export class AllotScanPresenter extends InoutScanPresenter<AllotEditOrder, AllotApplyGoods> {
+export class AllotScanPresenter extends InoutScanPresenter<AllotEditOrder> {
   protected readonly abilityCode = StockAbilityCode.stockAllot;
   protected readonly scanType = { orderType: 0, detailType: 0 };
   protected override readonly attributes = [
@@ -49,7 +49,7 @@ export class AllotScanPresenter extends InoutScanPresenter<AllotEditOrder, Allot
     _: string,
     context: EffectContext<AllotEditOrder>,
   ) {
-    openKinds(context as never, found);
+    openKinds(context, found);
     return null;
   }
 

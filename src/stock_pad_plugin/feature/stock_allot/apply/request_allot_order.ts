@@ -1,6 +1,5 @@
 import { KQToast } from '@/qelkitplugins_ui';
 import { ParaSelect, StockInfoService } from '@/stock_common_plugin/feature/stock/service/stock_info_service';
-import type { AllotApplyGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_apply_goods';
 import { AllotPriceType } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
 import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
@@ -39,7 +38,7 @@ export async function requestAllotOrder(
   { bizBillNo, editType, detail: begun, shop }: AllotEditOrder,
   anchor: Anchor,
   variant: AllotVariant,
-): Promise<StartingOrder<AllotOrder, AllotApplyGoods>> {
+): Promise<StartingOrder<AllotEditOrder>> {
   // One that the host opens has nobody asked about it yet.
   if (!bizBillNo) return begun.fromLpnId || begun.toLpnId ? {} : { detail: newAllotOrder(shop, variant) };
   const [order, goodsList] = await Promise.all([

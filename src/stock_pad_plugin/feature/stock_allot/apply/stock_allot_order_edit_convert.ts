@@ -82,9 +82,7 @@ function checkGoods({ detail, goodsList, editType }: AllotEditOrder) {
 }
 
 /** Makes the kind of a page on which a transfer is applied for. */
-export const stockAllotOrderEditConvert = (
-  variant: AllotVariant,
-): OrderEditKind<AllotOrder, AllotApplyGoods, AllotShop> => ({
+export const stockAllotOrderEditConvert = (variant: AllotVariant): OrderEditKind<AllotEditOrder> => ({
   bizType: 'stockAllot',
   initState: (args, shop) => openAllotOrder(args, variant, shop),
   init: allotShop,

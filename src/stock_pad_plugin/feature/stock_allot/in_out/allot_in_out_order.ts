@@ -32,11 +32,9 @@ export type AllotInOutOrder<Line extends AllotInOutGoods> = OrderEditState<
   AllotInOutShop
 >;
 
-type Kind<Line extends AllotInOutGoods> = OrderEditKind<AllotInOutOrderInfoState, Line, AllotInOutShop>;
-
 /** What differs between sending a transfer and receiving it. */
 export interface AllotInOutSide<Line extends AllotInOutGoods>
-  extends Pick<Kind<Line>, 'scanPresenter' | 'removal'> {
+  extends Pick<OrderEditKind<AllotInOutOrder<Line>>, 'scanPresenter' | 'removal'> {
   way: '出库' | '入库';
   /** For the tracking. */
   action: 'out' | 'in';

@@ -14,8 +14,7 @@ const { baseInfo, stock, stockLock, shelfLifeWarning, deliveryPrice } = StockGoo
 
 /** Scans on a transfer that is sent or received: only its own goods count. */
 export abstract class AllotInOutScanPresenter<Line extends AllotInOutGoods> extends InoutScanPresenter<
-  AllotInOutOrder<Line>,
-  Line
+  AllotInOutOrder<Line>
 > {
   protected readonly abilityCode = StockAbilityCode.stockAllot;
   protected readonly scanType = { orderType: 101, detailType: 45 };

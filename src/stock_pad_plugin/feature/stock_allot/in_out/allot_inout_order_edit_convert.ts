@@ -12,7 +12,6 @@ import { buildAllotInOutBasicInfo } from './allot_in_out_header';
 import {
   type AllotInOutOrder,
   type AllotInOutOrderInfoState,
-  type AllotInOutShop,
   type AllotInOutSide,
   isByScan,
 } from './allot_in_out_order';
@@ -50,7 +49,7 @@ function namingSerialNos(thrown: unknown): never {
 /** Makes the kind of a page on which a transfer is sent, or received. */
 export const allotInoutOrderEditConvert = <Line extends AllotInOutGoods>(
   side: AllotInOutSide<Line>,
-): OrderEditKind<AllotInOutOrderInfoState, Line, AllotInOutShop> => ({
+): OrderEditKind<AllotInOutOrder<Line>> => ({
   bizType: 'stockAllot',
   trackedBizType: side.trackedBizType,
   initState: openTransfer,

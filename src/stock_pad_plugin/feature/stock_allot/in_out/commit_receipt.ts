@@ -6,11 +6,11 @@ import { allScansAreIn, batchSubmit } from '../../../common/widget/stock_receipt
 import { showPreCheck } from '../../../common/widget/stock_receipt/pre_check/show_pre_check';
 import { isSending } from '../../../common/widget/stock_receipt/sending';
 import { allotInPreCheckColumns } from './allot_in_columns';
-import type { AllotInOutOrder, AllotInOutOrderInfoState, AllotInOutShop } from './allot_in_out_order';
+import type { AllotInOutOrder } from './allot_in_out_order';
 import { allGoodsForCommit } from './receive_transfer';
 
 type Order = AllotInOutOrder<AllotInGoods>;
-type Kind = OrderEditKind<AllotInOutOrderInfoState, AllotInGoods, AllotInOutShop>;
+type Kind = OrderEditKind<Order>;
 
 /** Asks why other quantities have come than were sent. The clerk commits again afterwards. */
 function selectDiffReasons(
@@ -33,7 +33,7 @@ function selectDiffReasons(
 
 /** Receives a transfer, as far as each difference is allowed and explained. */
 export async function commitReceipt(kind: Kind, context: EffectContext<Order>) {
-  if (!(await allScansAreIn(context as never))) return;
+  if (!(await allScansAreIn(context))) return;
   const { state, anchor } = context;
   if (isSending(context) || kind.checkGoods?.(state, false)) return batchSubmit(kind, context, false);
   const all = allGoodsForCommit(state);

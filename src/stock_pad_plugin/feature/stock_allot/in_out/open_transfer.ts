@@ -49,7 +49,7 @@ export const linesFor = <Line extends AllotInOutGoods>(
 export async function requestOrder<Line extends AllotInOutGoods>(
   { bizBillNo, detail, shop }: AllotInOutOrder<Line>,
   { timeField, requestOrderGoods }: AllotInOutSide<Line>,
-): Promise<StartingOrder<AllotInOutOrderInfoState, Line>> {
+): Promise<StartingOrder<AllotInOutOrder<Line>>> {
   if (!bizBillNo) throw new ServiceError({ message: '单据号不能为空' });
   const header = AllotService.allotOrderDetail(bizBillNo);
   const [found, lines] = await Promise.all([header, requestOrderGoods(bizBillNo, header)]);

@@ -1,12 +1,11 @@
-import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import { type Anchor, openPage } from '@/toolkit/page_container';
-import type { OrderEditKind } from '../edit_main';
+import type { AnyKind } from '../edit_main';
 import { StockReceiptCreate } from './stock_receipt_create';
 
 /** Asks what a new order is about, and opens it in its editor. `args` go to the kind's `initState` in both places. */
-export async function beginOrder<Detail, Line extends OrderGoods, Shop>(
+export async function beginOrder(
   anchor: Anchor,
-  kind: OrderEditKind<Detail, Line, Shop>,
+  kind: AnyKind,
   route: string,
   args: Record<string, unknown> = {},
 ) {

@@ -1,39 +1,39 @@
 import { useRef, useState } from 'preact/compat';
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { KQButton, KQLoading, KQToast, showModalPopup } from '@/qelkitplugins_ui';
-import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import type { Anchor } from '@/toolkit/page_container';
 import { copyWith } from '@/toolkit/page_store';
 import type { OrderEditKind } from '../edit_main/order_edit_kind';
-import { OrderEditState } from '../edit_main/order_edit_state';
+import { type AnyOrder, OrderEditState } from '../edit_main/order_edit_state';
 import { ReceiptPopup } from '../popup/receipt_popup';
 import style from './create.module.css';
 import type { ChangeDetail } from './stock_receipt_create_state';
 
-type Kind<Detail, Line extends OrderGoods, Shop> = Pick<
-  OrderEditKind<Detail, Line, Shop>,
+type Kind<Order extends AnyOrder> = Pick<
+  OrderEditKind<Order>,
   'bizType' | 'initState' | 'init' | 'initReceiptView' | 'confirmBasic'
 >;
 
 export const StockReceiptCreate = {
   /** Asks what a new order is about, and gives its header; null when the clerk closes the popup. */
-  async create<Detail, Line extends OrderGoods, Shop>(
+  async create<Order extends AnyOrder>(
     anchor: Anchor,
-    kind: Kind<Detail, Line, Shop>,
+    kind: Kind<Order>,
     args: Record<string, unknown> = {},
-  ): Promise<Detail | null> {
+  ): Promise<Order['detail'] | null> {
     const shop = await KQLoading.reading(anchor, () => kind.init());
     if (!shop) return null;
-    const order = new OrderEditState<Detail, Line, Shop>(kind.initState(args, shop));
-    return StockReceiptCreate.edit(anchor, kind, copyWith(order, { shop }));
+    const order = Object.assign(new OrderEditState(kind.initState(args, shop)), { shop }) as Order;
+    return StockReceiptCreate.edit(anchor, kind, order);
   },
 
   /** Lets the clerk change what an order is about. `accept` makes the result; with null the popup stays open. */
-  edit: <Detail, Line extends OrderGoods, Shop, Result = Detail>(
+  edit: <Order extends AnyOrder, Result = Order['detail']>(
     anchor: Anchor,
-    kind: Kind<Detail, Line, Shop>,
-    order: OrderEditState<Detail, Line, Shop>,
-    accept: (detail: Detail, popup: Anchor) => Promise<Result | null> = async (detail) => detail as never,
+    kind: Kind<Order>,
+    order: Order,
+    accept: (detail: Order['detail'], popup: Anchor) => Promise<Result | null> = async (detail) =>
+      detail as never,
   ) =>
     showModalPopup<Result>(
       anchor,
@@ -43,26 +43,26 @@ export const StockReceiptCreate = {
     ),
 };
 
-interface StockReceiptCreateProps<Detail, Line extends OrderGoods, Shop, Result> {
-  kind: Kind<Detail, Line, Shop>;
-  order: OrderEditState<Detail, Line, Shop>;
+interface StockReceiptCreateProps<Order extends AnyOrder, Result> {
+  kind: Kind<Order>;
+  order: Order;
   /** Makes the result; with null the form stays open. */
-  accept(detail: Detail, form: Anchor): Promise<Result | null>;
+  accept(detail: Order['detail'], form: Anchor): Promise<Result | null>;
   close(result?: Result): unknown;
 }
 
 /** The form itself, for a popup or a page. */
-export function StockReceiptCreateWidget<Detail, Line extends OrderGoods, Shop, Result>({
+export function StockReceiptCreateWidget<Order extends AnyOrder, Result>({
   kind,
   order: before,
   accept,
   close,
-}: StockReceiptCreateProps<Detail, Line, Shop, Result>) {
+}: StockReceiptCreateProps<Order, Result>) {
   const [order, setOrder] = useState(before);
   const form = useRef<HTMLDivElement>(null);
-  const change: ChangeDetail<Detail> = (fields) => {
-    if (fields)
-      setOrder((now) => copyWith(now, { detail: copyWith(now.detail as object, fields) as Detail }));
+  const change: ChangeDetail<Order['detail']> = (fields) => {
+    if (!fields) return;
+    setOrder((now) => copyWith(now, { detail: copyWith(now.detail as object, fields) } as Partial<Order>));
   };
   const { title, rows, button, missing, closedBizType } = kind.initReceiptView(order, change);
   const leave = () => {

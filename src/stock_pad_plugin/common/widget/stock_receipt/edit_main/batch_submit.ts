@@ -10,8 +10,8 @@ import { copyWith, type EffectContext } from '@/toolkit/page_store';
 import { OrderDisplayAction, type StockOrderList } from '../../../definition/order_display_action';
 import { showPreCheck } from '../pre_check/show_pre_check';
 import { isSending, keepAsItIs, sendFrom, waitForAnswer } from '../sending';
-import type { OrderEditKind } from './order_edit_kind';
-import { OrderEditAction, type OrderEditState } from './order_edit_state';
+import type { AnyKind } from './order_edit_kind';
+import { type AnyOrder, OrderEditAction } from './order_edit_state';
 import { takeOutLines, takeOutRefused } from './take_out_lines';
 import { commitOrder, isSameOrder, sentOrder } from './unanswered_order';
 
@@ -30,21 +30,14 @@ export const refreshLists = ({ bizType }: { bizType: SupplyReceiptBiz }) =>
  * Waits for the scans that are still to come in. Sounds have told the clerk that they are in the order: after one that
  * has failed he looks at it again.
  */
-export async function allScansAreIn({
-  anchor,
-  state: { scans },
-}: EffectContext<OrderEditState<never, never, never>>) {
+export async function allScansAreIn({ anchor, state: { scans } }: EffectContext<AnyOrder>) {
   return !scans.isBusy || !!(await KQLoading.reading(anchor, () => scans.settled()));
 }
 
 /** Sends the order, or says what has to be mended first. */
-export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
-  kind: OrderEditKind<Detail, Line, Shop>,
-  context: EffectContext<OrderEditState<Detail, Line, Shop>>,
-  isDraft: boolean,
-) {
+export async function batchSubmit(kind: AnyKind, context: EffectContext<AnyOrder>, isDraft: boolean) {
   const { anchor } = context;
-  if (!(await allScansAreIn(context as never))) return;
+  if (!(await allScansAreIn(context))) return;
   if (isSending(context)) return waitForAnswer(context);
   const { state } = context;
   const nothing = state.goodsList.length === 0 ? '单据明细不能为空' : null;
@@ -84,9 +77,9 @@ export async function batchSubmit<Detail, Line extends OrderGoods, Shop>(
 }
 
 /** Brings the first line into sight that a problem is about: in a long order the clerk would have to search for it. */
-function showWrongLine<Detail, Line extends OrderGoods, Shop>(
-  kind: OrderEditKind<Detail, Line, Shop>,
-  { state: { goods }, dispatch }: EffectContext<OrderEditState<Detail, Line, Shop>>,
+function showWrongLine(
+  kind: AnyKind,
+  { state: { goods }, dispatch }: EffectContext<AnyOrder>,
   problem: string,
 ) {
   const selected = goods.items.find((line) => kind.checkSkus?.([line]) === problem)?.uniqueId;
@@ -96,14 +89,9 @@ function showWrongLine<Detail, Line extends OrderGoods, Shop>(
   goods.position.show(selected);
 }
 
-function mend<Detail, Line extends OrderGoods, Shop>(
-  kind: OrderEditKind<Detail, Line, Shop>,
-  context: EffectContext<OrderEditState<Detail, Line, Shop>>,
-  failedItems: Line[],
-  isDraft: boolean,
-) {
+function mend(kind: AnyKind, context: EffectContext<AnyOrder>, failedItems: OrderGoods[], isDraft: boolean) {
   const { anchor, state, dispatch } = context;
-  const remove = (lines: Line[]) =>
+  const remove = (lines: OrderGoods[]) =>
     takeOutLines(context, ({ uniqueId }) => lines.some((line) => line.uniqueId === uniqueId));
   return showPreCheck(anchor, kind, state, {
     failedItems,

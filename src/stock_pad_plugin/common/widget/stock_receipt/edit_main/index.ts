@@ -1,4 +1,5 @@
 export type {
+  AnyKind,
   OrderEditKind,
   OrderEditLink,
   StartingOrder,
@@ -6,7 +7,9 @@ export type {
 } from './order_edit_kind';
 export { orderEditPage } from './order_edit_page';
 export {
+  type AnyOrder,
   type GoodsForOrder,
+  type LineOf,
   OrderEditAction,
   OrderEditBasicAction,
   OrderEditState,

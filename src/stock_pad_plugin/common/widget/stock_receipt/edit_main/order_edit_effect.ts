@@ -3,7 +3,6 @@ import { RetailScannerChannel } from '@/common_plugin/service/channel/retail_sca
 import { showAlert } from '@/common_plugin/widget/alert/show_alert';
 import { StockReceiptSubmitTracker } from '@/stock_common_plugin/common/utils/event_tracker/event_tracker';
 import { SupplyReceiptAddGoodsTracker } from '@/stock_common_plugin/common/utils/event_tracker/supply_receipt_add_goods_track';
-import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import { closePage } from '@/toolkit/page_container';
 import { copyWith, type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_order_edit_type';
@@ -12,13 +11,8 @@ import { BottomBarEffectAction } from '../edit/bottom_bar_state';
 import { ImageDetailPage } from '../image_detail/image_detail_page';
 import { isSending } from '../sending';
 import { batchSubmit, refreshLists } from './batch_submit';
-import type { OrderEditKind } from './order_edit_kind';
-import {
-  type GoodsForOrder,
-  OrderEditAction,
-  OrderEditBasicAction,
-  type OrderEditState,
-} from './order_edit_state';
+import type { AnyKind } from './order_edit_kind';
+import { type AnyOrder, type GoodsForOrder, OrderEditAction, OrderEditBasicAction } from './order_edit_state';
 import { putIntoOrder } from './put_into_order';
 import { unansweredOrders } from './unanswered_order';
 import { withSavedLines } from './with_saved_lines';
@@ -26,10 +20,8 @@ import { withSavedLines } from './with_saved_lines';
 const { create, copy } = StockReceiptOrderEditType;
 
 /** What every page that edits a stock order does. */
-export const orderEditEffects = <Detail, Line extends OrderGoods, Shop>(
-  kind: OrderEditKind<Detail, Line, Shop>,
-) =>
-  effectTable<OrderEditState<Detail, Line, Shop>>()
+export const orderEditEffects = (kind: AnyKind) =>
+  effectTable<AnyOrder>()
     .on(Lifecycle.initState, ({ state: { editType, bizBillNo } }) => {
       SupplyReceiptAddGoodsTracker.receiptAddType = null;
       SupplyReceiptAddGoodsTracker.receiptBizType = kind.trackedBizType ?? kind.bizType;
@@ -51,7 +43,7 @@ export const orderEditEffects = <Detail, Line extends OrderGoods, Shop>(
     .on(OrderEditAction.showSegment, ({ state, dispatch }, segment) => {
       const chosen = kind.segments?.(state)?.find(({ key }) => key === segment);
       const shown = chosen?.lines ? new Set(chosen.lines.map(({ uniqueId }) => uniqueId)) : null;
-      dispatch(OrderEditAction.update({ segment, goods: copyWith(state.goods, { shown }) as never }));
+      dispatch(OrderEditAction.update({ segment, goods: copyWith(state.goods, { shown }) }));
       state.goods.scrollGroup.jumpTo(0);
     })
     // Another header can bring other lines: scans wait behind it.
@@ -67,10 +59,7 @@ export const orderEditEffects = <Detail, Line extends OrderGoods, Shop>(
     .on(BottomBarEffectAction.onCommit, (context) => batchSubmit(kind, context, false))
     .on(BottomBarEffectAction.onDraft, (context) => batchSubmit(kind, context, true));
 
-async function modifyBasic<Detail, Line extends OrderGoods, Shop>(
-  kind: OrderEditKind<Detail, Line, Shop>,
-  context: EffectContext<OrderEditState<Detail, Line, Shop>>,
-) {
+async function modifyBasic(kind: AnyKind, context: EffectContext<AnyOrder>) {
   const { anchor, state, dispatch } = context;
   const changes = await StockReceiptCreate.edit(anchor, kind, state, async (detail, popup) => {
     const others = kind.onModifyBasic ? await kind.onModifyBasic(context.state, detail, popup) : {};
@@ -83,7 +72,7 @@ async function modifyBasic<Detail, Line extends OrderGoods, Shop>(
 }
 
 function insertOrUpdateList(
-  context: EffectContext<OrderEditState>,
+  context: EffectContext<AnyOrder>,
   { goodsList, isNonSpec }: GoodsForOrder,
   onTop: boolean,
 ) {

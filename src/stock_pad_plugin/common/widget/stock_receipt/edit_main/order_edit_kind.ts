@@ -12,7 +12,7 @@ import type { BottomBarState } from '../edit/bottom_bar_state';
 import type { GoodsSelectProps } from '../goods_select/goods_select_state';
 import type { LineStock } from '../line_stock';
 import type { LineModel } from '../sku_select/sku_lines';
-import type { OrderEditState, OrderOpening, ScanPresenter } from './order_edit_state';
+import type { AnyOrder, LineOf, OrderOpening, ScanPresenter } from './order_edit_state';
 import type { GoodsHeading, SecondaryGoods } from './secondary_goods';
 
 /** A label and its value in the header of an order. */
@@ -33,10 +33,13 @@ export interface OrderEditLink {
  * What one kind of stock order has of its own; `orderEditPage` does the rest. Each function gets the whole order as it
  * stands, and is asked again when that changes. The pre-check asks the same functions, with its copies of the lines.
  */
-export type OrderEditKind<Detail, Line extends OrderGoods, Shop> = OrderKind<Detail, Line, Shop> &
-  (GoodsPicking<Detail, Line, Shop> | { [Field in keyof GoodsPicking<Detail, Line, Shop>]?: undefined });
+export type OrderEditKind<Order extends AnyOrder> = OrderKind<Order> &
+  (GoodsPicking<Order> | { [Field in keyof GoodsPicking<Order>]?: undefined });
 
-interface OrderKind<Detail, Line extends OrderGoods, Shop> {
+/** A kind of order as the page sees it, whatever its header, lines and shop are. */
+export type AnyKind = OrderEditKind<AnyOrder>;
+
+interface OrderKind<Order extends AnyOrder> {
   /** For the tracking, and for the lists that show it once it is saved. */
   bizType: SupplyReceiptBiz;
   /** What the tracking calls it when goods come in or its header changes. Default: the same. */
@@ -45,82 +48,72 @@ interface OrderKind<Detail, Line extends OrderGoods, Shop> {
    * Reads what the opener says, and makes the header of a new order. Only the popup that begins one has the shop by
    * then.
    */
-  initState(args: PageArguments, shop?: Shop): OrderOpening<Detail>;
+  initState(args: PageArguments, shop?: Order['shop']): OrderOpening<Order['detail']>;
   /** Asks for settings, switches and rights. */
-  init(): Promise<Shop>;
+  init(): Promise<Order['shop']>;
   /** What the order starts with: header and lines of a saved one. Also asked for new orders. */
-  requestOrderDetail?(
-    order: OrderEditState<Detail, Line, Shop>,
-    anchor: Anchor,
-  ): Promise<StartingOrder<Detail, Line>>;
+  requestOrderDetail?(order: Order, anchor: Anchor): Promise<StartingOrder<Order>>;
 
   /** The number of a new order, where the server gives it before it gets the lines. */
-  numberOfNew?(order: OrderEditState<Detail, Line, Shop>): string | null;
+  numberOfNew?(order: Order): string | null;
 
-  title(order: OrderEditState<Detail, Line, Shop>): string;
-  buildBasicInfo(order: OrderEditState<Detail, Line, Shop>): string | StockReceiptEditBasicInfo[];
+  title(order: Order): string;
+  buildBasicInfo(order: Order): string | StockReceiptEditBasicInfo[];
   /** The popup that asks what the order is about, before it is begun and behind "修改单据信息". */
-  initReceiptView(
-    order: OrderEditState<Detail, Line, Shop>,
-    change: ChangeDetail<Detail>,
-  ): StockReceiptCreateState;
+  initReceiptView(order: Order, change: ChangeDetail<Order['detail']>): StockReceiptCreateState;
   /** Asks whether to take over what was changed in that popup; `order` is as it was before. With false it stays open. */
-  confirmBasic?(order: OrderEditState<Detail, Line, Shop>, detail: Detail): Promise<boolean>;
+  confirmBasic?(order: Order, detail: Order['detail']): Promise<boolean>;
   /**
    * What another header changes in the rest of an order that is begun. Asked before the popup closes; null keeps it
    * open.
    */
-  onModifyBasic?(
-    order: OrderEditState<Detail, Line, Shop>,
-    detail: Detail,
-    anchor: Anchor,
-  ): Promise<StartingOrder<Detail, Line> | null>;
+  onModifyBasic?(order: Order, detail: Order['detail'], anchor: Anchor): Promise<StartingOrder<Order> | null>;
   /** Offers "盘点模板" beside the header: the page's effects then take `OrderEditBasicAction.onSelectTemplate`. */
   showTemplate?: boolean;
   /** Links below the header, the first one rightmost. */
-  editActions?(order: OrderEditState<Detail, Line, Shop>): OrderEditLink[];
+  editActions?(order: Order): OrderEditLink[];
   /** Stands in place of the lines while there are none. Default: "请添加商品". */
-  emptyTips?(order: OrderEditState<Detail, Line, Shop>): string;
+  emptyTips?(order: Order): string;
   /** Asked again only when header, shop or the list itself has changed: other columns draw all lines anew. */
-  initGoodsSegment(order: OrderEditState<Detail, Line, Shop>): GoodsColumn<Line>[];
+  initGoodsSegment(order: Order): GoodsColumn<LineOf<Order>>[];
   /** Headings for the lines and for a second table below them, whose goods follow from the lines. */
-  sections?: { primary: GoodsHeading; secondary: SecondaryGoods<Line> };
+  sections?: { primary: GoodsHeading; secondary: SecondaryGoods<LineOf<Order>> };
 
   /** Tabs above the lines; the first has them all. */
-  segments?(order: OrderEditState<Detail, Line, Shop>): readonly OrderSegment<Line>[] | null;
+  segments?(order: Order): readonly OrderSegment[] | null;
   /** The sum, and the buttons. Also asked for the sum of that panel. */
-  bottomBar(order: OrderEditState<Detail, Line, Shop>): BottomBarState;
+  bottomBar(order: Order): BottomBarState;
 
   /** Which new lines come in on top of the others. Default: none, they come at the end. */
   newLinesOnTop?: 'scanned' | 'all';
   /** Takes the codes that are scanned. Without it the page refuses them aloud. */
-  scanPresenter?: new () => ScanPresenter<OrderEditState<Detail, Line, Shop>>;
+  scanPresenter?: new () => ScanPresenter<Order>;
 
   /** Whether a line can be sent. Those that can't are mended first. */
-  orderItemIsMatchCheck(order: OrderEditState<Detail, Line, Shop>, line: Line, isDraft: boolean): boolean;
+  orderItemIsMatchCheck(order: Order, line: LineOf<Order>, isDraft: boolean): boolean;
   /** What else keeps the order from being sent, in words for the clerk. */
-  checkGoods?(order: OrderEditState<Detail, Line, Shop>, isDraft: boolean): string | null;
+  checkGoods?(order: Order, isDraft: boolean): string | null;
   /**
    * Asks the clerk, or the host, whether an order that could be sent shall be; drafts go at once. Meanwhile nothing
    * comes in: what goes up is what he has confirmed.
    */
-  confirm?(order: OrderEditState<Detail, Line, Shop>, anchor: Anchor): Promise<boolean>;
+  confirm?(order: Order, anchor: Anchor): Promise<boolean>;
   /** Default: any line can be taken out. */
   removal?: Removal;
   /** Whether a line is taken out, too, when this SKU is refused, as a product is with its material. */
-  needs?(line: Line, skuId: Id): boolean;
+  needs?(line: LineOf<Order>, skuId: Id): boolean;
   /** Whether "更新" takes over all lines that are to be mended, and closes their popup, also if some still are. */
   updatesAll?: boolean;
   /** Sends the order, and answers with what to tell the clerk; null when he knows already. The page then closes. */
-  createCommitRequest(order: OrderEditState<Detail, Line, Shop>, isDraft: boolean): Promise<string | null>;
+  createCommitRequest(order: Order, isDraft: boolean): Promise<string | null>;
 }
 
 /** A tab above the lines of an order. It keeps the lines that it has when it is chosen. */
-export interface OrderSegment<Line> {
+export interface OrderSegment {
   key: string;
   title: string;
   /** Null for all. */
-  lines: readonly Line[] | null;
+  lines: readonly OrderGoods[] | null;
 }
 
 /**
@@ -137,65 +130,59 @@ export interface Removal {
  * `originalItems` says which do. `secondaryList` are the goods of the second table as saved; others follow from the
  * lines. `bizBillNo` is that of a draft that is gone on with.
  */
-export type StartingOrder<Detail, Line extends OrderGoods> = Partial<
-  Pick<
-    OrderEditState<Detail, Line>,
-    'detail' | 'goodsList' | 'secondaryList' | 'originalItems' | 'editType' | 'bizBillNo'
-  >
+export type StartingOrder<Order extends AnyOrder> = Partial<
+  Pick<Order, 'detail' | 'goodsList' | 'secondaryList' | 'originalItems' | 'editType' | 'bizBillNo'>
 >;
 
 /** What a kind says besides when its goods are picked beside the order. */
-export interface GoodsPicking<Detail, Line extends OrderGoods, Shop>
-  extends LineStock<OrderEditState<Detail, Line, Shop>> {
+export interface GoodsPicking<Order extends AnyOrder> extends LineStock<Order> {
   /** For which business goods are looked for. */
   abilityCode: StockAbilityCode;
   /** The class of its lines, which makes them of the goods that are picked. */
-  lineModel: LineModel<Line>;
+  lineModel: LineModel<LineOf<Order>>;
   /** Default: always. */
-  showSelectPage?(order: OrderEditState<Detail, Line, Shop>): boolean;
+  showSelectPage?(order: Order): boolean;
   /** Why a goods cannot be picked, where the server doesn't say so. */
-  unavailableText?(order: OrderEditState<Detail, Line, Shop>, spu: GoodsSpuModel): string | null;
+  unavailableText?(order: Order, spu: GoodsSpuModel): string | null;
   /** Adds to new lines what the panel of kinds shows of them besides stock and prices. */
-  describeLines?(order: OrderEditState<Detail, Line, Shop>, lines: readonly Line[]): Promise<void>;
+  describeLines?(order: Order, lines: readonly LineOf<Order>[]): Promise<void>;
   /** Adds what lines need before they come in, by a tap or from that panel. When it fails they stay out. */
-  completeLines?(order: OrderEditState<Detail, Line, Shop>, lines: readonly Line[]): Promise<void>;
+  completeLines?(order: Order, lines: readonly LineOf<Order>[]): Promise<void>;
   /** Asks for a page of goods to pick from. Default: all that the shop has. */
   createGoodsRequest?(
-    order: OrderEditState<Detail, Line, Shop>,
+    order: Order,
     request: GoodsSpuRequestModel,
   ): Promise<{ items: GoodsSpuModel[] | null }>;
   /** Whether these can be filtered. Default: always. */
-  hasFilters?(order: OrderEditState<Detail, Line, Shop>): boolean;
+  hasFilters?(order: Order): boolean;
   /**
    * What the picker says of its own. Asked anew with each change of the order. With `search: order.goodsSearch` a scan
    * is searched for while the caret stands in the search field.
    */
-  picker?(
-    order: OrderEditState<Detail, Line, Shop>,
-  ): Pick<GoodsSelectProps, 'searchHintText' | 'search' | 'stockText' | 'badgeOf'>;
+  picker?(order: Order): Pick<GoodsSelectProps, 'searchHintText' | 'search' | 'stockText' | 'badgeOf'>;
   /** Counts a tap in the line, a copy. Default: one more, but nothing for lots and serial numbers. */
-  countTap?(order: OrderEditState<Detail, Line, Shop>, line: Line): void;
+  countTap?(order: Order, line: LineOf<Order>): void;
   /** How much of a goods taps can count up to, in thousandths. */
-  getMaxValue(order: OrderEditState<Detail, Line, Shop>, line: Line): number;
+  getMaxValue(order: Order, line: LineOf<Order>): number;
   /**
    * After a tap on a goods: goods with lots ask for them at once. `row` changes its line, as a cell does; `isNew` tells
    * whether the tap has brought it.
    */
   onSpuSelect?(
-    order: OrderEditState<Detail, Line, Shop>,
+    order: Order,
     anchor: Anchor,
-    line: Line,
-    row: GoodsRow<Line>,
+    line: LineOf<Order>,
+    row: GoodsRow<LineOf<Order>>,
     isNew: boolean,
   ): unknown;
   /** The columns for the kinds of one goods, in the panel where they are counted. */
-  convertSkuHeaderItem(order: OrderEditState<Detail, Line, Shop>, spu: GoodsSpuModel): GoodsColumn<Line>[];
+  convertSkuHeaderItem(order: Order, spu: GoodsSpuModel): GoodsColumn<LineOf<Order>>[];
   /** Stands there below the name of each kind. */
-  skuSubText?(line: Line): string;
+  skuSubText?(line: LineOf<Order>): string;
   /** The sum that stands there. `lines` are those of the panel; the order has them, too. Default: that of these alone. */
-  skuDesc?(order: OrderEditState<Detail, Line, Shop>, lines: Line[]): string;
+  skuDesc?(order: Order, lines: LineOf<Order>[]): string;
   /** Whether a line that the clerk has changed there comes in. Default: always. */
-  isChosen?(line: Line): boolean;
+  isChosen?(line: LineOf<Order>): boolean;
   /** Why the lines of that panel cannot go into the order yet. */
-  checkSkus?(lines: Line[]): string | null;
+  checkSkus?(lines: LineOf<Order>[]): string | null;
 }

@@ -1,6 +1,5 @@
 import { loads } from '@/common_plugin/load';
 import { GoodsComponent } from '@/common_plugin/widget/goods_grid';
-import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import {
   copyWith,
   type EffectContext,
@@ -12,8 +11,8 @@ import {
 } from '@/toolkit/page_store';
 import { scanEffects } from '../scan/scan_effects';
 import { orderEditEffects } from './order_edit_effect';
-import type { OrderEditKind } from './order_edit_kind';
-import { OrderEditAction, OrderEditState, orderEditReducers, type ScanPresenter } from './order_edit_state';
+import type { AnyKind, OrderEditKind } from './order_edit_kind';
+import { type AnyOrder, OrderEditAction, OrderEditState, orderEditReducers } from './order_edit_state';
 import { orderGoods } from './order_goods';
 import { orderTable } from './order_table';
 import { secondaryTable } from './secondary_goods';
@@ -22,27 +21,26 @@ import { StockReceiptEditWidget } from './stock_receipt_edit_widget';
 import { withSavedLines } from './with_saved_lines';
 
 /** The page that edits one kind of stock order. `effects` are the kind's own, or replace those that all pages have. */
-export function orderEditPage<Detail, Line extends OrderGoods, Shop>(
-  kind: OrderEditKind<Detail, Line, Shop>,
-  effects: EffectTable<OrderEditState<Detail, Line, Shop>> = effectTable(),
+export function orderEditPage<Order extends AnyOrder>(
+  own: OrderEditKind<Order>,
+  effects: EffectTable<Order> = effectTable(),
 ) {
-  type Order = OrderEditState<Detail, Line, Shop>;
-  const start = loads('start', async ({ anchor, dispatch, state }: EffectContext<Order>) => {
+  const kind: AnyKind = own;
+  const start = loads('start', async ({ anchor, dispatch, state }: EffectContext<AnyOrder>) => {
     const order = copyWith(state, { shop: await kind.init() });
     const starting = { editType: state.editType, ...(await kind.requestOrderDetail?.(order, anchor)) };
     dispatch(OrderEditAction.update({ shop: order.shop, ...withSavedLines(starting) }));
     state.setReady();
     return true as const;
   });
-  const shared = kind as unknown as OrderEditKind<unknown, never, unknown>;
   return page({
     initState: ({ args }) =>
-      copyWith(new OrderEditState<Detail, Line, Shop>(kind.initState(args)), {
+      copyWith(new OrderEditState(kind.initState(args)) as AnyOrder, {
         start: start.initial(),
         lineStock: kind,
-        scanPresenter: kind.scanPresenter ? (new kind.scanPresenter() as unknown as ScanPresenter) : null,
-      }),
-    view: (props) => <StockReceiptEditWidget {...props} kind={shared} />,
+        scanPresenter: kind.scanPresenter ? new kind.scanPresenter() : null,
+      }) as Order,
+    view: (props) => <StockReceiptEditWidget {...props} kind={kind} />,
     reducers: reducerTable<Order>(start.reducers, orderEditReducers),
     effects: effectTable<Order>(
       start.effects,

@@ -18,7 +18,7 @@ export interface OrderOpening<Detail> {
   detail: Detail;
 }
 
-export interface ScanPresenter<Order = OrderEditState> {
+export interface ScanPresenter<Order = AnyOrder> {
   search(code: string, context: EffectContext<Order>): Promise<void>;
 }
 
@@ -26,7 +26,7 @@ export interface ScanPresenter<Order = OrderEditState> {
  * An order while it is edited. All that the page shows follows from it: change it, and title, header, columns, sum and
  * marks are those of the new one.
  */
-export class OrderEditState<Detail = unknown, Line extends OrderGoods = OrderGoods, Shop = unknown> {
+export class OrderEditState<Detail, Line extends OrderGoods, Shop> {
   editType: StockReceiptOrderEditType;
   bizBillNo: string | null;
   /** The header: date, reason, remark … */
@@ -96,6 +96,11 @@ export class OrderEditState<Detail = unknown, Line extends OrderGoods = OrderGoo
   }
 }
 
+/** An order of whatever kind. */
+export type AnyOrder = OrderEditState<unknown, OrderGoods, unknown>;
+
+export type LineOf<Order extends AnyOrder> = Order['goodsList'][number];
+
 /** The lines of an order, with copies in place of those that they are of. */
 export function withCopies<Line extends OrderGoods>(lines: readonly Line[], copies: readonly Line[]): Line[] {
   const ids = new Set(copies.map(({ uniqueId }) => uniqueId));
@@ -111,7 +116,7 @@ export interface GoodsForOrder {
 
 export const OrderEditAction = actionTypes('OrderEditAction', {
   /** Changes fields of the order: `update({ detail, goodsList })`. */
-  update: payload<Partial<OrderEditState>>(),
+  update: payload<Partial<AnyOrder>>(),
   /** The one way for goods to come in. A line that is on the order already is replaced. */
   insertOrUpdateList: payload<GoodsForOrder>(),
   /** A goods was tapped in the picker. */
@@ -130,4 +135,4 @@ export const OrderEditBasicAction = actionTypes('OrderEditBasicAction', {
   onSelectTemplate: payload(),
 });
 
-export const orderEditReducers = reducerTable<OrderEditState>().on(OrderEditAction.update, copyWith);
+export const orderEditReducers = reducerTable<AnyOrder>().on(OrderEditAction.update, copyWith);

@@ -1,13 +1,11 @@
 import type { GoodsLine, GoodsState } from '@/common_plugin/widget/goods_grid';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import { type Connector, copyWith } from '@/toolkit/page_store';
-import type { OrderEditKind } from './order_edit_kind';
-import type { OrderEditState } from './order_edit_state';
+import type { AnyKind } from './order_edit_kind';
+import type { AnyOrder } from './order_edit_state';
 
 /** The table of an order, with the columns for the order as it stands. */
-export const orderTable = <Detail, Line extends OrderGoods, Shop>(
-  kind: OrderEditKind<Detail, Line, Shop>,
-): Connector<OrderEditState<Detail, Line, Shop>, GoodsState<GoodsLine>> => ({
+export const orderTable = (kind: AnyKind): Connector<AnyOrder, GoodsState<GoodsLine>> => ({
   get(order) {
     if (!order.start.value) return null;
     const basis = [order.detail, order.shop, order.goodsList];
@@ -15,9 +13,9 @@ export const orderTable = <Detail, Line extends OrderGoods, Shop>(
       order.columnsFor = basis;
       order.goods = copyWith(order.goods, { columns: kind.initGoodsSegment(order) });
     }
-    return order.goods as unknown as GoodsState<GoodsLine>;
+    return order.goods;
   },
   set(order, goods) {
-    order.goods = goods as unknown as GoodsState<Line>;
+    order.goods = goods as GoodsState<OrderGoods>;
   },
 });

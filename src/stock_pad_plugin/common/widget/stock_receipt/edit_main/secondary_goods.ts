@@ -1,7 +1,7 @@
 import type { GoodsColumn, GoodsLine, GoodsState } from '@/common_plugin/widget/goods_grid';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import { type Connector, copyWith } from '@/toolkit/page_store';
-import type { OrderEditState } from './order_edit_state';
+import type { AnyOrder } from './order_edit_state';
 
 /** What stands above a table of goods, and in its place while it has none. */
 export interface GoodsHeading {
@@ -17,15 +17,12 @@ export interface SecondaryGoods<Line> extends GoodsHeading {
   convert(goodsList: readonly Line[]): Line[];
 }
 
-interface HasSections<Line> {
-  sections?: { secondary: SecondaryGoods<Line> };
+interface HasSections {
+  sections?: { secondary: SecondaryGoods<OrderGoods> };
 }
 
 /** The second table of an order as it follows from the lines now; none for most kinds of order. */
-function secondaryGoodsOf<Detail, Line extends OrderGoods, Shop>(
-  { sections }: HasSections<Line>,
-  order: OrderEditState<Detail, Line, Shop>,
-): GoodsState<Line> | null {
+function secondaryGoodsOf({ sections }: HasSections, order: AnyOrder): GoodsState<OrderGoods> | null {
   if (!sections) return null;
   const { basisOf, columns, convert } = sections.secondary;
   const { goodsList, secondaryGoods, secondaryFor } = order;
@@ -37,17 +34,17 @@ function secondaryGoodsOf<Detail, Line extends OrderGoods, Shop>(
   return order.secondaryGoods;
 }
 
-export const secondaryListOf = <Detail, Line extends OrderGoods, Shop>(
-  kind: HasSections<Line>,
-  order: OrderEditState<Detail, Line, Shop>,
-): readonly Line[] => secondaryGoodsOf(kind, order)?.items ?? [];
+export function secondaryListOf<Order extends AnyOrder>(
+  kind: HasSections,
+  order: Order,
+): Order['secondaryList'] {
+  secondaryGoodsOf(kind, order);
+  return order.secondaryList;
+}
 
-export const secondaryTable = <Detail, Line extends OrderGoods, Shop>(
-  kind: HasSections<Line>,
-): Connector<OrderEditState<Detail, Line, Shop>, GoodsState<GoodsLine>> => ({
-  get: (order) =>
-    order.start.value ? (secondaryGoodsOf(kind, order) as unknown as GoodsState<GoodsLine> | null) : null,
+export const secondaryTable = (kind: HasSections): Connector<AnyOrder, GoodsState<GoodsLine>> => ({
+  get: (order) => (order.start.value ? secondaryGoodsOf(kind, order) : null),
   set(order, goods) {
-    order.secondaryGoods = goods as unknown as GoodsState<Line>;
+    order.secondaryGoods = goods as GoodsState<OrderGoods>;
   },
 });

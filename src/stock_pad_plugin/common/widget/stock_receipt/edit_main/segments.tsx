@@ -5,7 +5,7 @@ import type { OrderSegment } from './order_edit_kind';
 import { OrderEditAction } from './order_edit_state';
 
 interface Props {
-  segments: readonly OrderSegment<never>[] | null | undefined;
+  segments: readonly OrderSegment[] | null | undefined;
   /** Null for the first one. */
   selected: string | null;
   dispatch: Dispatch;

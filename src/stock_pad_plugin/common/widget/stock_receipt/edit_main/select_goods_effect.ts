@@ -5,17 +5,15 @@ import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/m
 import { copyWith, type EffectContext, effectTable } from '@/toolkit/page_store';
 import { querySkuLines } from '../sku_select/sku_lines';
 import { StockReceiptSkuSelect } from '../sku_select/stock_receipt_sku_select';
-import type { GoodsPicking, OrderEditKind } from './order_edit_kind';
-import { OrderEditAction, type OrderEditState, withCopies } from './order_edit_state';
+import type { AnyKind, GoodsPicking } from './order_edit_kind';
+import { type AnyOrder, OrderEditAction, withCopies } from './order_edit_state';
 import { putIntoOrder } from './put_into_order';
 
-/** What a tap on a goods in the picker does: one more of it comes in, or the panel with its kinds opens. */
-export function selectGoodsEffects<Detail, Line extends OrderGoods, Shop>(
-  kind: OrderEditKind<Detail, Line, Shop> & GoodsPicking<Detail, Line, Shop>,
-) {
-  type Context = EffectContext<OrderEditState<Detail, Line, Shop>>;
+type Context = EffectContext<AnyOrder>;
 
-  async function newLine({ anchor, state }: Context, spu: GoodsSpuModel): Promise<Line | null> {
+/** What a tap on a goods in the picker does: one more of it comes in, or the panel with its kinds opens. */
+export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
+  async function newLine({ anchor, state }: Context, spu: GoodsSpuModel): Promise<OrderGoods | null> {
     const sku = spu.skus?.[0];
     if (!sku) return null;
     const { tileStock } = state;
@@ -40,7 +38,7 @@ export function selectGoodsEffects<Detail, Line extends OrderGoods, Shop>(
     const find = () => context.state.goodsList.find(({ skuId }) => skuId === spu.skus?.[0]?.skuId);
     const fresh = find() ? null : await newLine(context, spu);
     // Another tap may have put the goods in meanwhile.
-    const line = (find()?.copy() as Line | undefined) ?? fresh;
+    const line = find()?.copy() ?? fresh;
     if (!line) return;
     const { anchor, state, dispatch } = context;
     const isNew = !find();
@@ -49,14 +47,14 @@ export function selectGoodsEffects<Detail, Line extends OrderGoods, Shop>(
       line.appAmount = Math.min(line.appAmount + 1000, kind.getMaxValue(state, line));
     dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [line], isNonSpec: true }));
     const { uniqueId } = line;
-    const change: GoodsRow<Line>['change'] = (edit) =>
-      dispatch(GoodsAction.updateItem({ uniqueId, edit: edit as never }));
+    const change: GoodsRow<OrderGoods>['change'] = (edit) =>
+      dispatch(GoodsAction.updateItem({ uniqueId, edit }));
     return kind.onSpuSelect?.(context.state, anchor, line, { change, showError: false }, isNew);
   }
 
-  function skuDesc(order: Context['state'], lines: Line[]) {
+  function skuDesc(order: Context['state'], lines: OrderGoods[]) {
     if (!kind.skuDesc) return kind.bottomBar(copyWith(order, { goodsList: lines })).desc;
-    const goodsList = putIntoOrder([...order.goodsList], lines) as Line[];
+    const goodsList = putIntoOrder([...order.goodsList], lines);
     return kind.skuDesc(copyWith(order, { goodsList }), lines);
   }
 
@@ -79,7 +77,7 @@ export function selectGoodsEffects<Detail, Line extends OrderGoods, Shop>(
     if (goodsList) dispatch(OrderEditAction.insertOrUpdateList({ goodsList }));
   }
 
-  return effectTable<OrderEditState<Detail, Line, Shop>>().on(OrderEditAction.onSpuSelect, (context, spu) =>
+  return effectTable<AnyOrder>().on(OrderEditAction.onSpuSelect, (context, spu) =>
     spu.isNonSpec ? addOne(context, spu) : context.state.scans.next(() => chooseKinds(context, spu)),
   );
 }

@@ -8,11 +8,11 @@ import type { Dispatch } from '@/toolkit/page_store';
 import { StockReceiptGoodsSelect } from '../goods_select/stock_receipt_goods_select';
 import { warehousesOf } from '../line_stock';
 import type { GoodsPicking } from './order_edit_kind';
-import { OrderEditAction, type OrderEditState } from './order_edit_state';
+import { type AnyOrder, OrderEditAction } from './order_edit_state';
 
 interface Props {
-  kind: GoodsPicking<unknown, never, unknown> & { bizType: SupplyReceiptBiz };
-  state: OrderEditState;
+  kind: GoodsPicking<AnyOrder> & { bizType: SupplyReceiptBiz };
+  state: AnyOrder;
   dispatch: Dispatch;
 }
 
@@ -22,15 +22,15 @@ export const SelectPane = ({ kind, state, dispatch }: Props) => (
     key={warehousesOf(state)?.join()}
     abilityCode={kind.abilityCode}
     goodsList={state.goodsList}
-    {...kind.picker?.(state as never)}
-    unavailableText={(spu) => kind.unavailableText?.(state as never, spu) ?? null}
-    hideFilters={kind.hasFilters?.(state as never) === false}
+    {...kind.picker?.(state)}
+    unavailableText={(spu) => kind.unavailableText?.(state, spu) ?? null}
+    hideFilters={kind.hasFilters?.(state) === false}
     createGoodsRequest={async (asked) => {
       const start = Date.now();
       const warehouseIds = warehousesOf(state)?.filter((id) => id !== null);
       const request = { ...asked, warehouseIds };
       const found = await (kind.createGoodsRequest
-        ? kind.createGoodsRequest(state as never, request)
+        ? kind.createGoodsRequest(state, request)
         : GoodsSpuService.queryGoodsSpuList(GoodsSource.library, request));
       if (warehouseIds) await state.tileStock.prepareForSender(state, found.items ?? []);
       else state.tileStock.prepare(state, found.items ?? []);

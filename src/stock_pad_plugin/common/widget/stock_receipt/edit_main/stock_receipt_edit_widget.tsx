@@ -5,15 +5,15 @@ import { BottomBar } from '../edit/bottom_bar';
 import { ItemMoreAction } from '../edit/cells';
 import { GoodsSection } from '../edit/goods_section';
 import style from './edit_main.module.css';
-import type { OrderEditKind, OrderEditLink } from './order_edit_kind';
-import { OrderEditAction, type OrderEditState } from './order_edit_state';
+import type { AnyKind, OrderEditLink } from './order_edit_kind';
+import { type AnyOrder, OrderEditAction } from './order_edit_state';
 import { secondaryListOf } from './secondary_goods';
 import { Segments } from './segments';
 import { SelectPane } from './select_pane';
 import { StockReceiptEditHeader } from './stock_receipt_edit_header';
 
-interface Props extends ViewProps<OrderEditState, 'goods' | 'secondaryGoods'> {
-  kind: OrderEditKind<unknown, never, unknown>;
+interface Props extends ViewProps<AnyOrder, 'goods' | 'secondaryGoods'> {
+  kind: AnyKind;
 }
 
 /** The page of every stock order that is edited: what it is about, its lines, and the goods to choose from. */
@@ -22,9 +22,7 @@ export const StockReceiptEditWidget = (props: Props) => {
   const back = goBackItem(() => dispatch(OrderEditAction.leave()));
   return (
     <KQCupertinoPageScaffold
-      navigationBar={
-        <KQNavigationBar title={kind.title(state as never)} heroTag="edit_main" leadingItems={[back]} />
-      }
+      navigationBar={<KQNavigationBar title={kind.title(state)} heroTag="edit_main" leadingItems={[back]} />}
     >
       <LoadedView of={state.start} dispatch={dispatch}>
         {() => <Order {...props} />}
@@ -34,22 +32,21 @@ export const StockReceiptEditWidget = (props: Props) => {
 };
 
 function Order({ kind, state, dispatch, slots }: Props) {
-  const order = state as never;
-  const actions = kind.editActions?.(order) ?? [];
+  const actions = kind.editActions?.(state) ?? [];
   return (
     <div className={style.order}>
       <StockReceiptEditHeader
-        info={kind.buildBasicInfo(order)}
+        info={kind.buildBasicInfo(state)}
         showTemplate={kind.showTemplate}
         dispatch={dispatch}
       />
       {actions.length > 0 && <EditActions actions={actions} dispatch={dispatch} />}
       <div className={style.panes}>
         <div className={style.edit}>
-          <Segments segments={kind.segments?.(order)} selected={state.segment} dispatch={dispatch} />
+          <Segments segments={kind.segments?.(state)} selected={state.segment} dispatch={dispatch} />
           <div className={style.area}>
             <GoodsSection
-              tips={kind.emptyTips?.(order)}
+              tips={kind.emptyTips?.(state)}
               {...kind.sections?.primary}
               {...(state.goodsList.length > 0 && { tips: '暂无商品' })}
               isEmpty={state.goods.itemCount === 0}
@@ -57,17 +54,14 @@ function Order({ kind, state, dispatch, slots }: Props) {
               {slots.goods}
             </GoodsSection>
             {kind.sections && (
-              <GoodsSection
-                {...kind.sections.secondary}
-                isEmpty={secondaryListOf(kind, state as never).length === 0}
-              >
+              <GoodsSection {...kind.sections.secondary} isEmpty={secondaryListOf(kind, state).length === 0}>
                 {slots.secondaryGoods}
               </GoodsSection>
             )}
           </div>
-          <BottomBar {...kind.bottomBar(order)} dispatch={dispatch} />
+          <BottomBar {...kind.bottomBar(state)} dispatch={dispatch} />
         </div>
-        {kind.abilityCode && kind.showSelectPage?.(order) !== false && (
+        {kind.abilityCode && kind.showSelectPage?.(state) !== false && (
           <div className={style.select}>
             <SelectPane kind={kind} state={state} dispatch={dispatch} />
           </div>

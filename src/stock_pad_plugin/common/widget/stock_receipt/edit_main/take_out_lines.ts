@@ -5,24 +5,21 @@ import type { EffectContext } from '@/toolkit/page_store';
 import { nameRefused } from '../edit/order_error_goods_list/name_refused';
 import { showOrderErrorGoodsList } from '../edit/order_error_goods_list/show_order_error_goods_list';
 import { confirmRemoval } from '../pre_check/confirm_removal';
-import type { OrderEditKind } from './order_edit_kind';
-import { OrderEditAction, type OrderEditState } from './order_edit_state';
+import type { AnyKind } from './order_edit_kind';
+import { type AnyOrder, OrderEditAction } from './order_edit_state';
 
-type Context<Detail, Line extends OrderGoods, Shop> = EffectContext<OrderEditState<Detail, Line, Shop>>;
+type Context = EffectContext<AnyOrder>;
 
-export function takeOutLines<Detail, Line extends OrderGoods, Shop>(
-  { state, dispatch }: Context<Detail, Line, Shop>,
-  isGone: (line: Line) => boolean,
-) {
+export function takeOutLines({ state, dispatch }: Context, isGone: (line: OrderGoods) => boolean) {
   dispatch(OrderEditAction.update({ goodsList: state.goodsList.filter((line) => !isGone(line)) }));
 }
 
 /** Shows which of the lines sent the server has refused, and takes them out where the clerk and the order allow it. */
-export async function takeOutRefused<Detail, Line extends OrderGoods, Shop>(
-  context: Context<Detail, Line, Shop>,
+export async function takeOutRefused(
+  context: Context,
   refused: ErrorItems[],
-  sent: readonly Line[],
-  { removal = {}, needs }: Pick<OrderEditKind<Detail, Line, Shop>, 'removal' | 'needs'>,
+  sent: readonly OrderGoods[],
+  { removal = {}, needs }: Pick<AnyKind, 'removal' | 'needs'>,
 ) {
   const { anchor } = context;
   const isToGo = await showOrderErrorGoodsList(
@@ -33,7 +30,7 @@ export async function takeOutRefused<Detail, Line extends OrderGoods, Shop>(
       : { buttonTitle: '移除商品', confirm: confirmRemoval },
   );
   if (!isToGo || removal.hint) return;
-  const isRefused = (line: Line) =>
+  const isRefused = (line: OrderGoods) =>
     refused.some(({ skuId }) => skuId === line.skuId || (skuId !== null && needs?.(line, skuId)));
   if (removal.last && context.state.goodsList.every(isRefused)) KQToast.showError(anchor, removal.last);
   else takeOutLines(context, isRefused);

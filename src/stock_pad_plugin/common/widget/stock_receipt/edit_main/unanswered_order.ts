@@ -2,8 +2,8 @@ import { isRefusal } from '@/qel_net_plugin';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import { copyWith, type EffectContext } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_order_edit_type';
-import type { OrderEditKind } from './order_edit_kind';
-import { OrderEditAction, type OrderEditState } from './order_edit_state';
+import type { AnyKind } from './order_edit_kind';
+import { type AnyOrder, OrderEditAction } from './order_edit_state';
 import { secondaryListOf } from './secondary_goods';
 import { withSavedLines } from './with_saved_lines';
 
@@ -14,11 +14,11 @@ export interface SentOrder {
   lines: readonly OrderGoods[];
 }
 
-export const sentOrder = <Detail, Line extends OrderGoods, Shop>(
-  kind: OrderEditKind<Detail, Line, Shop>,
-  order: OrderEditState<Detail, Line, Shop>,
-  isDraft: boolean,
-) => ({ isDraft, detail: order.detail, lines: [...order.goodsList, ...secondaryListOf(kind, order)] });
+export const sentOrder = (kind: AnyKind, order: AnyOrder, isDraft: boolean) => ({
+  isDraft,
+  detail: order.detail,
+  lines: [...order.goodsList, ...secondaryListOf(kind, order)],
+});
 
 export const isSameOrder = (one: SentOrder, other: SentOrder) =>
   one.isDraft === other.isDraft &&
@@ -30,9 +30,9 @@ export const isSameOrder = (one: SentOrder, other: SentOrder) =>
 export const unansweredOrders = new WeakMap<object, SentOrder>();
 
 /** Sends an order, and gives what to tell the clerk. */
-export async function commitOrder<Detail, Line extends OrderGoods, Shop>(
-  kind: OrderEditKind<Detail, Line, Shop>,
-  context: EffectContext<OrderEditState<Detail, Line, Shop>>,
+export async function commitOrder(
+  kind: AnyKind,
+  context: EffectContext<AnyOrder>,
   isDraft: boolean,
 ): Promise<string | null> {
   const order = await withServersLines(kind, context, isDraft);
@@ -51,11 +51,7 @@ export async function commitOrder<Detail, Line extends OrderGoods, Shop>(
  * An update says what differs from the saved lines. After one that nobody has answered only the server knows these:
  * what it has added already would come in a second time.
  */
-async function withServersLines<Detail, Line extends OrderGoods, Shop>(
-  kind: OrderEditKind<Detail, Line, Shop>,
-  context: EffectContext<OrderEditState<Detail, Line, Shop>>,
-  isDraft: boolean,
-) {
+async function withServersLines(kind: AnyKind, context: EffectContext<AnyOrder>, isDraft: boolean) {
   const { anchor, state, dispatch } = context;
   const { edit } = StockReceiptOrderEditType;
   const last = unansweredOrders.get(context);

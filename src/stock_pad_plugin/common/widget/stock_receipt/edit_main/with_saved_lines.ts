@@ -1,16 +1,14 @@
-import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_order_edit_type';
 import type { StartingOrder } from './order_edit_kind';
+import type { AnyOrder } from './order_edit_state';
 
 /**
  * Adds which lines the server has, for an update to send what differs. Where nothing says whether the order is a
  * saved one, they are those that they were before.
  */
-export function withSavedLines<Detail, Line extends OrderGoods>(
-  starting: StartingOrder<Detail, Line>,
-): StartingOrder<Detail, Line> {
+export function withSavedLines(starting: StartingOrder<AnyOrder>): StartingOrder<AnyOrder> {
   const { editType, goodsList = [], originalItems } = starting;
   if (!editType || originalItems) return starting;
   const isSaved = editType === StockReceiptOrderEditType.edit;
-  return { ...starting, originalItems: isSaved ? goodsList.map((line) => line.copy() as Line) : [] };
+  return { ...starting, originalItems: isSaved ? goodsList.map((line) => line.copy()) : [] };
 }

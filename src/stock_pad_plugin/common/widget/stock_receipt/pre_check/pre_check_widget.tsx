@@ -1,6 +1,6 @@
 import { KQButton } from '@/qelkitplugins_ui';
 import { actionTypes, payload, type ViewProps } from '@/toolkit/page_store';
-import type { OrderEditState } from '../edit_main/order_edit_state';
+import type { AnyOrder } from '../edit_main/order_edit_state';
 import { ReceiptPopup } from '../popup/receipt_popup';
 import style from './pre_check.module.css';
 
@@ -10,7 +10,7 @@ export const PreCheckAction = actionTypes('PreCheckAction', {
   close: payload(),
 });
 
-interface Props extends ViewProps<OrderEditState, 'goods'> {
+interface Props extends ViewProps<AnyOrder, 'goods'> {
   hintMessage?: string;
   canRemove: boolean;
 }

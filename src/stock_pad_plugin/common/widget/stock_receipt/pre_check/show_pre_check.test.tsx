@@ -8,7 +8,7 @@ import type { OrderEditKind } from '../edit_main';
 import { OrderEditState } from '../edit_main';
 import { showPreCheck } from './show_pre_check';
 
-type Line = StockOutOrderGoods;
+type Order = OrderEditState<object, StockOutOrderGoods, object>;
 
 /** Of a stock check, say: nothing on the shelf is a count, too. */
 const kind = {
@@ -23,11 +23,11 @@ const kind = {
     },
   ],
   orderItemIsMatchCheck: (_, { appAmount }) => appAmount === 0,
-} as Partial<OrderEditKind<object, Line, object>> as OrderEditKind<object, Line, object>;
+} as Partial<OrderEditKind<Order>> as OrderEditKind<Order>;
 
 it('hands back a mended line with nothing in it, where that can be sent', async () => {
   const start = Object.assign(new Loaded(() => ({}) as never, false, null), { value: true as const });
-  const order = copyWith(new OrderEditState<object, Line, object>({ detail: {} }), { start, shop: {} });
+  const order = copyWith(new OrderEditState({ detail: {} }) as Order, { start, shop: {} });
   const line = new StockOutOrderGoods({ skuId: 1, amountStr: '2' });
   const update = vi.fn();
   const screen = await render(<Layers stack={appLayers}>{null}</Layers>);

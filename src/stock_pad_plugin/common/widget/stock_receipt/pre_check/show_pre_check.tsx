@@ -3,27 +3,22 @@ import { showModalPopup } from '@/qelkitplugins_ui';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import { type Anchor, closePage } from '@/toolkit/page_container';
 import { copyWith, effectTable, PageView, page, reducerTable, slot } from '@/toolkit/page_store';
-import type { OrderEditKind } from '../edit_main/order_edit_kind';
-import {
-  OrderEditAction,
-  type OrderEditState,
-  orderEditReducers,
-  withCopies,
-} from '../edit_main/order_edit_state';
+import type { AnyKind } from '../edit_main/order_edit_kind';
+import { type AnyOrder, OrderEditAction, orderEditReducers, withCopies } from '../edit_main/order_edit_state';
 import { orderTable } from '../edit_main/order_table';
 import { confirmRemoval } from './confirm_removal';
 import { PreCheckAction, StockReceiptPreCheckWidget } from './pre_check_widget';
 
-export interface PreCheckOptions<Line> {
+export interface PreCheckOptions {
   /** The lines that cannot be sent as they are. The popup changes copies of them. */
-  failedItems: readonly Line[];
+  failedItems: readonly OrderGoods[];
   isDraft?: boolean;
   /** All lines of the order, as they are then. */
-  orderLines(): readonly Line[];
+  orderLines(): readonly OrderGoods[];
   /** Puts the mended lines into the order. */
-  update(lines: Line[]): void;
+  update(lines: OrderGoods[]): void;
   /** Takes lines out of the order; left out where they must stay. */
-  remove?(lines: Line[]): void;
+  remove?(lines: OrderGoods[]): void;
   hintMessage?: string;
   /** Whether "更新" takes over all lines and closes, also if some still cannot be sent. */
   updatesAll?: boolean;
@@ -33,31 +28,23 @@ export interface PreCheckOptions<Line> {
  * Shows the lines of an order that cannot be sent, to be mended or taken out, in the columns of the order. It closes
  * when none is left.
  */
-export function showPreCheck<Detail, Line extends OrderGoods, Shop>(
-  anchor: Anchor,
-  kind: OrderEditKind<Detail, Line, Shop>,
-  order: OrderEditState<Detail, Line, Shop>,
-  options: PreCheckOptions<Line>,
-) {
-  const copies = options.failedItems.map((line) => line.copy() as Line);
-  const goods = Object.assign(new GoodsState<Line>([], copies), { showError: true });
+export function showPreCheck(anchor: Anchor, kind: AnyKind, order: AnyOrder, options: PreCheckOptions) {
+  const copies = options.failedItems.map((line) => line.copy());
+  const goods = Object.assign(new GoodsState<OrderGoods>([], copies), { showError: true });
   const { hintMessage, orderLines, remove } = options;
-  const amongOthers = (own: Line[]) => withCopies(orderLines(), own);
+  const amongOthers = (own: OrderGoods[]) => withCopies(orderLines(), own);
   const PreCheckPage = page({
     initState: () => copyWith(order, { goods, columnsFor: [], amongOthers }),
     view: (props) => <StockReceiptPreCheckWidget {...props} hintMessage={hintMessage} canRemove={!!remove} />,
-    reducers: reducerTable<OrderEditState<Detail, Line, Shop>>(orderEditReducers),
+    reducers: reducerTable<AnyOrder>(orderEditReducers),
     effects: preCheckEffects(kind, options),
     slots: { goods: slot(orderTable(kind), GoodsComponent) },
   });
   return showModalPopup<never>(anchor, () => <PageView page={PreCheckPage} />, { dismissible: 'back' });
 }
 
-const preCheckEffects = <Detail, Line extends OrderGoods, Shop>(
-  kind: OrderEditKind<Detail, Line, Shop>,
-  { isDraft = false, update, remove, updatesAll }: PreCheckOptions<Line>,
-) =>
-  effectTable<OrderEditState<Detail, Line, Shop>>()
+const preCheckEffects = (kind: AnyKind, { isDraft = false, update, remove, updatesAll }: PreCheckOptions) =>
+  effectTable<AnyOrder>()
     .on(GoodsAction.updateItem, async (context) => {
       const before = context.state.goodsList;
       // The table changes its lines right after this.
@@ -73,7 +60,7 @@ const preCheckEffects = <Detail, Line extends OrderGoods, Shop>(
       closePage(anchor);
     })
     .on(PreCheckAction.onUpdate, ({ anchor, state, dispatch }) => {
-      const canBeSent = (line: Line) => updatesAll || kind.orderItemIsMatchCheck(state, line, isDraft);
+      const canBeSent = (line: OrderGoods) => updatesAll || kind.orderItemIsMatchCheck(state, line, isDraft);
       update(state.goodsList.filter((line) => line.appAmount > 0 || canBeSent(line)));
       const goodsList = state.goodsList.filter((line) => !canBeSent(line));
       if (goodsList.length === 0) closePage(anchor);

@@ -3,7 +3,7 @@ import { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/
 import type { StockSkuOrderInfo } from '@/stock_common_plugin/feature/stock/model/stock_sku_order_info';
 import type { Anchor } from '@/toolkit/page_container';
 import type { EffectContext } from '@/toolkit/page_store';
-import { OrderEditAction, type OrderEditState } from '../edit_main/order_edit_state';
+import { type AnyOrder, OrderEditAction } from '../edit_main/order_edit_state';
 import { StockSelectDialogPage } from '../select_dialog/stock_select_dialog_page';
 
 /** Asks whether a code is meant as a barcode or as the serial number of one thing. */
@@ -40,7 +40,7 @@ export async function chooseSku(anchor: Anchor, kinds: readonly StockSkuOrderInf
  * Opens the panel in which all kinds of a goods are counted, as a tap on the goods does. The scan is done with that:
  * if it waited for the panel, both would wait for each other.
  */
-export function openKinds(context: EffectContext<OrderEditState>, kinds: readonly StockSkuOrderInfo[]) {
+export function openKinds(context: EffectContext<AnyOrder>, kinds: readonly StockSkuOrderInfo[]) {
   const { name, photoUrl, spuId, lpnId, unit } = kinds[0]?.skuInfo ?? new Goods();
   const spu = new GoodsSpuModel({ name, photoUrl, spuId, lpnId, unit, isNonSpec: false });
   void context.dispatch(OrderEditAction.onSpuSelect(spu));

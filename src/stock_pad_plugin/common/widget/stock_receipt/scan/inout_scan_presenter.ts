@@ -5,7 +5,6 @@ import type { StockAbilityCode } from '@/stock_common_plugin/common/definition/s
 import { StockGoodsAttribute } from '@/stock_common_plugin/common/definition/stock_goods_attribute';
 import type { StockScanGlobalType } from '@/stock_common_plugin/common/model/stock_scan_global_type';
 import type { Goods } from '@/stock_common_plugin/feature/product/model/goods';
-import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import { StockServiceImpl } from '@/stock_common_plugin/feature/product/service/stock_service';
 import type { StockSkuOrderInfo } from '@/stock_common_plugin/feature/stock/model/stock_sku_order_info';
 import {
@@ -15,7 +14,7 @@ import {
 import { UniqueCodeService } from '@/stock_common_plugin/feature/unique_code/service/unique_code_service';
 import type { Id } from '@/toolkit/model';
 import type { EffectContext } from '@/toolkit/page_store';
-import { OrderEditAction, type OrderEditState } from '../edit_main/order_edit_state';
+import { type AnyOrder, type LineOf, OrderEditAction } from '../edit_main/order_edit_state';
 import { warehousesOf } from '../line_stock';
 import { isSending } from '../sending';
 import { chooseCodeMeaning, chooseSku } from './choose_scanned';
@@ -28,7 +27,7 @@ const { baseInfo, stock, stockLock, shelfLifeWarning } = StockGoodsAttribute;
  * Turns the codes that are scanned on an order page into goods of the order. Each kind of order has one of its own,
  * which says what to look for and how a scan is counted; a page keeps it for all its scans.
  */
-export abstract class InoutScanPresenter<Order extends OrderEditState, Line extends OrderGoods> {
+export abstract class InoutScanPresenter<Order extends AnyOrder> {
   protected abstract readonly abilityCode: StockAbilityCode;
   protected abstract readonly scanType: StockScanGlobalType;
   protected readonly attributes = [baseInfo, stock, stockLock, shelfLifeWarning];
@@ -40,14 +39,14 @@ export abstract class InoutScanPresenter<Order extends OrderEditState, Line exte
   /** The warehouse that the order is booked in. */
   protected abstract getLpnId(order: Order): Id | null;
   /** A line for a goods that is not on the order, with all that the server has to say of it. */
-  protected abstract createLine(sku: Goods, order: Order): Promise<Line>;
+  protected abstract createLine(sku: Goods, order: Order): Promise<LineOf<Order>>;
   /**
    * Counts a scan in the line, a copy, and tells the clerk. `code` is a serial number, or null; `sku` is what the server
    * says of the goods now. False when it was not counted. Never waits: the next scan could get the same line, and one of
    * the two would be lost.
    */
   protected abstract onResult(
-    line: Line,
+    line: LineOf<Order>,
     code: string | null,
     context: EffectContext<Order>,
     sku: Goods,
@@ -178,8 +177,8 @@ export abstract class InoutScanPresenter<Order extends OrderEditState, Line exte
     return skuId === sku.skuId ? null : '该唯一码不属于单据中的商品';
   }
 
-  protected findGoodsBySku({ skuId }: Goods, order: Order): Line | undefined {
-    return (order.goodsList as unknown as Line[]).find((line) => line.skuId === skuId);
+  protected findGoodsBySku({ skuId }: Goods, order: Order): LineOf<Order> | undefined {
+    return order.goodsList.find((line) => line.skuId === skuId);
   }
 
   /** The last step. A kind of order that asks more of the clerk replaces it, and puts in what he answers. */
@@ -188,7 +187,7 @@ export abstract class InoutScanPresenter<Order extends OrderEditState, Line exte
     const fresh = isNew ? await this.createLine(sku, context.state) : null;
     if (isSending(context)) return RetailScannerChannel.playVoiceError();
     // From here on nothing may wait: the line is that of the order as it stands now.
-    const line = (this.findGoodsBySku(sku, context.state)?.copy() as Line | undefined) ?? (fresh as Line);
+    const line = this.findGoodsBySku(sku, context.state)?.copy() ?? (fresh as LineOf<Order>);
     const isCounted = this.onResult(line, code, context, sku);
     if (isCounted || !fresh || this.keepsUncounted)
       context.dispatch(

@@ -5,7 +5,7 @@ import { KQToast } from '@/qelkitplugins_ui';
 import { SupplyReceiptAddGoodsTracker } from '@/stock_common_plugin/common/utils/event_tracker/supply_receipt_add_goods_track';
 import { StockUtils } from '@/stock_common_plugin/common/utils/stock_utils';
 import { actionTypes, type EffectContext, effectTable, Lifecycle, payload } from '@/toolkit/page_store';
-import type { OrderEditState } from '../edit_main/order_edit_state';
+import type { AnyOrder } from '../edit_main/order_edit_state';
 import { isSending } from '../sending';
 
 export const StockReceiptEditAction = actionTypes('StockReceiptEditAction', {
@@ -14,7 +14,7 @@ export const StockReceiptEditAction = actionTypes('StockReceiptEditAction', {
 });
 
 /** The order page takes codes from its first moment on; they wait until there is an order to put the goods into. */
-export const scanEffects = effectTable<OrderEditState>()
+export const scanEffects = effectTable<AnyOrder>()
   .on(Lifecycle.initState, (context) => {
     if (!context.state.scanPresenter) {
       RetailVirtualInputChannel.register(context, () => {
@@ -39,7 +39,7 @@ export const scanEffects = effectTable<OrderEditState>()
     reportLines(context);
   });
 
-function reportLines({ state: { goodsList } }: EffectContext<OrderEditState>) {
+function reportLines({ state: { goodsList } }: EffectContext<AnyOrder>) {
   const total = goodsList.reduce((sum, { appAmount }) => sum + appAmount, 0);
   SupplyReceiptAddGoodsTracker.completeTrack(goodsList.length, total);
 }
