@@ -1,6 +1,15 @@
 export { codeOf } from './code_of';
 export { eitherKeys, snakeKeys } from './keys';
-export { listOf, type ModelBase, type ModelType, model, modelOf } from './model';
+export {
+  type FieldTable,
+  type FieldValues,
+  listOf,
+  type ModelBase,
+  type ModelType,
+  model,
+  modelOf,
+  type ParentClass,
+} from './model';
 export { type Id, ReadError, Rule, rule, type Where, type WriteOptions } from './rule';
 export {
   any,

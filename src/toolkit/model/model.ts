@@ -23,8 +23,8 @@ export interface ModelClass<F extends FieldTable, Base = ModelBase> {
   fromJson<T>(this: new () => T, json: unknown): T;
 }
 
-interface ParentClass {
-  new (values?: never): ModelBase;
+export interface ParentClass<Parent = ModelBase> {
+  new (values?: never): Parent;
   readonly fields: FieldTable;
 }
 

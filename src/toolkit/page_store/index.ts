@@ -13,6 +13,7 @@ export {
   type ViewProps,
 } from './component';
 export { copyOf, copyWith } from './copy';
+export { pageState } from './page_state';
 export { PageView, pageOf } from './page_view';
 export { ItemListState, type ItemSource, type RowKey, type Rows } from './rows';
 export { closeStarted, startPage } from './start_page';

@@ -4,11 +4,12 @@ import type { StockLossResponse } from '@/goods_common_plugin/feature/goods_mana
 import type { LossStockReason } from '@/goods_common_plugin/feature/shop_sellable_stock/definition/loss_stock_reason';
 import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
 import { ServiceError } from '@/qel_net_plugin';
-import { type Id, model, number, text } from '@/toolkit/model';
+import { type Id, number, text } from '@/toolkit/model';
 import {
   actionTypes,
   copyWith,
   type EffectContext,
+  pageState,
   payload,
   reducerTable,
   type ViewProps,
@@ -45,10 +46,12 @@ export const shopGoods = loads(
   },
 );
 
-/** The host names the goods as a sales channel knows it. */
-const Arguments = model('ShopStockEditPage', { channelItemId: text, channelId: number, initialTab: text });
-
-export class ShopStockEditState extends Arguments {
+export class ShopStockEditState extends pageState('ShopStockEditPage', {
+  /** The goods as a sales channel knows it. */
+  channelItemId: text,
+  channelId: number,
+  initialTab: text,
+}) {
   shopGoods = shopGoods.initial();
   /** Null for those of the first SKU. */
   chosenSpecs: ChosenSpecs | null = null;
@@ -59,10 +62,6 @@ export class ShopStockEditState extends Arguments {
   readonly mayBeChanged = new Set<Id>();
   /** The reports of losses that the server has taken up, by their numbers. */
   readonly takenUp = new Map<string, StockLossResponse>();
-
-  constructor(args: object) {
-    super(Arguments.fromJson(args));
-  }
 
   get isLoss() {
     return this.initialTab === 'lossStock';

@@ -6,11 +6,12 @@ import {
 } from '@/goods_common_plugin/feature/sku_create_model/model/sku_goods_info_model';
 import { Velmor } from '@/mediator_common_plugin';
 import { SaleModuleService } from '@/mediator_pad_plugin';
-import { idOrText, model, text } from '@/toolkit/model';
+import { idOrText, text } from '@/toolkit/model';
+import { pageState } from '@/toolkit/page_store';
 import { type GoodsForm, ProductModel, specificationsOf, stockText } from './goods_form';
 
 /** What the opener may say: which goods to edit, or what a new one begins with. */
-export class SkuCreatArguments extends model('SkuCreatPage', {
+export class SkuCreatArguments extends pageState('SkuCreatPage', {
   itemId: idOrText,
   categoryId: idOrText,
   goodsBarCode: text,

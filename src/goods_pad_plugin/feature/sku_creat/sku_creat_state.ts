@@ -20,10 +20,6 @@ export class SkuCreatState extends SkuCreatArguments {
   /** The keypad covers the lower part of the page. */
   hasKeypad = false;
 
-  constructor(args: object) {
-    super(SkuCreatArguments.fromJson(args));
-  }
-
   get word() {
     return this.itemId === null ? '新建' : '编辑';
   }

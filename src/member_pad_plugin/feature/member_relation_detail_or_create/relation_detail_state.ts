@@ -1,28 +1,25 @@
 import { loads } from '@/common_plugin/load';
 import { MemberRelationDetailModel } from '@/member_common_plugin/common/model/customer_relation';
 import { RelationService } from '@/member_common_plugin/common/service/relation_service';
-import { type Id, idOrText, model } from '@/toolkit/model';
-import type { PageArguments } from '@/toolkit/page_container';
-import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
+import { idOrText } from '@/toolkit/model';
+import {
+  actionTypes,
+  copyWith,
+  type EffectContext,
+  pageState,
+  payload,
+  reducerTable,
+} from '@/toolkit/page_store';
 
-class Arguments extends model('MemberRelationDetailOrCreatePage', {
+export class MemberRelationDetailOrCreateState extends pageState('MemberRelationDetailOrCreatePage', {
   /** Whose relation it is. */
   buyerId: idOrText.or(0),
   /** Absent for a new one. */
   relationId: idOrText,
-}) {}
-
-export class MemberRelationDetailOrCreateState {
-  readonly buyerId: Id;
-  readonly relationId: Id | null;
-  relation = relation.initial();
-
-  constructor(args: PageArguments) {
-    const { buyerId, relationId } = Arguments.fromJson(args);
-    this.buyerId = buyerId;
-    this.relationId = relationId;
-    if (!relationId) this.relation = copyWith(relation.idle(), { value: new MemberRelationDetailModel() });
-  }
+}) {
+  relation = this.relationId
+    ? relation.initial()
+    : copyWith(relation.idle(), { value: new MemberRelationDetailModel() });
 
   get isNew() {
     return this.relationId === null;

@@ -5,25 +5,21 @@ import { ListItemView } from '@/member_common_plugin/common/widget/list_item_vie
 import { RelationFrame } from '@/member_common_plugin/common/widget/relation_frame';
 import { RelationList } from '@/member_common_plugin/common/widget/relation_list';
 import { KQButton } from '@/qelkitplugins_ui';
-import { type Id, idOrText, model } from '@/toolkit/model';
+import { type Id, idOrText } from '@/toolkit/model';
 import { openPage } from '@/toolkit/page_container';
 import {
   actionTypes,
   type EffectContext,
   effectTable,
   page,
+  pageState,
   payload,
   reducerTable,
   type ViewProps,
 } from '@/toolkit/page_store';
 
-const Arguments = model('MemberRelationListPage', { buyerId: idOrText.or(0) });
-
-class MemberRelationListState {
-  relations = relations.idle();
-  constructor(readonly buyerId: Id) {
-    if (buyerId) this.relations = relations.initial();
-  }
+class MemberRelationListState extends pageState('MemberRelationListPage', { buyerId: idOrText.or(0) }) {
+  relations = this.buyerId ? relations.initial() : relations.idle();
 }
 
 type Context = EffectContext<MemberRelationListState>;
@@ -74,7 +70,7 @@ const MemberRelationListView = ({ state, dispatch }: ViewProps<MemberRelationLis
 );
 
 export const MemberRelationListPage = page({
-  initState: ({ args }) => new MemberRelationListState(Arguments.fromJson(args).buyerId),
+  initState: ({ args }) => new MemberRelationListState(args),
   view: MemberRelationListView,
   reducers: reducerTable<MemberRelationListState>(relations.reducers),
   effects,

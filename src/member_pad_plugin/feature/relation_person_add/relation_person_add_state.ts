@@ -5,29 +5,24 @@ import {
   RelationPersonModel,
 } from '@/member_common_plugin/common/model/relation_person';
 import { MemberRelationService } from '@/member_common_plugin/common/service/member_relation_service';
-import { any, bool, type Id, idOrText, model } from '@/toolkit/model';
-import type { PageArguments } from '@/toolkit/page_container';
-import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
+import { any, bool, idOrText } from '@/toolkit/model';
+import {
+  actionTypes,
+  copyWith,
+  type EffectContext,
+  pageState,
+  payload,
+  reducerTable,
+} from '@/toolkit/page_store';
 
-class Arguments extends model('RelationPersonAddPage', {
+export class RelationPersonAddState extends pageState('RelationPersonAddPage', {
   buyId: idOrText.or(0),
-  isEditRelationPersonKey: bool.or(false),
+  isEdit: bool.or(false).key('isEditRelationPersonKey'),
   /** The person to edit: from our own list as it is, from the host as JSON. */
   editRelationPersonDataKey: any,
-}) {}
-
-export class RelationPersonAddState {
-  readonly buyId: Id;
-  readonly isEdit: boolean;
-  relationPerson: RelationPersonModel;
+}) {
+  relationPerson = personOf(this.editRelationPersonDataKey);
   templates = templates.initial();
-
-  constructor(args: PageArguments) {
-    const opening = Arguments.fromJson(args);
-    this.buyId = opening.buyId;
-    this.isEdit = opening.isEditRelationPersonKey;
-    this.relationPerson = personOf(opening.editRelationPersonDataKey);
-  }
 }
 
 const personOf = (given: unknown) =>

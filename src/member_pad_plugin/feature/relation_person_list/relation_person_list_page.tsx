@@ -4,23 +4,21 @@ import { MemberRelationService } from '@/member_common_plugin/common/service/mem
 import { ListItemView } from '@/member_common_plugin/common/widget/list_item_view';
 import { RelationFrame } from '@/member_common_plugin/common/widget/relation_frame';
 import { RelationList } from '@/member_common_plugin/common/widget/relation_list';
-import { type Id, idOrText, model } from '@/toolkit/model';
+import { idOrText } from '@/toolkit/model';
 import { openPage } from '@/toolkit/page_container';
 import {
   actionTypes,
   type EffectContext,
   effectTable,
   page,
+  pageState,
   payload,
   reducerTable,
   type ViewProps,
 } from '@/toolkit/page_store';
 
-const Arguments = model('RelationPersonListPage', { buyId: idOrText.or(0) });
-
-class RelationPersonListState {
+class RelationPersonListState extends pageState('RelationPersonListPage', { buyId: idOrText.or(0) }) {
   persons = persons.initial();
-  constructor(readonly buyId: Id) {}
 }
 
 const persons = loads('persons', async ({ state }: EffectContext<RelationPersonListState>) => {
@@ -67,7 +65,7 @@ function MemberRelationPersonListPage({ state, dispatch }: ViewProps<RelationPer
 }
 
 export const RelationPersonListPage = page({
-  initState: ({ args }) => new RelationPersonListState(Arguments.fromJson(args).buyId),
+  initState: ({ args }) => new RelationPersonListState(args),
   view: MemberRelationPersonListPage,
   reducers: reducerTable<RelationPersonListState>(persons.reducers),
   effects,

@@ -1,8 +1,15 @@
 import { loads } from '@/common_plugin/load';
 import { sayError } from '@/common_plugin/utils/say_reply';
 import { lastFour } from '@/toolkit/host_link';
-import { int, model, text } from '@/toolkit/model';
-import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
+import { int, text } from '@/toolkit/model';
+import {
+  actionTypes,
+  copyWith,
+  type EffectContext,
+  pageState,
+  payload,
+  reducerTable,
+} from '@/toolkit/page_store';
 import { Salelobal } from '../../common/definition/sale_global';
 import type { OperationStatus } from './definition/operation_status';
 import { PhoneStatus, type TelephoneMessageData } from './model/telephone_message_data';
@@ -38,20 +45,14 @@ export const bookingList = ofCaller(
 );
 export const userCrowd = ofCaller('userCrowd', '查询会员营销数据异常：', TelephoneService.queryUsercrowd);
 
-const Arguments = model('TelephoneCallUpPage', {
+export class TelephoneState extends pageState('TelephoneCallUpPage', {
   phoneNumber: text.or(''),
   phoneStatus: int.or(PhoneStatus.ringing),
-});
-
-export class TelephoneState extends Arguments {
+}) {
   callDuration = 0;
   memberInfo = memberInfo.initial(this.phoneNumber);
   bookingList = bookingList.initial(this.phoneNumber);
   userCrowd = userCrowd.initial(this.phoneNumber);
-
-  constructor(args: object) {
-    super(Arguments.fromJson(args));
-  }
 }
 
 export const TelephoneAction = actionTypes('TelephoneAction', {

@@ -1,18 +1,13 @@
 import { loads } from '@/common_plugin/load';
 import { PrintPurpose } from '@/setting_common_plugin/common/definition/printer_definitions';
-import { type Id, id, model } from '@/toolkit/model';
-import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+import { type Id, id } from '@/toolkit/model';
+import { actionTypes, copyWith, pageState, payload, reducerTable } from '@/toolkit/page_store';
 import type { SaleChannelEnum } from '../definition/sale_channel_enum';
 import type { PrintRuleDataRelItem } from '../model/print_rule_response';
 import { PrintRuleService } from '../service/print_rule_service';
 import { allPages } from '../utils/all_pages';
 import { GoodsGroupData } from '../utils/goods_group_data';
 import type { EditedRule, RuleCellModel, RuleContext, RulePageDefinition } from './rule_page_definition';
-
-const Arguments = model('RulePage', {
-  /** None, or 0, for a new rule. */
-  ruleId: id.or(0),
-});
 
 export const form = loads('form', async ({ state }: RuleContext, ruleId: Id) => {
   const { load, service, kind } = state.definition;
@@ -48,7 +43,10 @@ export const goodsGroupData = loads('goodsGroupData', async ({ state }: RuleCont
   return all;
 });
 
-export class RulePageState<Rule extends EditedRule, Source> extends Arguments {
+export class RulePageState<Rule extends EditedRule, Source> extends pageState('RulePage', {
+  /** None, or 0, for a new rule. */
+  ruleId: id.or(0),
+}) {
   /** The rule as it is stored, with what the rows need besides. */
   form = form.idle();
   /** The rule as it will be saved: all rows are made of it. */
@@ -64,7 +62,7 @@ export class RulePageState<Rule extends EditedRule, Source> extends Arguments {
     args: object,
     readonly definition: RulePageDefinition<Rule, Source>,
   ) {
-    super(Arguments.fromJson(args));
+    super(args);
   }
 
   get source() {

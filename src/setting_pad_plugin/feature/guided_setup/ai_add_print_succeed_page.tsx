@@ -3,29 +3,35 @@ import { Outcome } from '@/common_plugin/widget/outcome/outcome';
 import { KQButton, KQIndicator, KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { PrintPurpose, peripheralType } from '@/setting_common_plugin/common/definition/printer_definitions';
 import { HistoryRuleService } from '@/setting_common_plugin/common/service/history_rule_service';
-import { any, type Id, model, text } from '@/toolkit/model';
-import { actionTypes, effectTable, Lifecycle, page, payload, type ViewProps } from '@/toolkit/page_store';
+import { any, type Id, text } from '@/toolkit/model';
+import {
+  actionTypes,
+  effectTable,
+  Lifecycle,
+  page,
+  pageState,
+  payload,
+  type ViewProps,
+} from '@/toolkit/page_store';
 import style from './guided.module.css';
 import { GuidedFrame } from './guided_frame';
 import { needPrinter, openNextStep, openRuleResult, printerIdOf } from './next_step';
 
-const Arguments = model('AiAddPrintSucceedPage', {
+/** The rules that the shop has had for this printer. */
+const history = loads('history', (_, printId: Id) => HistoryRuleService.queryHistoryRule(printId));
+
+class AiAddPrintSucceedState extends pageState('AiAddPrintSucceedPage', {
   printerName: text,
   model: text,
   statusDesc: text,
   peripheralType,
   printId: any,
-});
-
-/** The rules that the shop has had for this printer. */
-const history = loads('history', (_, printId: Id) => HistoryRuleService.queryHistoryRule(printId));
-
-class AiAddPrintSucceedState extends Arguments {
+}) {
   readonly printerId: Id | null;
   history = history.idle();
 
   constructor(args: object) {
-    super(Arguments.fromJson(args));
+    super(args);
     this.printerId = printerIdOf(this.printId);
   }
 }

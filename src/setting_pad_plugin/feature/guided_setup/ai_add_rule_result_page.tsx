@@ -1,12 +1,12 @@
 import { Outcome } from '@/common_plugin/widget/outcome/outcome';
 import { KQButton, KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
-import { any, list, model, text } from '@/toolkit/model';
-import { actionTypes, effectTable, page, payload, type ViewProps } from '@/toolkit/page_store';
+import { any, list, text } from '@/toolkit/model';
+import { actionTypes, effectTable, page, pageState, payload, type ViewProps } from '@/toolkit/page_store';
 import { GuidedFrame } from './guided_frame';
 import { needPrinter, openNextStep, printerIdOf } from './next_step';
 
-class AiAddRuleResultState extends model('AiAddRuleResultPage', {
+class AiAddRuleResultState extends pageState('AiAddRuleResultPage', {
   printer_id: any,
   /** The templates to test; none: those of the printer's rules. */
   template_list: list(text.required).or([]),
@@ -45,7 +45,7 @@ const AiAddRuleResultView = ({ dispatch }: ViewProps<AiAddRuleResultState>) => (
 
 /** The new printer has its rules, and can be tested. */
 export const AiAddRuleResultPage = page({
-  initState: ({ args }) => AiAddRuleResultState.fromJson(args),
+  initState: ({ args }) => new AiAddRuleResultState(args),
   view: AiAddRuleResultView,
   effects,
 });

@@ -2,7 +2,7 @@ import { Outcome } from '@/common_plugin/widget/outcome/outcome';
 import { QelNavigator } from '@/qel_route_plugin';
 import { KQButton, KQIndicator } from '@/qelkitplugins_ui';
 import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
-import { idOrText, list, model } from '@/toolkit/model';
+import { idOrText, list } from '@/toolkit/model';
 import {
   actionTypes,
   copyWith,
@@ -10,6 +10,7 @@ import {
   effectTable,
   Lifecycle,
   page,
+  pageState,
   payload,
   reducerTable,
   type ViewProps,
@@ -18,18 +19,18 @@ import style from './guided.module.css';
 import { GuidedFrame } from './guided_frame';
 import { type PrintTaskItem, pendingTask, timedOutTasks, updatedTasks } from './print_tasks';
 
-const Arguments = model('AiAddTestPrintResultPage', { task_ids: list(idOrText.required).or([]) });
-
 /** How long the page waits for the printer, and how often it asks, in milliseconds. */
 const PATIENCE = 5000;
 const PAUSE = 2000;
 
-class AiAddTestPrintResultState {
+class AiAddTestPrintResultState extends pageState('AiAddTestPrintResultPage', {
+  task_ids: list(idOrText.required).or([]),
+}) {
+  tasks: PrintTaskItem[] = this.task_ids.map(pendingTask);
   isOver = false;
   /** The server has said something, be it that it knows nothing yet. */
   isAnswered = false;
   readonly timers: ReturnType<typeof setTimeout>[] = [];
-  constructor(public tasks: PrintTaskItem[]) {}
 }
 
 const AiAddTestPrintResultAction = actionTypes('AiAddTestPrintResultAction', {
@@ -124,7 +125,7 @@ function Result({ tasks }: { tasks: readonly PrintTaskItem[] }) {
 
 /** Whether the test has come out of the printer. */
 export const AiAddTestPrintResultPage = page({
-  initState: ({ args }) => new AiAddTestPrintResultState(Arguments.fromJson(args).task_ids.map(pendingTask)),
+  initState: ({ args }) => new AiAddTestPrintResultState(args),
   view: AiAddTestPrintResultView,
   reducers,
   effects,

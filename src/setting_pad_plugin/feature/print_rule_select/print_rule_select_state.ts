@@ -1,6 +1,6 @@
 import { loads } from '@/common_plugin/load';
-import { bool, type Id, id, model } from '@/toolkit/model';
-import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+import { bool, type Id, id } from '@/toolkit/model';
+import { actionTypes, copyWith, pageState, payload, reducerTable } from '@/toolkit/page_store';
 import { PrintRuleTypeEnum } from '../../common/definition/print_rule_enums';
 import type { PrintRuleItemData } from '../../common/model/print_rule_item_data';
 import {
@@ -12,8 +12,6 @@ import {
 import { type RuleTicks, tickedRules } from '../../common/print_rules/rule_ticks';
 import { isBoundTo, ticketNames } from '../../common/print_rules/shop_rules';
 import { printRuleSelectService } from '../../common/service/print_rule_select_service';
-
-const Arguments = model('PrintRuleSelectPage', { isTagPrint: bool.or(false), printId: id.or(0) });
 
 /** A rule that the printer can be given. */
 export interface PrintRulePageItemData {
@@ -54,7 +52,10 @@ export const rules = loads('rules', async (_, printId: Id) =>
   rulesOf(await printRuleSelectService.queryPrintRule(), printId),
 );
 
-export class PrintRuleSelectState extends Arguments {
+export class PrintRuleSelectState extends pageState('PrintRuleSelectPage', {
+  isTagPrint: bool.or(false),
+  printId: id.or(0),
+}) {
   /** Loaded once the abilities of the shop are known. */
   rules = rules.idle();
   abilities: PrintAbilities | null = null;
@@ -63,7 +64,7 @@ export class PrintRuleSelectState extends Arguments {
   wantedTab: PintRulePageSelectType;
 
   constructor(args: { pageType?: unknown }) {
-    super(Arguments.fromJson(args));
+    super(args);
     const kinds = Object.values(PintRulePageSelectType);
     this.wantedTab = kinds.find((kind) => kind === args.pageType) ?? PintRulePageSelectType.commonRule;
   }

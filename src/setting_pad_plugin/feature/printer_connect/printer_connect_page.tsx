@@ -1,15 +1,15 @@
 import { RetailPrinterSettingChannel } from '@/common_plugin/service/channel/retail_printer_setting_channel';
 import { QelNavigator } from '@/qel_route_plugin';
 import { KQButton } from '@/qelkitplugins_ui';
-import { bool, int, model, text } from '@/toolkit/model';
+import { bool, int, text } from '@/toolkit/model';
 import { openPage } from '@/toolkit/page_container';
-import { actionTypes, effectTable, page, payload, type ViewProps } from '@/toolkit/page_store';
+import { actionTypes, effectTable, page, pageState, payload, type ViewProps } from '@/toolkit/page_store';
 import { SettingPage } from '../../common/widget/setting_page';
 import style from './printer_connect.module.css';
 import { coursesOf } from './printer_courses';
 import { QrCode } from './qr_code';
 
-class PrinterConnectState extends model('PrinterConnectPage', {
+class PrinterConnectState extends pageState('PrinterConnectPage', {
   printerName: text.or(''),
   showHint: bool.or(true),
   hintContent: text,
@@ -99,7 +99,7 @@ const PrinterConnectView = ({ state, dispatch }: ViewProps<PrinterConnectState>)
 
 /** How a printer is prepared, before it is connected. */
 export const PrinterConnectPage = page({
-  initState: ({ args }) => PrinterConnectState.fromJson(args),
+  initState: ({ args }) => new PrinterConnectState(args),
   view: PrinterConnectView,
   effects,
 });

@@ -1,8 +1,8 @@
 import { loads } from '@/common_plugin/load';
 import { PrintPurpose } from '@/setting_common_plugin/common/definition/printer_definitions';
 import { PrinterIdentity } from '@/setting_common_plugin/common/model/printer_identity';
-import { bool, id, int, model, text } from '@/toolkit/model';
-import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+import { bool, id, int, text } from '@/toolkit/model';
+import { actionTypes, copyWith, pageState, payload, reducerTable } from '@/toolkit/page_store';
 import type { PrintRuleItemData } from '../../common/model/print_rule_item_data';
 import {
   allPrintAbilities,
@@ -13,8 +13,12 @@ import {
 } from '../../common/print_rules/print_rule_kinds';
 import { isBoundTo, isReceiptRule, queryShopRules } from '../../common/print_rules/shop_rules';
 
-/** What the host says of the printer. */
-const Arguments = model(
+/** Printers of this kind have no name of their own. */
+const NAMELESS = 1005020;
+
+export const rules = loads('rules', queryShopRules);
+
+export class PrinterSettingV2State extends pageState(
   'PrinterSettingV2Page',
   {
     printId: id.or(0),
@@ -31,21 +35,10 @@ const Arguments = model(
     isShowPaperWidth: bool.or(false),
   },
   PrinterIdentity,
-);
-
-/** Printers of this kind have no name of their own. */
-const NAMELESS = 1005020;
-
-export const rules = loads('rules', queryShopRules);
-
-export class PrinterSettingV2State extends Arguments {
+) {
   rules = rules.initial();
   abilities = allPrintAbilities;
   selectedTab = PintRulePageSelectType.commonRule;
-
-  constructor(args: object) {
-    super(Arguments.fromJson(args));
-  }
 
   get canRename() {
     return this.equipmentTypeId !== NAMELESS;

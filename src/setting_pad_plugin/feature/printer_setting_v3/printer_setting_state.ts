@@ -8,8 +8,8 @@ import {
 } from '@/setting_common_plugin/common/definition/printer_definitions';
 import type { PrinterInfoResponse } from '@/setting_common_plugin/common/model/printer_models';
 import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
-import { codeOf, type Id, id, model } from '@/toolkit/model';
-import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+import { codeOf, type Id, id } from '@/toolkit/model';
+import { actionTypes, copyWith, pageState, payload, reducerTable } from '@/toolkit/page_store';
 import { PrintRuleTypeEnum } from '../../common/definition/print_rule_enums';
 import {
   allPrintAbilities,
@@ -19,8 +19,6 @@ import {
 } from '../../common/print_rules/print_rule_kinds';
 import { type RuleTicks, tickedRules } from '../../common/print_rules/rule_ticks';
 import { isBoundTo } from '../../common/print_rules/shop_rules';
-
-const Arguments = model('PrinterSettingV3Page', { printId: id.or(0) });
 
 export const printer = loads('printer', async (_, printId: Id) => {
   const found = await SettingCommonService.queryPrinterInfo([printId]);
@@ -62,17 +60,13 @@ const settingsOf = ({ name, peripheralType, equipmentTypeId, extraInfo }: Printe
   labelDirection: codeOrUsual(PrintDirection, extraInfo?.printDirection, PrintDirection.forward),
 });
 
-export class PrinterSettingStateV3 extends Arguments {
+export class PrinterSettingStateV3 extends pageState('PrinterSettingV3Page', { printId: id.or(0) }) {
   printer = printer.initial(this.printId);
   rules = rules.initial();
   settings: PrinterSettings | null = null;
   ruleTab = PintRulePageSelectType.commonRule;
   ticks: RuleTicks = new Map();
   abilities = allPrintAbilities;
-
-  constructor(args: object) {
-    super(Arguments.fromJson(args));
-  }
 
   get equipmentNumber() {
     return this.printer.value?.equipmentNumber ?? '';

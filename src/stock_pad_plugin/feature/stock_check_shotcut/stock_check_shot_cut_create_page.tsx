@@ -1,6 +1,6 @@
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { StockCheckShotCutEffect } from '@/stock_common_plugin/feature/stock_check/widget/shot_cut/stock_check_shot_cut_effect';
-import { model, text } from '@/toolkit/model';
+import { text } from '@/toolkit/model';
 import { closePage } from '@/toolkit/page_container';
 import {
   actionTypes,
@@ -9,6 +9,7 @@ import {
   effectTable,
   Lifecycle,
   page,
+  pageState,
   payload,
   reducerTable,
   type ViewProps,
@@ -20,17 +21,13 @@ import {
 import { StockCheckShotCutCreateComponent } from '../../common/widget/stock_receipt/shotcut/stock_check_shot_cut_create_component';
 import { sayPlainly, submitShotCut } from '../../common/widget/stock_receipt/shotcut/submit_shot_cut';
 
-/** What the opener says: the barcode of the goods. */
-const Arguments = model('StockCheckShotCutCreatePage', { skuNo: text });
-
-class StockCheckShotCutCreateState extends Arguments {
+class StockCheckShotCutCreateState extends pageState('StockCheckShotCutCreatePage', {
+  /** The barcode of the goods. */
+  skuNo: text,
+}) {
   /** Begun when the page opens. It keeps its number once the server has made it, for a second try. */
   order = StockCheckShotCutEffect.newOrder();
   amount = '0';
-
-  constructor(args: object) {
-    super(Arguments.fromJson(args));
-  }
 }
 
 export const StockCheckCreateAction = actionTypes('StockCheckCreateAction', {

@@ -4,8 +4,8 @@ import { StatusFilter, type StatusFilterItem } from '@/common_plugin/widget/choi
 import { TimeRangeFilter } from '@/common_plugin/widget/time_range_filter/time_range_filter';
 import type { StockFlowBusinessTypeItem } from '@/stock_common_plugin/feature/stock_flow/model/stock_flow_model';
 import { StockFlowService } from '@/stock_common_plugin/feature/stock_flow/service/stock_flow_service';
-import { model, text } from '@/toolkit/model';
-import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+import { text } from '@/toolkit/model';
+import { actionTypes, copyWith, pageState, payload, reducerTable } from '@/toolkit/page_store';
 
 interface BusinessTypeFilterItem extends StatusFilterItem {
   code: number | null;
@@ -34,19 +34,17 @@ export const flow = loadsPages('flow', {
   keyOf: ({ bizBillNo, createdAt, before, after }) => `${bizBillNo} ${createdAt} ${before} ${after}`,
 });
 
-/** What the opener says of the goods. */
-const Arguments = model('StockFlowPage', { url: text, name: text, specifications: text, skuNo: text });
-
-export class StockFlowState extends Arguments {
+export class StockFlowState extends pageState('StockFlowPage', {
+  url: text,
+  name: text,
+  specifications: text,
+  skuNo: text,
+}) {
   flow = flow.initial({
     time: new TimeRangeFilter(),
     type: new StatusFilter({ filterItems: [allTypes], selectedFilterItem: allTypes }),
   });
   types: readonly BusinessTypeFilterItem[] = [allTypes];
-
-  constructor(args: object) {
-    super(Arguments.fromJson(args));
-  }
 }
 
 export const StockFlowAction = actionTypes('StockFlowAction', {

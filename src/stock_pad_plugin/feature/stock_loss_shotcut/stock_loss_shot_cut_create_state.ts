@@ -1,12 +1,12 @@
 import type { CustomType } from '@/stock_common_plugin/feature/inout/model/custom_type';
 import type { Goods } from '@/stock_common_plugin/feature/product/model/goods';
-import { model, text } from '@/toolkit/model';
-import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+import { text } from '@/toolkit/model';
+import { actionTypes, copyWith, pageState, payload, reducerTable } from '@/toolkit/page_store';
 
-/** What the opener says: the barcode of the goods. */
-const Arguments = model('StockLossShotCutCreatePage', { skuNo: text });
-
-export class StockLossShotCutCreateState extends Arguments {
+export class StockLossShotCutCreateState extends pageState('StockLossShotCutCreatePage', {
+  /** The barcode of the goods. */
+  skuNo: text,
+}) {
   goods: Goods | null = null;
   reasons: readonly CustomType[] = [];
   reason: CustomType | null = null;
@@ -14,10 +14,6 @@ export class StockLossShotCutCreateState extends Arguments {
   lossOutCheck: boolean | null = null;
   /** In units. */
   amount = '0';
-
-  constructor(args: object) {
-    super(Arguments.fromJson(args));
-  }
 }
 
 export const StockLossShotcutAction = actionTypes('StockLossShotcutAction', {

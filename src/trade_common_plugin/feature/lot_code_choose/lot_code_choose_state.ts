@@ -1,21 +1,17 @@
 import { loads } from '@/common_plugin/load';
-import { type Id, model, rule } from '@/toolkit/model';
-import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
+import { type Id, rule } from '@/toolkit/model';
+import {
+  actionTypes,
+  copyWith,
+  type EffectContext,
+  pageState,
+  payload,
+  reducerTable,
+} from '@/toolkit/page_store';
 import { LotCodeListService } from './lot_code_list_service';
 
 /** What the host leaves out, or says as another kind of value, counts as absent. */
 const number = rule((value) => (['number', 'bigint'].includes(typeof value) ? (value as Id) : null)).or(0);
-
-const Arguments = model('LotCodeChoosePage', {
-  goodsId: number,
-  skuId: number,
-  lpnId: number,
-  orderNo: rule((value) => (typeof value === 'string' ? value : null)).or(''),
-  itemId: number,
-  isPad: rule((value) => value === true).or(false),
-  /** How many were bought. */
-  goodsNumber: number,
-});
 
 export const lots = loads('lots', async ({ state }: EffectContext<LotcodeChooseState>) => {
   const { goodsId, skuId, orderNo, lpnId, itemId } = state;
@@ -25,14 +21,19 @@ export const lots = loads('lots', async ({ state }: EffectContext<LotcodeChooseS
   return only && found.length === 1 ? [copyWith(only, { isSelected: true, checkedNum: 1 })] : found;
 });
 
-export class LotcodeChooseState extends Arguments {
+export class LotcodeChooseState extends pageState('LotCodeChoosePage', {
+  goodsId: number,
+  skuId: number,
+  lpnId: number,
+  orderNo: rule((value) => (typeof value === 'string' ? value : null)).or(''),
+  itemId: number,
+  isPad: rule((value) => value === true).or(false),
+  /** How many were bought. */
+  goodsNumber: number,
+}) {
   lots = lots.initial();
   /** Shows only the lots whose codes have it. The others keep what was chosen. */
   keyword = '';
-
-  constructor(args: object) {
-    super(Arguments.fromJson(args));
-  }
 
   get selected() {
     return this.lots.value?.filter(({ isSelected }) => isSelected) ?? [];

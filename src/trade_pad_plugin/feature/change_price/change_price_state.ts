@@ -1,22 +1,23 @@
 import { loads } from '@/common_plugin/load';
-import { model, text } from '@/toolkit/model';
-import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
+import { text } from '@/toolkit/model';
+import {
+  actionTypes,
+  copyWith,
+  type EffectContext,
+  pageState,
+  payload,
+  reducerTable,
+} from '@/toolkit/page_store';
 import { ChangePriceService } from '@/trade_common_plugin/feature/change_price/change_price_service';
 import type { EnteredPrices, LineChanges } from '@/trade_common_plugin/feature/change_price/price_change';
-
-const Arguments = model('ChangePricePage', { orderNo: text.or('') });
 
 export const priceWindow = loads('priceWindow', ({ state }: EffectContext<ChangePriceState>) =>
   ChangePriceService.queryChangePriceWindow(state.orderNo),
 );
 
-export class ChangePriceState extends Arguments {
+export class ChangePriceState extends pageState('ChangePricePage', { orderNo: text.or('') }) {
   priceWindow = this.orderNo ? priceWindow.initial() : priceWindow.idle();
   entered: EnteredPrices<LineChanges> = { change: {}, postage: null };
-
-  constructor(args: object) {
-    super(Arguments.fromJson(args));
-  }
 }
 
 export const GoodsPriceChangeAction = actionTypes('GoodsPriceChangeAction', {

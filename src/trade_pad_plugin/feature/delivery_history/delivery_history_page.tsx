@@ -1,8 +1,8 @@
 import { LoadedView, loads } from '@/common_plugin/load';
 import { KQCupertinoPageScaffold, KQEmptyView, KQNavigationBar } from '@/qelkitplugins_ui';
-import { model, text } from '@/toolkit/model';
+import { text } from '@/toolkit/model';
 import { openPage } from '@/toolkit/page_container';
-import { type EffectContext, page, type ViewProps } from '@/toolkit/page_store';
+import { type EffectContext, page, pageState, type ViewProps } from '@/toolkit/page_store';
 import { TapButton } from '@/trade_common_plugin/common/widget/tap_button';
 import {
   type KQTradeDeliveryHistoryOrderInfo,
@@ -11,18 +11,15 @@ import {
 import { KQTradeDeliveryHistoryDetail } from './delivery_history_detail';
 import style from './delivery_history_page.module.css';
 
-const Arguments = model('KQTradeDeliveryHistoryPage', { orderNo: text, fulfillNo: text });
-
 const history = loads('history', ({ state }: EffectContext<KQTradeDeliveryHistoryState>) =>
   KQTradeDeliveryHistoryService.queryDeliveryHistory(state.orderNo, state.fulfillNo),
 );
 
-class KQTradeDeliveryHistoryState extends Arguments {
+class KQTradeDeliveryHistoryState extends pageState('KQTradeDeliveryHistoryPage', {
+  orderNo: text,
+  fulfillNo: text,
+}) {
   history = history.initial();
-
-  constructor(args: object) {
-    super(Arguments.fromJson(args));
-  }
 }
 
 const nothing = <KQEmptyView assetType="data" title="暂无数据" />;

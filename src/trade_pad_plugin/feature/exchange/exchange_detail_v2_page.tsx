@@ -1,8 +1,8 @@
 import { LoadedView, loads } from '@/common_plugin/load';
 import { AmountUtils } from '@/common_plugin/utils/amount_utils';
 import { KQButton, KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';
-import { model, text } from '@/toolkit/model';
-import { type EffectContext, page, type ViewProps } from '@/toolkit/page_store';
+import { text } from '@/toolkit/model';
+import { type EffectContext, page, pageState, type ViewProps } from '@/toolkit/page_store';
 import { OncePrinter } from '@/trade_common_plugin/common/utils/once_printer';
 import { GoodsView } from '@/trade_common_plugin/common/widget/goods_view';
 import { ExchangeService } from '@/trade_common_plugin/feature/exchange/exchange_service';
@@ -11,22 +11,16 @@ import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel
 import style from './exchange_detail_v2_page.module.css';
 import { exchangeGoodsInfo } from './exchange_goods_info';
 
-const Arguments = model('ExchangeDetailV2Page', {
-  orderNo: text.key('order_no'),
-  exchangeNo: text.key('exchange_no'),
-});
-
 const detail = loads('detail', ({ state: { orderNo, exchangeNo } }: EffectContext<ExchangeDetailState>) =>
   ExchangeService.queryExchangeDetail(orderNo ?? '', exchangeNo ?? ''),
 );
 
-class ExchangeDetailState extends Arguments {
+class ExchangeDetailState extends pageState('ExchangeDetailV2Page', {
+  orderNo: text.key('order_no'),
+  exchangeNo: text.key('exchange_no'),
+}) {
   detail = detail.initial();
   readonly printer = new OncePrinter();
-
-  constructor(args: object) {
-    super(Arguments.fromJson(args));
-  }
 }
 
 function Exchange({ order }: { order: KQTradeListDataModel | null }) {

@@ -4,8 +4,8 @@ import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { type GoodsColumn, GoodsGrid } from '@/common_plugin/widget/goods_grid';
 import { QelNavigator } from '@/qel_route_plugin';
 import { KQCupertinoPageScaffold, KQEmptyView, KQNavigationBar, KQToast } from '@/qelkitplugins_ui';
-import { model, text } from '@/toolkit/model';
-import { type EffectContext, page, type ViewProps } from '@/toolkit/page_store';
+import { text } from '@/toolkit/model';
+import { type EffectContext, page, pageState, type ViewProps } from '@/toolkit/page_store';
 import { TapButton } from '@/trade_common_plugin/common/widget/tap_button';
 import {
   type ExchangeOrderItem,
@@ -13,8 +13,6 @@ import {
 } from '@/trade_common_plugin/feature/exchange/exchange_service';
 import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel';
 import style from './exchange_page.module.css';
-
-const Arguments = model('ExchangePage', { orderNo: text.or('').key('order_no') });
 
 type Column = GoodsColumn<ExchangeOrderItem>;
 
@@ -24,12 +22,8 @@ const exchanges = loads('exchanges', async ({ state }: EffectContext<ExchangeSta
   ),
 );
 
-class ExchangeState extends Arguments {
+class ExchangeState extends pageState('ExchangePage', { orderNo: text.or('').key('order_no') }) {
   exchanges = exchanges.initial();
-
-  constructor(args: object) {
-    super(Arguments.fromJson(args));
-  }
 }
 
 const clerk: Column = { title: '操作人员', width: 160, cell: ({ operator }) => operator };

@@ -1,6 +1,6 @@
 import { loadsPages, opensRow } from '@/common_plugin/load';
-import { model, text } from '@/toolkit/model';
-import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+import { text } from '@/toolkit/model';
+import { actionTypes, copyWith, pageState, payload, reducerTable } from '@/toolkit/page_store';
 import type { KQTradeListDataModel } from '@/trade_common_plugin/feature/order/model/list/kq_trade_list_data_model';
 import type { SubFilterChoices } from '@/trade_common_plugin/feature/order/model/list/sub_filter';
 import { keepOpen } from '@/trade_common_plugin/feature/order/widget/list/open_order';
@@ -39,9 +39,9 @@ export const orders = loadsPages('orders', {
 /** The order that is shown beside the list. */
 export const order = opensRow('order', orders, { choose: keepOpen });
 
-const Arguments = model('KQTradeMiniPosOrderPage', { searchContent: text.key('ARGS_TRADE_SEARCH_CONTENT') });
-
-export class KQTradeMiniPosOrderState extends Arguments {
+export class KQTradeMiniPosOrderState extends pageState('KQTradeMiniPosOrderPage', {
+  searchContent: text.key('ARGS_TRADE_SEARCH_CONTENT'),
+}) {
   orders = orders.initial({
     searchField: this.searchContent,
     isScanned: false,
@@ -51,10 +51,6 @@ export class KQTradeMiniPosOrderState extends Arguments {
   order = order.initial();
   /** The till keeps orders that the server doesn't have yet. */
   hasOfflineOrders = false;
-
-  constructor(args: object) {
-    super(Arguments.fromJson(args));
-  }
 }
 
 export const KQTradeMiniPosOrderAction = actionTypes('KQTradeMiniPosOrderAction', {

@@ -1,5 +1,5 @@
-import { any, list, model, text } from '@/toolkit/model';
-import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+import { any, list, text } from '@/toolkit/model';
+import { actionTypes, copyWith, pageState, payload, reducerTable } from '@/toolkit/page_store';
 import { toggled } from '@/toolkit/toggled';
 import { GoodsInfo } from '@/trade_common_plugin/feature/order/model/body_row/goods_info';
 import type { SplitPrintType } from '@/trade_common_plugin/feature/sale_order/sale_order_service';
@@ -15,23 +15,17 @@ const kinds: Record<string, Kind> = {
   print_order_sub_split: { type: 2, title: '打印分单拆分小票' },
 };
 
-const Arguments = model('PrintSubOrderPage', {
-  listData: list(any).or([]),
-  printType: text.or(''),
-  orderNo: text.or(''),
-});
-
 /** Lines of the same goods are ticked together. */
 export const itemIdOf = ({ itemId }: GoodsInfo) => (itemId === null ? '' : String(itemId));
 
-export class PrintSubOrderState extends Arguments {
+export class PrintSubOrderState extends pageState('PrintSubOrderPage', {
+  listData: list(any).or([]),
+  printType: text.or(''),
+  orderNo: text.or(''),
+}) {
   readonly lines = this.listData.map((line) => GoodsInfo.fromJson(line));
   readonly kind: Kind = kinds[this.printType] ?? { type: 0, title: '打印分单小票' };
   selected: ReadonlySet<string> = new Set();
-
-  constructor(args: object) {
-    super(Arguments.fromJson(args));
-  }
 
   get isAllSelect() {
     return this.lines.length > 0 && this.lines.every((line) => this.selected.has(itemIdOf(line)));

@@ -1,27 +1,21 @@
 import { LoadedView, loads } from '@/common_plugin/load';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { KQCupertinoPageScaffold, KQEmptyView, KQNavigationBar } from '@/qelkitplugins_ui';
-import { model, text } from '@/toolkit/model';
-import { type EffectContext, page, type ViewProps } from '@/toolkit/page_store';
+import { text } from '@/toolkit/model';
+import { type EffectContext, page, pageState, type ViewProps } from '@/toolkit/page_store';
 import { KQSteps } from '@/trade_common_plugin/common/widget/kq_steps';
 import { TaskService } from '@/trade_common_plugin/feature/task/task_service';
-
-const GoodsProcessingParams = model('GoodsProcessingParams', {
-  orderNo: text.or(''),
-  orderItemId: text.or(''),
-  fulfillNo: text.or(''),
-});
 
 const steps = loads('steps', ({ state }: EffectContext<GoodsProcessingState>) =>
   TaskService.requestGoodsProcessingLogList(state.fulfillNo, state.orderNo, state.orderItemId),
 );
 
-class GoodsProcessingState extends GoodsProcessingParams {
+class GoodsProcessingState extends pageState('GoodsProcessingPage', {
+  orderNo: text.or(''),
+  orderItemId: text.or(''),
+  fulfillNo: text.or(''),
+}) {
   steps = steps.initial();
-
-  constructor(args: object) {
-    super(GoodsProcessingParams.fromJson(args));
-  }
 }
 
 const GoodsProcessingView = ({ state, dispatch }: ViewProps<GoodsProcessingState>) => (

@@ -1,7 +1,7 @@
 import { LoadedView, loads } from '@/common_plugin/load';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
-import { id, isObject, model, text } from '@/toolkit/model';
-import { effectTable, page, reducerTable, type ViewProps } from '@/toolkit/page_store';
+import { id, isObject, text } from '@/toolkit/model';
+import { effectTable, page, pageState, reducerTable, type ViewProps } from '@/toolkit/page_store';
 import { InfoRows } from '../../widget/info_rows';
 import { RecordPage } from '../../widget/record_page';
 import { VerifyPicture } from '../../widget/verify_picture';
@@ -9,8 +9,6 @@ import { CouponsType, type VerifyCouponsDetail } from '../scan_verify/model/veri
 import { VerifyScanService } from '../scan_verify/service/verify_scan_service';
 import { recordThreshold, shortRecordValue, verifyTypeText } from './coupon_texts';
 import style from './verify_coupons_detail_page.module.css';
-
-const Arguments = model('VerifyCouponsDetailPage', { type: text, recordId: id, code: text });
 
 const detail = loads('detail', async ({ state }: { state: VerifyCouponsDetailState }) => {
   const { isCoupons, recordId, code } = state;
@@ -20,14 +18,15 @@ const detail = loads('detail', async ({ state }: { state: VerifyCouponsDetailSta
     : VerifyScanService.couponVerifyDetailByCode(type, code ?? '');
 });
 
-class VerifyCouponsDetailState extends Arguments {
-  detail = detail.idle();
+class VerifyCouponsDetailState extends pageState('VerifyCouponsDetailPage', {
+  type: text,
+  recordId: id,
+  code: text,
+}) {
+  detail = this.isNamed ? detail.initial() : detail.idle();
 
-  static of(args: Record<string, unknown>) {
-    const type = args.type ?? (isObject(args.data) ? args.data.type : null);
-    const state = VerifyCouponsDetailState.fromJson({ ...args, type });
-    if (state.isNamed) state.detail = detail.initial();
-    return state;
+  constructor(args: Record<string, unknown>) {
+    super({ ...args, type: args.type ?? (isObject(args.data) ? args.data.type : null) });
   }
 
   /** Without an id or a code there is no record to show. */
@@ -80,7 +79,7 @@ const VerifyCouponsDetailView = ({ state, dispatch }: ViewProps<VerifyCouponsDet
 
 /** The record of a verified coupon or promo code. */
 export const VerifyCouponsDetailPage = page({
-  initState: ({ args }) => VerifyCouponsDetailState.of(args),
+  initState: ({ args }) => new VerifyCouponsDetailState(args),
   view: VerifyCouponsDetailView,
   reducers: reducerTable<VerifyCouponsDetailState>(detail.reducers),
   effects: effectTable<VerifyCouponsDetailState>(detail.effects),

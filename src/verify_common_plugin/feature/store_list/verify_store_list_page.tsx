@@ -3,9 +3,17 @@ import { TickRow } from '@/common_plugin/widget/tick_row/tick_row';
 import { ShopCommonService, type ShopListModel, Velmor } from '@/mediator_common_plugin';
 import { KQCupertinoPageScaffold, KQNavigationBar, KQSearchBar } from '@/qelkitplugins_ui';
 import { LongList, rowsOf } from '@/toolkit/long_list';
-import { id, model } from '@/toolkit/model';
+import { id } from '@/toolkit/model';
 import { closePage } from '@/toolkit/page_container';
-import { actionTypes, effectTable, page, payload, reducerTable, type ViewProps } from '@/toolkit/page_store';
+import {
+  actionTypes,
+  effectTable,
+  page,
+  pageState,
+  payload,
+  reducerTable,
+  type ViewProps,
+} from '@/toolkit/page_store';
 import style from './verify_store_list_page.module.css';
 
 /** Stores of the chain and franchises. */
@@ -42,7 +50,7 @@ export const VerifyStoreListAction = actionTypes('VerifyStoreListAction', {
   selectStore: payload<ShopListModel>(),
 });
 
-class VerifyStoreListState extends model('VerifyStoreListPage', { selectedStoreLpnId: id }) {
+class VerifyStoreListState extends pageState('VerifyStoreListPage', { selectedStoreLpnId: id }) {
   stores = stores.initial('');
 }
 
@@ -82,7 +90,7 @@ const VerifyStoreListView = ({ state, dispatch }: ViewProps<VerifyStoreListState
 
 /** Lets the clerk choose the store to verify for, and closes with it. */
 export const VerifyStoreListPage = page({
-  initState: ({ args }) => VerifyStoreListState.fromJson(args),
+  initState: ({ args }) => new VerifyStoreListState(args),
   view: VerifyStoreListView,
   reducers: reducerTable<VerifyStoreListState>(stores.reducers),
   effects: effectTable<VerifyStoreListState>(stores.effects).on(

@@ -63,7 +63,7 @@ function RevokeButton({
 
 /** The record of a verified coupon of another platform, from which it can be revoked. */
 export const ThirdPartyVerifyDetailPage = page({
-  initState: ({ args }) => ThirdPartyVerifyDetailState.of(args),
+  initState: ({ args }) => new ThirdPartyVerifyDetailState(args),
   view: ThirdPartyVerifyDetailView,
   reducers: thirdPartyVerifyDetailReducers,
   effects: thirdPartyVerifyDetailEffects,

@@ -1,6 +1,6 @@
 import { loads } from '@/common_plugin/load';
-import { type Id, id, model } from '@/toolkit/model';
-import { actionTypes, payload, reducerTable } from '@/toolkit/page_store';
+import { type Id, id } from '@/toolkit/model';
+import { actionTypes, pageState, payload, reducerTable } from '@/toolkit/page_store';
 import { ThirdPartyVerifyScene } from '../scan_verify/model/third_party_verify_detail_model';
 import { ThirdCouponService } from '../scan_verify/service/third_coupon_service';
 
@@ -14,14 +14,8 @@ export const ThirdPartyVerifyDetailAction = actionTypes('ThirdPartyVerifyDetailA
 });
 
 /** The record of a verified coupon of another platform. */
-export class ThirdPartyVerifyDetailState extends model('ThirdPartyVerifyDetailPage', { recordId: id }) {
-  detail = detail.idle();
-
-  static of(args: Record<string, unknown>) {
-    const state = ThirdPartyVerifyDetailState.fromJson(args);
-    if (state.recordId !== null) state.detail = detail.initial(state.recordId);
-    return state;
-  }
+export class ThirdPartyVerifyDetailState extends pageState('ThirdPartyVerifyDetailPage', { recordId: id }) {
+  detail = this.recordId === null ? detail.idle() : detail.initial(this.recordId);
 
   /** The order with which the coupon was verified: then it is revoked there. Null when there was none. */
   get orderNo() {

@@ -1,5 +1,5 @@
-import { eitherKeys, int, model, snakeKeys, text } from '@/toolkit/model';
-import { actionTypes, payload } from '@/toolkit/page_store';
+import { eitherKeys, int, snakeKeys, text } from '@/toolkit/model';
+import { actionTypes, pageState, payload } from '@/toolkit/page_store';
 import { TextEditingController } from '@/toolkit/text';
 
 export const VerifyTikTokAction = actionTypes('VerifyTikTokAction', {
@@ -7,7 +7,7 @@ export const VerifyTikTokAction = actionTypes('VerifyTikTokAction', {
 });
 
 /** The voucher that a scan has found; amounts in fen, the time in seconds. */
-export class VerifyTikTokState extends model(
+export class VerifyTikTokState extends pageState(
   'VerifyTikTokPage',
   eitherKeys(
     snakeKeys({

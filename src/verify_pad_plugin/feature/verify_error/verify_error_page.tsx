@@ -1,8 +1,8 @@
 import { QelNavigator } from '@/qel_route_plugin';
 import { KQNavigationBar } from '@/qelkitplugins_ui';
-import { codeOf, model, text } from '@/toolkit/model';
+import { codeOf, text } from '@/toolkit/model';
 import { closePage } from '@/toolkit/page_container';
-import { actionTypes, effectTable, page, payload, type ViewProps } from '@/toolkit/page_store';
+import { actionTypes, effectTable, page, pageState, payload, type ViewProps } from '@/toolkit/page_store';
 import { VerifyType } from '@/verify_common_plugin/feature/scan_verify/model/verify_result_model';
 import { VerifyResult } from '@/verify_common_plugin/widget/verify_result';
 
@@ -26,7 +26,7 @@ export const VerifyErrorAction = actionTypes('VerifyErrorAction', {
 });
 
 /** A type that we don't know leaves the page without a title. */
-class VerifyErrorState extends model('VerifyErrorPage', {
+class VerifyErrorState extends pageState('VerifyErrorPage', {
   verifyType: codeOf(VerifyType, null),
   errorContent: text,
   errorSub: text,
@@ -48,7 +48,7 @@ const VerifyHomeWidget = ({ state, dispatch }: ViewProps<VerifyErrorState>) => (
 
 /** Says why a code can't be verified. */
 export const VerifyErrorPage = page({
-  initState: ({ args }) => VerifyErrorState.fromJson(args),
+  initState: ({ args }) => new VerifyErrorState(args),
   view: VerifyHomeWidget,
   effects: effectTable<VerifyErrorState>()
     .on(VerifyErrorAction.verifyHistory, ({ state }) =>

@@ -2,8 +2,8 @@ import { loads } from '@/common_plugin/load';
 import { type GoodsLine, GoodsState } from '@/common_plugin/widget/goods_grid';
 import { GoodsManageService } from '@/goods_common_plugin/common/service/goods_manage_service';
 import type { GoodsSkuModel } from '@/goods_common_plugin/feature/goods_manager/model/goods_sku_model';
-import { id, list, model } from '@/toolkit/model';
-import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+import { id, list } from '@/toolkit/model';
+import { actionTypes, copyWith, pageState, payload, reducerTable } from '@/toolkit/page_store';
 import { changeColumns } from './change_columns';
 import type { ChangeKind } from './change_kind';
 
@@ -13,13 +13,11 @@ export interface SkuLine extends GoodsLine {
   readonly isChanged: boolean;
 }
 
-const Arguments = model('ChangePage', { itemIdList: list(id.required).or([]) });
-
 export const skus = loads('skus', ({ state }: { state: ChangeState }) =>
   GoodsManageService.querySkuModelWithItemIds(state.itemIdList),
 );
 
-export class ChangeState extends Arguments {
+export class ChangeState extends pageState('ChangePage', { itemIdList: list(id.required).or([]) }) {
   skus = skus.initial();
   goods: GoodsState<SkuLine>;
   /** Nobody knows what has been saved. */
@@ -29,7 +27,7 @@ export class ChangeState extends Arguments {
     readonly kind: ChangeKind,
     args: object,
   ) {
-    super(Arguments.fromJson(args));
+    super(args);
     this.goods = new GoodsState(changeColumns(kind));
   }
 

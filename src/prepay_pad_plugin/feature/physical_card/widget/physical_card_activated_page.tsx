@@ -1,10 +1,10 @@
 import { LongList, rowsOf } from '@/toolkit/long_list';
-import { list, model, text } from '@/toolkit/model';
-import { page, type ViewProps } from '@/toolkit/page_store';
+import { list, text } from '@/toolkit/model';
+import { page, pageState, type ViewProps } from '@/toolkit/page_store';
 import style from './physical_card_activated_page.module.css';
 import { SidePage } from './side_page';
 
-class PhysicalCardActivatedState extends model('PhysicalCardActivatedPage', {
+class PhysicalCardActivatedState extends pageState('PhysicalCardActivatedPage', {
   cardNoArray: list(text.required).or([]),
 }) {}
 
@@ -32,6 +32,6 @@ const PhysicalCardActivatedView = ({ state }: ViewProps<PhysicalCardActivatedSta
 
 /** The numbers of a range that cannot be sold. */
 export const PhysicalCardActivatedPage = page({
-  initState: ({ args }) => PhysicalCardActivatedState.fromJson(args),
+  initState: ({ args }) => new PhysicalCardActivatedState(args),
   view: PhysicalCardActivatedView,
 });

@@ -1,11 +1,11 @@
 import { NumAmountUtils } from '@/common_plugin/utils/amount_utils';
 import { readJson } from '@/toolkit/host_link';
-import { any, list, model, text } from '@/toolkit/model';
-import { page, type ViewProps } from '@/toolkit/page_store';
+import { any, list, text } from '@/toolkit/model';
+import { page, pageState, type ViewProps } from '@/toolkit/page_store';
 import { PhysicalCardDenominationModel } from '../model/physical_card_denomination_model';
 import { SidePage, Tiles } from './side_page';
 
-class PhysicalCardDenominationState extends model('PhysicalCardDenominationPage', {
+class PhysicalCardDenominationState extends pageState('PhysicalCardDenominationPage', {
   denominationList: text.or('[]'),
 }) {
   get denominations() {
@@ -26,6 +26,6 @@ const PhysicalCardDenominationView = ({ state }: ViewProps<PhysicalCardDenominat
 
 /** What a card of the chosen template can be worth; closes with the chosen one. */
 export const PhysicalCardDenominationPage = page({
-  initState: ({ args }) => PhysicalCardDenominationState.fromJson(args),
+  initState: ({ args }) => new PhysicalCardDenominationState(args),
   view: PhysicalCardDenominationView,
 });

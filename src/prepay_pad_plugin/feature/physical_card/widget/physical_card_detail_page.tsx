@@ -4,7 +4,7 @@ import { KQDashedLine } from '@/common_plugin/widget/ui_kits/dashed_line';
 import { KQToast } from '@/qelkitplugins_ui';
 import { LongList, rowsOf } from '@/toolkit/long_list';
 import { any, model, number, text } from '@/toolkit/model';
-import { effectTable, Lifecycle, page, type ViewProps } from '@/toolkit/page_store';
+import { effectTable, Lifecycle, page, pageState, type ViewProps } from '@/toolkit/page_store';
 import { PrepayUtils } from '../../../common/definition/prepay_utils';
 import style from './physical_card_detail_page.module.css';
 import { SidePage } from './side_page';
@@ -16,13 +16,14 @@ const CardRange = model('CardRange', {
   singlePrincipal: number.required,
 });
 
-class PhysicalCardDetailState extends model('PhysicalCardDetailPage', { card_model: any }) {
+class PhysicalCardDetailState extends pageState('PhysicalCardDetailPage', { card_model: any }) {
   cards: readonly string[] = [];
   price = 0;
   /** The sale cannot be read. */
   isBroken = false;
 
-  override afterRead() {
+  constructor(args: object) {
+    super(args);
     if (!this.card_model) return;
     try {
       const { startCardNumber, count, singlePrincipal } = CardRange.fromJson(this.card_model);
@@ -70,7 +71,7 @@ const effects = effectTable<PhysicalCardDetailState>().on(Lifecycle.initState, (
 
 /** The cards of one sale, which the host opens from its cart. */
 export const PhysicalCardDetailPage = page({
-  initState: ({ args }) => PhysicalCardDetailState.fromJson(args),
+  initState: ({ args }) => new PhysicalCardDetailState(args),
   view: PhysicalCardDetailView,
   effects,
 });

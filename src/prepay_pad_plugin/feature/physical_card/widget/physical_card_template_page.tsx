@@ -1,6 +1,6 @@
 import { LoadedView, loads } from '@/common_plugin/load';
-import { model, text } from '@/toolkit/model';
-import { page, type ViewProps } from '@/toolkit/page_store';
+import { text } from '@/toolkit/model';
+import { page, pageState, type ViewProps } from '@/toolkit/page_store';
 import { PhysicalCardService } from '../../../common/service/physical_card_service';
 import { SidePage, Tiles } from './side_page';
 
@@ -9,12 +9,8 @@ const templates = loads('templates', (_, cardNo: string) =>
 );
 
 /** `cardNo`: whose own template comes first. */
-class PhysicalCardTemplateState extends model('PhysicalCardTemplatePage', { cardNo: text.or('') }) {
-  templates = templates.idle();
-
-  override afterRead() {
-    this.templates = templates.initial(this.cardNo);
-  }
+class PhysicalCardTemplateState extends pageState('PhysicalCardTemplatePage', { cardNo: text.or('') }) {
+  templates = templates.initial(this.cardNo);
 }
 
 const PhysicalCardTemplateView = ({ state, dispatch }: ViewProps<PhysicalCardTemplateState>) => (
@@ -33,7 +29,7 @@ const PhysicalCardTemplateView = ({ state, dispatch }: ViewProps<PhysicalCardTem
 
 /** The kinds of cards; closes with the chosen one. */
 export const PhysicalCardTemplatePage = page({
-  initState: ({ args }) => PhysicalCardTemplateState.fromJson(args),
+  initState: ({ args }) => new PhysicalCardTemplateState(args),
   view: PhysicalCardTemplateView,
   reducers: templates.reducers,
   effects: templates.effects,

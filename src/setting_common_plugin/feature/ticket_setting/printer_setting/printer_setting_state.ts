@@ -1,9 +1,8 @@
-import { any, bool, int, list, model, text } from '@/toolkit/model';
-import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+import { any, bool, int, list, text } from '@/toolkit/model';
+import { actionTypes, copyWith, pageState, payload, reducerTable } from '@/toolkit/page_store';
 import { PrinterIdentity } from '../../../common/model/printer_identity';
 
-/** What the host says of the printer. Of its flags only the number 1 is a yes. */
-const Arguments = model(
+export class PrinterSettingState extends pageState(
   'PrinterSettingPage',
   {
     isConnected: bool.or(false),
@@ -11,14 +10,13 @@ const Arguments = model(
     printerSizeList: list(any),
     cloudInfoId: int.or(0),
     deviceId: text.or(''),
+    /** Of the flags only the number 1 is a yes. */
     isLocalPrint: any,
     isShowLocalPrintSwitch: any,
     deviceName: text.or(''),
   },
   PrinterIdentity,
-);
-
-export class PrinterSettingState extends Arguments {
+) {
   /** The paper sizes that the printer can take; null when it has no choice. */
   readonly sizes: readonly string[] | null;
   /** The size that it is set to. */
@@ -27,7 +25,7 @@ export class PrinterSettingState extends Arguments {
   printsLocalOrders: boolean;
 
   constructor(args: object) {
-    super(Arguments.fromJson(args));
+    super(args);
     this.sizes = this.printerSizeList?.filter((size) => typeof size === 'string') ?? null;
     this.size = this.printerSizeList?.length === 1 ? (this.sizes?.[0] ?? null) : this.printerType;
     this.printsLocalOrders = this.isLocalPrint === null || this.isLocalPrint === 1;

@@ -1,6 +1,6 @@
 import { loads } from '@/common_plugin/load';
-import { id, int, model } from '@/toolkit/model';
-import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+import { id, int } from '@/toolkit/model';
+import { actionTypes, copyWith, pageState, payload, reducerTable } from '@/toolkit/page_store';
 import { type PrinterCopiesModel, TicketSettingService } from '../ticket_setting_service';
 import {
   type ChannelCopies,
@@ -9,12 +9,6 @@ import {
   type TicketChannel,
   ticketChannels,
 } from './ticket_channels';
-
-const Arguments = model('SmallTicketSettingPage', {
-  cloudInfoId: id.or(0),
-  /** -1: not on the server yet; -2: cannot be. */
-  cloudType: int.or(0),
-});
 
 /** What the till prints by itself, and what the printer prints besides; shops of old have only the first. */
 export const rules = loads('rules', async ({ state }: { state: SmallTicketSettingState }) => {
@@ -26,15 +20,15 @@ export const rules = loads('rules', async ({ state }: { state: SmallTicketSettin
   return { local, cloud };
 });
 
-export class SmallTicketSettingState extends Arguments {
+export class SmallTicketSettingState extends pageState('SmallTicketSettingPage', {
+  cloudInfoId: id.or(0),
+  /** -1: not on the server yet; -2: cannot be. */
+  cloudType: int.or(0),
+}) {
   rules = rules.initial();
   channels: ChannelCopies = [];
   /** Whether a switch was used since the page was opened or saved. */
   isChanged = false;
-
-  constructor(args: object) {
-    super(Arguments.fromJson(args));
-  }
 }
 
 export const SmallTicketSettingAction = actionTypes('SmallTicketSettingAction', {

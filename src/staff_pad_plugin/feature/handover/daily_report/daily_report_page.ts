@@ -5,7 +5,7 @@ import { DailyReportView } from './daily_report_view';
 import { NewDailyReportView } from './new_daily_report_view';
 
 const dailyReport = {
-  initState: ({ args }: { args: object }) => DailyReportState.fromJson(args),
+  initState: ({ args }: { args: object }) => new DailyReportState(args),
   reducers: dailyReportReducers,
   effects: dailyReportEffects,
 };

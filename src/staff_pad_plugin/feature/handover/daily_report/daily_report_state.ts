@@ -1,11 +1,15 @@
 import { loads } from '@/common_plugin/load';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { DailyReportService } from '@/staff_common_plugin/feature/handover/service/daily_report_service';
-import { int, model } from '@/toolkit/model';
-import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
-
-/** What the opener may say. */
-const Arguments = model('DailyReportPage', { isWangShop: int.or(0) });
+import { int } from '@/toolkit/model';
+import {
+  actionTypes,
+  copyWith,
+  type EffectContext,
+  pageState,
+  payload,
+  reducerTable,
+} from '@/toolkit/page_store';
 
 export const today = () => DateFormatUtils.toDate(new Date());
 
@@ -19,7 +23,7 @@ export const report = loads('report', async ({ dispatch }: EffectContext<unknown
     : DailyReportService.handDailyReportDetail();
 });
 
-export class DailyReportState extends Arguments {
+export class DailyReportState extends pageState('DailyReportPage', { isWangShop: int.or(0) }) {
   report = report.initial(today());
   /** True for a report by date, false for one of a business day, null until the server has told. */
   isDetailReport: boolean | null = null;

@@ -1,19 +1,16 @@
-import { int, model, text } from '@/toolkit/model';
+import { int, text } from '@/toolkit/model';
 import type { PageArguments } from '@/toolkit/page_container';
-import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
-
-/** What the opener may say. */
-const Arguments = model('MainView', {
-  tabType: text.or('staff'),
-  /** Not 0: another page leads here, and the bar leads back to it. */
-  isWangShop: int.or(0),
-});
+import { actionTypes, copyWith, pageState, payload, reducerTable } from '@/toolkit/page_store';
 
 export type Tab = readonly [key: string, title: string];
 const staff: Tab = ['staff', '交班'];
 const dailyReport: Tab = ['daily_report', '日结'];
 
-export class MainViewState extends Arguments {
+export class MainViewState extends pageState('MainView', {
+  tabType: text.or('staff'),
+  /** Not 0: another page leads here, and the bar leads back to it. */
+  isWangShop: int.or(0),
+}) {
   showHandover = true;
   showDailyReport = true;
 
@@ -21,7 +18,7 @@ export class MainViewState extends Arguments {
     /** Handed on to the page of the tab. */
     readonly args: PageArguments = {},
   ) {
-    super(Arguments.fromJson(args));
+    super(args);
   }
 
   /** With both switched off, the shift can still be handed over. */

@@ -5,7 +5,7 @@ import { StaffView } from './staff_view';
 
 /** The report of one shift, and what ends it or prints its ticket again. */
 export const StaffPage = page({
-  initState: ({ args }) => StaffState.fromJson(args),
+  initState: ({ args }) => new StaffState(args),
   view: StaffView,
   reducers: staffReducers,
   effects: staffEffects,

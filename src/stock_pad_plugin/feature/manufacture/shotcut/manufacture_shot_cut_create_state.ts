@@ -1,20 +1,16 @@
 import type { ManufactureOrderGoods } from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_goods';
 import { ManufactureShotCutCreateEffect } from '@/stock_common_plugin/feature/manufacture/widget/shot_cut/manufacture_shot_cut_create_effect';
-import { model, text } from '@/toolkit/model';
-import { actionTypes, payload } from '@/toolkit/page_store';
+import { text } from '@/toolkit/model';
+import { actionTypes, pageState, payload } from '@/toolkit/page_store';
 
-/** What the opener says: the barcode of the goods. */
-const Arguments = model('ManufactureShotCutCreatePage', { skuNo: text });
-
-export class ManufactureShotCutCreateState extends Arguments {
+export class ManufactureShotCutCreateState extends pageState('ManufactureShotCutCreatePage', {
+  /** The barcode of the goods. */
+  skuNo: text,
+}) {
   /** Begun when the page opens, so that a second try sends the same. */
   readonly orderDetail = ManufactureShotCutCreateEffect.newOrder();
   product: ManufactureOrderGoods | null = null;
   remark = '';
-
-  constructor(args: object) {
-    super(Arguments.fromJson(args));
-  }
 }
 
 export const ManufactureCreateAction = actionTypes('ManufactureCreateAction', {

@@ -1,7 +1,14 @@
 import { type Loaded, loadsPages, opensRow } from '@/common_plugin/load';
 import { RetailLogChannel } from '@/common_plugin/service/channel/retail_log_channel';
-import { model, rule } from '@/toolkit/model';
-import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
+import { rule } from '@/toolkit/model';
+import {
+  actionTypes,
+  copyWith,
+  type EffectContext,
+  pageState,
+  payload,
+  reducerTable,
+} from '@/toolkit/page_store';
 import { FocusNode, TextEditingController } from '@/toolkit/text';
 import { FulfillOrderService } from '@/trade_common_plugin/feature/fulfill_order/fulfill_order_service';
 import type { KQTradeListDataModel } from '@/trade_common_plugin/feature/order/model/list/kq_trade_list_data_model';
@@ -46,7 +53,7 @@ export const order = opensRow('order', orders, {
 
 const code = rule((value) => (Number.isInteger(value) ? (value as number) : null));
 
-const Arguments = model('FulfillOrderHomePage', {
+export class FulfillOrderHomeState extends pageState('FulfillOrderHomePage', {
   /** Names the tab to open, in place of the one that has the most to do. */
   expressType: code.key('express_type'),
   /** The chip below it. */
@@ -54,9 +61,7 @@ const Arguments = model('FulfillOrderHomePage', {
   showPrintDiagnosis: rule((value) => value === true)
     .or(false)
     .key('retail_print_diagnostic_entrance'),
-});
-
-export class FulfillOrderHomeState extends Arguments {
+}) {
   shop = shop.initial();
   orders = orders.idle();
   order = order.initial();
@@ -68,10 +73,6 @@ export class FulfillOrderHomeState extends Arguments {
   isOutdated = false;
   /** The orders for which a courier is being called, or called off. */
   readonly calling = new Set<string>();
-
-  constructor(args: object) {
-    super(Arguments.fromJson(args));
-  }
 }
 
 export interface RowEvent {

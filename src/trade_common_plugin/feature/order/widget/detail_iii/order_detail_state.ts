@@ -1,11 +1,12 @@
 import type { Loaded } from '@/common_plugin/load';
-import { bool, model, rule, text } from '@/toolkit/model';
+import { bool, rule, text } from '@/toolkit/model';
+import { pageState } from '@/toolkit/page_store';
 import { OncePrinter } from '../../../../common/utils/once_printer';
 import type { PrivacyRight } from '../../../privacy/privacy_right';
 import type { OrderDetail } from '../../model/detail/order_detail';
 
-/** What the opener may say: one of the numbers names the order. */
-const Arguments = model('OrderDetailPage', {
+export class OrderDetailState extends pageState('OrderDetailPage', {
+  /** One of the numbers names the order. */
   orderNo: text.or(''),
   exchangeNo: text.or(''),
   fulfillNo: text.or(''),
@@ -18,9 +19,7 @@ const Arguments = model('OrderDetailPage', {
   showPrintDiagnosis: rule((value) => value === true)
     .or(false)
     .key('retail_print_diagnostic_entrance'),
-});
-
-export class OrderDetailState extends Arguments {
+}) {
   readonly printer = new OncePrinter();
 
   constructor(
@@ -29,6 +28,6 @@ export class OrderDetailState extends Arguments {
     /** Nothing may be seen until it is there. */
     public privacy: Loaded<null | undefined, PrivacyRight>,
   ) {
-    super(Arguments.fromJson(args));
+    super(args);
   }
 }
