@@ -1,4 +1,4 @@
-import { any, eitherKeys, int, list, model, modelOf } from '@/toolkit/model';
+import { any, eitherKeys, int, list, model, modelOf, rule, shownList } from '@/toolkit/model';
 
 /** Which page of a list one asks for, or has got. */
 export class Paginator extends model(
@@ -22,5 +22,11 @@ export class PaginatorResponse<T> {
   static fromJson<T>(json: unknown, readItem: (item: unknown) => T): PaginatorResponse<T> {
     const { paginator, items } = Response.fromJson(json);
     return new PaginatorResponse(paginator, items?.map((item) => readItem(item)) ?? null);
+  }
+
+  /** The same for what is only shown or chosen from: an item that cannot be read is left out, as by `shownListOf`. */
+  static shownFromJson<T>(json: unknown, readItem: (item: unknown) => T): PaginatorResponse<T> {
+    const { paginator, items } = Response.fromJson(json);
+    return new PaginatorResponse(paginator, shownList(rule(readItem).required).read(items, 'items'));
   }
 }

@@ -9,6 +9,7 @@ export {
   model,
   modelOf,
   type ParentClass,
+  shownListOf,
 } from './model';
 export { type Id, ReadError, Rule, rule, type Where, type WriteOptions } from './rule';
 export {
@@ -23,6 +24,7 @@ export {
   number,
   parseInteger,
   record,
+  shownList,
   text,
   toBool,
 } from './rules';

@@ -1,8 +1,8 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { newId } from '../new_id';
 import { codeOf } from './code_of';
 import { eitherKeys, snakeKeys } from './keys';
-import { listOf, type ModelType, model, modelOf } from './model';
+import { listOf, type ModelType, model, modelOf, shownListOf } from './model';
 import { bool, id, idOrText, int, intOrText, list, number, parseInteger, text, toBool } from './rules';
 
 class Unit extends model('Unit', { name: text }) {}
@@ -119,6 +119,23 @@ describe('a model', () => {
     ['text', 'Category: expected an object, got "text"'],
   ])('names the model and the field of a value of the wrong type: %j', (wrong, message) => {
     expect(() => Category.fromJson(wrong)).toThrow(message);
+  });
+
+  it('leaves out of a list that is shown what cannot be read, and reports it once', async () => {
+    const heard = vi.fn();
+    process.on('unhandledRejection', heard);
+    const Stores = model('Stores', { items: shownListOf(() => Category).required });
+    const { items } = Stores.fromJson({ items: [{ id: 1 }, { id: 'x' }, null, { id: 4 }] });
+    expect(items.map((item) => item.id)).toEqual([1, 4]);
+    await vi.waitFor(() => expect(heard).toHaveBeenCalled());
+    expect(heard.mock.calls.map(([{ message }]) => message)).toEqual([
+      'Category.id: expected an id, got "x"',
+    ]);
+
+    expect(Stores.fromJson({ items: [] }).items).toEqual([]);
+    expect(() => Stores.fromJson({ items: [{ id: 'x' }, {}] })).toThrow('got "x"');
+    expect(() => Stores.fromJson({ items: {} })).toThrow('Stores.items: expected a list');
+    process.off('unhandledRejection', heard);
   });
 
   it('takes a rule alone, as host replies do', () => {

@@ -1,6 +1,6 @@
 import { type Fields, Model } from './model_base';
 import { fail, type Rule, rule, type WriteOptions } from './rule';
-import { isObject, list } from './rules';
+import { isObject, list, shownList } from './rules';
 
 // biome-ignore lint/suspicious/noExplicitAny: a table holds rules of any type
 export type FieldTable = Record<string, Rule<any>>;
@@ -91,3 +91,7 @@ export const modelOf = <T>(type: () => ModelType<T>): Rule<T | null> =>
 
 export const listOf = <T>(type: () => ModelType<T>): Rule<T[] | null> =>
   list(modelOf(type).required) as Rule<T[] | null>;
+
+/** For lists that are shown or chosen from, never for what is edited or sent back whole: see `shownList`. */
+export const shownListOf = <T>(type: () => ModelType<T>): Rule<T[] | null> =>
+  shownList(modelOf(type).required) as Rule<T[] | null>;

@@ -77,6 +77,29 @@ class EntryPlace {
   }
 }
 
+/**
+ * As `list`, for what is only shown or chosen from: an entry that cannot be read is left out, and reported once for the
+ * list. Where none can be read, it fails: an empty list would say that there is nothing.
+ */
+export function shownList<T>(item: Rule<T>): Rule<T[] | null> {
+  const whole = list(item);
+  const read = (value: unknown, where: Where) => {
+    const shown: T[] = [];
+    const failures: unknown[] = [];
+    for (const [index, entry] of list(any).required.read(value, where).entries()) {
+      try {
+        shown.push(item.read(entry, `${where}[${index}]`));
+      } catch (failure) {
+        failures.push(failure);
+      }
+    }
+    if (failures.length && !shown.length) throw failures[0];
+    if (failures.length) void Promise.reject(failures[0]);
+    return shown;
+  };
+  return rule(read, (values, options) => whole.write(values, options));
+}
+
 /** An object with any keys, whose values all follow one rule. */
 export const record = <T>(entry: Rule<T>): Rule<Record<string, T> | null> =>
   rule<Record<string, T>>(

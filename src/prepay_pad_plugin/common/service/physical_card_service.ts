@@ -65,7 +65,7 @@ export const PhysicalCardService = {
         query_detail_info: true,
         with_buy_card_tag: true,
       },
-      (result) => PaginatorResponse.fromJson(result, (item) => PhysicalCardTemplateModel.fromJson(item)),
+      (result) => PaginatorResponse.shownFromJson(result, (item) => PhysicalCardTemplateModel.fromJson(item)),
     ),
 
   /** All of them. */

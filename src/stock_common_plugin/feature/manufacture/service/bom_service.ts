@@ -12,7 +12,9 @@ const HEADERS = [1, 2, 3];
 
 const search = async <Bom>(path: string, params: object, read: (item: unknown) => Bom): Promise<Bom[]> => {
   const request = { idempotent_no: StockUtils.idempotentNo(), ...params };
-  const { items } = await callServer(path, request, (result) => PaginatorResponse.fromJson(result, read));
+  const { items } = await callServer(path, request, (result) =>
+    PaginatorResponse.shownFromJson(result, read),
+  );
   return items ?? [];
 };
 

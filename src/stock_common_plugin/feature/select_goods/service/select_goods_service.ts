@@ -28,7 +28,7 @@ export const GoodsSpuService = {
         ? 'korvex.retail.stock.vendor.goods.spus/1.0.0/search'
         : 'korvex.retail.product.spus/1.0.0/search';
     const found = await callServer(path, goodsSpuRequestJson(request), (result) =>
-      PaginatorResponse.fromJson(result, (item) => GoodsSpuModel.fromJson(item)),
+      PaginatorResponse.shownFromJson(result, (item) => GoodsSpuModel.fromJson(item)),
     );
     sendRequestSpuGoodsDuration(Date.now() - start);
     return found;
