@@ -5,7 +5,7 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   workers: 4,
-  reporter: 'list',
+  reporter: [['list'], ['./scripts/second_tries.mjs']],
   // A busy machine draws late; a real fault still shows.
   timeout: 90_000,
   expect: { timeout: 20_000 },

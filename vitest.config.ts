@@ -3,13 +3,16 @@ import { defineConfig } from 'vitest/config';
 import { findHeadless } from './scripts/find_chromium.mjs';
 import { reading } from './vite.config.ts';
 
-/** A busy machine is late now and then; a fault is there each time. */
-const patience = { testTimeout: 30_000, expect: { poll: { timeout: 5000 } }, retry: 2 };
+/** A busy machine is late now and then. */
+const patience = { testTimeout: 30_000, expect: { poll: { timeout: 5000 } } };
 
 export default defineConfig({
   test: {
     // Most tests read most of the app: what hasn't changed is not translated again.
     experimental: { fsModuleCache: true },
+    reporters: ['default', './scripts/second_tries.mjs'],
+    // What a test leaves behind shows only in some orders. Where one fails, its seed brings it back.
+    sequence: { shuffle: { files: true } },
     projects: [
       {
         ...reading,
@@ -31,6 +34,8 @@ export default defineConfig({
           setupFiles: ['src/qelkitplugins_ui/common/base.ts'],
           maxWorkers: 4,
           ...patience,
+          // The browser is late, too; a fault is there each time.
+          retry: 2,
           sequence: { groupOrder: 1 },
           browser: {
             enabled: true,

@@ -1,4 +1,6 @@
 import { onTestFinished } from 'vitest';
+import { forgetTries } from '@/common_plugin/service/earlier_tries';
+import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import { readJson, writeJson } from '@/toolkit/host_link';
 import { hostForTest } from '@/toolkit/host_link/fake_host';
 import { closeStarted } from '@/toolkit/page_store';
@@ -16,6 +18,8 @@ function startAfresh() {
   disarm();
   takeBackChanges();
   clearJournal();
+  forgetTries();
+  StockPermUtils.isNewSupplyChain = false;
 }
 
 /**

@@ -79,4 +79,13 @@ export const button = (app: FrameLocator, name: string | RegExp) =>
 export const answer = (page: Page, name: string) =>
   page.getByRole('dialog').getByRole('button', { name }).click();
 
+/**
+ * Waits for what was sent last to a server API, or to a "channel/method", to be as the script says. A page that saves
+ * hides its buttons under the loading box, maybe before its request goes out:
+ *
+ *     await lastSent(counter, CREATE).toMatchObject({ remark: '急' });
+ */
+export const lastSent = (counter: CounterCalls, name: string) =>
+  expect.poll(async () => (await counter.sent(name)).at(-1));
+
 export { expect };

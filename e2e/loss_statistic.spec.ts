@@ -1,5 +1,5 @@
 import type { FrameLocator } from '@playwright/test';
-import { expect, test } from './counter';
+import { expect, lastSent, test } from './counter';
 
 const REPORT = 'korvex.retail.stock.lossout.report.search.submit/1.0.0';
 
@@ -42,5 +42,5 @@ test('a code that is scanned while the page opens is cut, too', async ({ counter
   await expect(app.getByText('报损统计')).toBeVisible();
   await counter.scan('6901234567890');
   await expect(app.getByPlaceholder('请输入商品名称/条码')).toHaveValue('69012345');
-  await expect.poll(async () => (await counter.sent(REPORT)).at(-1)).toMatchObject({ sku_no: '69012345' });
+  await lastSent(counter, REPORT).toMatchObject({ sku_no: '69012345' });
 });

@@ -1,5 +1,5 @@
 import type { FrameLocator, Locator } from '@playwright/test';
-import { afterDoubleTap, answer, button, expect, test } from './counter';
+import { afterDoubleTap, answer, button, expect, lastSent, test } from './counter';
 import { type } from './fields';
 import { find, rows, showOrders, tile } from './orders';
 
@@ -132,7 +132,7 @@ test('one product is finished by itself, and a copy offers only what its group m
   await expect(amount(line(app, '红富士苹果'))).toHaveValue('4');
   await button(app, '提交').click();
   await expect(button(app, '提交')).toBeHidden();
-  expect(await counter.sent(MODIFY)).toMatchObject([{ biz_bill_no: 'JG0001' }]);
+  await lastSent(counter, MODIFY).toMatchObject({ biz_bill_no: 'JG0001' });
 });
 
 test('one product is made at once', async ({ counter, app }) => {

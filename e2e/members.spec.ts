@@ -1,5 +1,5 @@
 import type { FrameLocator } from '@playwright/test';
-import { answer, button, expect, test } from './counter';
+import { answer, button, expect, lastSent, test } from './counter';
 
 const CREATE = 'korvex.retail.api.scrm.member.bymobile.create/1.0.1';
 const UPDATE = 'korvex.retail.trade.scrm.customer.update/1.0.1';
@@ -34,17 +34,16 @@ test('a new member is made once at the till, and the host goes on with him', asy
   await field(app, '姓名').fill('一二三四五六七八九');
   await button(app, '立即办理').dblclick({ delay: 100 });
   await expect(button(app, '立即办理')).toBeHidden();
-  const created = await counter.sent(CREATE);
-  expect(created).toHaveLength(1);
-  expect(created[0]).toMatchObject({
+  await lastSent(counter, CREATE).toMatchObject({
     mobile: '61234567',
     country_code: '+852',
     gender: 'MALE',
     sales_id: '5002',
     level: '1',
   });
-  const [told] = await counter.sent('retail_member_pad_channel/notify_member_info_created');
-  expect(told).toMatchObject({ scene: '0', gender: '1', name: '一二三四五六七八九' });
+  const told = { scene: '0', gender: '1', name: '一二三四五六七八九' };
+  await lastSent(counter, 'retail_member_pad_channel/notify_member_info_created').toMatchObject(told);
+  expect(await counter.sent(CREATE)).toHaveLength(1);
 });
 
 test('the phone number alone will do, and the host hears of it after the tip', async ({

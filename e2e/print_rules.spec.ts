@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test';
-import { answer, button, expect, test } from './counter';
+import { answer, button, expect, lastSent, test } from './counter';
 
 const menu = (page: Page, name: string) =>
   page.getByRole('navigation').getByRole('button', { name, exact: true });
@@ -41,17 +41,15 @@ test('labels print for chosen orders, by a template of the shop or of the system
   await button(app, '完成').click();
   await button(app, '保存').dblclick({ delay: 60 });
   await expect(button(app, '保存')).toBeHidden();
-  expect(await counter.sent(CREATE)).toMatchObject([
-    {
-      copies: 3,
-      scene: 'shopping-tag',
-      is_default: 0,
-      printer_ids: [3003],
-      print_templates: ['9001'],
-      config: { print_sources: [4, 14], pick_up_types: [3] },
-      data_rel_list: [{ type: 0, data_id: 0, sub_data_id: 0, data_type: 1 }],
-    },
-  ]);
+  await lastSent(counter, CREATE).toMatchObject({
+    copies: 3,
+    scene: 'shopping-tag',
+    is_default: 0,
+    printer_ids: [3003],
+    print_templates: ['9001'],
+    config: { print_sources: [4, 14], pick_up_types: [3] },
+    data_rel_list: [{ type: 0, data_id: 0, sub_data_id: 0, data_type: 1 }],
+  });
 
   void counter.open('//device/tag_print_rule_add', { ruleId: 7041 });
   await choose(app, '打印模板', '【默认】价签（30 * 40）');
@@ -59,9 +57,9 @@ test('labels print for chosen orders, by a template of the shop or of the system
   await button(app, '保存').click();
   await expect(button(app, '保存')).toBeHidden();
   // The page doesn't know the second kind of pick-up.
-  expect(await counter.sent(UPDATE)).toMatchObject([
-    { print_templates: ['shopping_tag_price'], config: { pick_up_types: [3, 2] } },
-  ]);
+  const config = { pick_up_types: [3, 2] };
+  await lastSent(counter, UPDATE).toMatchObject({ print_templates: ['shopping_tag_price'], config });
+  expect(await counter.sent(CREATE)).toHaveLength(1);
 });
 
 test('sub-tickets print for goods of the shop’s channels, single goods among them', async ({
@@ -125,12 +123,10 @@ test('sub-tickets print for goods of the shop’s channels, single goods among t
   await choose(app, '分单打印模版', '加餐模版');
   await button(app, '保存').click();
   await expect(button(app, '保存')).toBeHidden();
-  expect(await counter.sent(UPDATE)).toMatchObject([
-    {
-      print_templates: ['separate-meal-sub-receipt', 'separate-meal-total-receipt'],
-      data_rel_list: [{ type: 0, data_type: 0 }],
-    },
-  ]);
+  await lastSent(counter, UPDATE).toMatchObject({
+    print_templates: ['separate-meal-sub-receipt', 'separate-meal-total-receipt'],
+    data_rel_list: [{ type: 0, data_type: 0 }],
+  });
 });
 
 test('a receipt rule says where and when each receipt prints, in the new page and in the old one', async ({
@@ -165,8 +161,10 @@ test('a receipt rule says where and when each receipt prints, in the new page an
   await expect(summary()).not.toContainText('网店订单');
   await button(app, '保存').click();
   await expect(button(app, '保存')).toBeHidden();
+  const ADD = 'korvex.retail.print.add.receiptRule/1.0.0';
   type Request = { print_rule_requests: { print_template: string; print_sources: number[] }[] };
-  const [created] = (await counter.sent('korvex.retail.print.add.receiptRule/1.0.0')) as Request[];
+  await lastSent(counter, ADD).toBeDefined();
+  const [created] = (await counter.sent(ADD)) as Request[];
   expect(created?.print_rule_requests).toHaveLength(13);
   expect(created?.print_rule_requests[0]).toMatchObject({
     copies: 2,

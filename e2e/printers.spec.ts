@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { afterDoubleTap, button, expect, test } from './counter';
+import { afterDoubleTap, button, expect, lastSent, test } from './counter';
 
 const menu = (page: Page, name: string) =>
   page.getByRole('navigation').getByRole('button', { name, exact: true });
@@ -101,7 +101,9 @@ test('a printer gets its name, its brand and its rules in one call', async ({ pa
   await app.getByRole('checkbox', { name: '水果转台' }).click();
   await button(app, '保存').dblclick({ delay: 60 });
   await expect(button(app, '保存')).toBeHidden();
-  const [request, ...others] = await counter.sent('korvex.retail.peripheral.operate.saveandlink/1.0.0');
+  const SAVE = 'korvex.retail.peripheral.operate.saveandlink/1.0.0';
+  await lastSent(counter, SAVE).toBeDefined();
+  const [request, ...others] = await counter.sent(SAVE);
   expect(others).toEqual([]);
   const linked = (request as { link_rule_ids: number[] }).link_rule_ids;
   expect(linked).toEqual(expect.arrayContaining([7014, 7021]));

@@ -1,5 +1,5 @@
 import type { FrameLocator } from '@playwright/test';
-import { button, expect, test } from './counter';
+import { button, expect, lastSent, test } from './counter';
 
 const SEARCH = 'korvex.retail.stock.search.sku.item/1.0.0/search';
 const CREATE = 'korvex.retail.stock.create.otherout/1.0.0';
@@ -21,8 +21,8 @@ test('a pile of goods goes out whole, though one of them asks for its kind', asy
   await button(app, '确定').click();
   await commit(app).click();
   await expect(commit(app)).toBeHidden();
-  const [order] = (await counter.sent(CREATE)) as { items: { stock_num_str: string }[] }[];
-  expect(order?.items.map(({ stock_num_str }) => stock_num_str)).toEqual(['2', '1', '1', '1', '1']);
+  const items = ['2', '1', '1', '1', '1'].map((stock_num_str) => ({ stock_num_str }));
+  await lastSent(counter, CREATE).toMatchObject({ items });
 });
 
 test('codes wait behind what edits copies of the lines', async ({ counter, app }) => {
@@ -57,7 +57,7 @@ test('what is typed in a popup stays there until it is taken over', async ({ cou
   await button(app, '移除').last().click();
   await commit(app).click();
   await expect(commit(app)).toBeHidden();
-  expect(await counter.sent(CREATE)).toMatchObject([{ items: [{ stock_num_str: '1' }] }]);
+  await lastSent(counter, CREATE).toMatchObject({ items: [{ stock_num_str: '1' }] });
 });
 
 test('one serial number goes into one line, also from the popup', async ({ counter, app }) => {

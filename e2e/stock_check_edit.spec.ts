@@ -1,6 +1,6 @@
 import type { FrameLocator, Page } from '@playwright/test';
 import type { CounterCalls } from '../counter/counter_calls';
-import { answer, button, expect, test } from './counter';
+import { answer, button, expect, lastSent, test } from './counter';
 import { rows, tile } from './orders';
 
 const EDITOR = '//stock/check_daily_order_edit';
@@ -56,6 +56,7 @@ test('what was counted is confirmed, and the stock follows', async ({ page, coun
   await button(app, '完成盘点').click();
   await dialog.getByRole('button', { name: '确定' }).click();
   await expect(button(app, '完成盘点')).toBeHidden();
+  await expect.poll(() => counter.sent(CREATE)).toHaveLength(2);
   const created = (await counter.sent(CREATE)) as { idempotent_no: string }[];
   expect(created[1]?.idempotent_no).toBe(created[0]?.idempotent_no);
   const flow = async (skuNo: string, change: string) => {
@@ -147,7 +148,7 @@ test('lots, boxes and serial numbers are there when the check is opened again', 
   await expect(lineOf(app, HEADPHONES)).toContainText('选择唯一码');
   await button(app, '保存草稿').click();
   await expect(button(app, '保存草稿')).toBeHidden();
-  expect((await counter.sent(UPLOAD)).at(-1)).toMatchObject({ items: [], for_create: false });
+  await lastSent(counter, UPLOAD).toMatchObject({ items: [], for_create: false });
 });
 
 test('a blind check tells nothing of the books', async ({ counter, app }) => {
@@ -205,5 +206,5 @@ test('a template brings all goods of the shop, and what the server refuses is ta
   await expect(app.getByText(`盘点商品共 ${count - 2} 种`)).toBeVisible();
   await button(app, '保存草稿').click();
   await expect(button(app, '保存草稿')).toBeHidden();
-  expect(await counter.sent(CREATE)).toHaveLength(1);
+  await expect.poll(() => counter.sent(CREATE)).toHaveLength(1);
 });

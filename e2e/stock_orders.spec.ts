@@ -1,5 +1,5 @@
 import type { FrameLocator } from '@playwright/test';
-import { answer, button, expect, test } from './counter';
+import { answer, button, expect, lastSent, test } from './counter';
 import { choose, rows, showOrders } from './orders';
 
 const OTHER_OUT = '//stock/other_out_order_display';
@@ -34,9 +34,7 @@ test('a clerk finds an order, and reads it while the list goes on', async ({ pag
   const picked = rows(app).last().getByRole('button');
   const number = (await picked.textContent())?.slice(0, 14);
   await picked.click();
-  await expect
-    .poll(async () => (await counter.sent(ORDER)).at(-1))
-    .toMatchObject({ biz_bill_no: number, warehouse_id: expect.anything() });
+  await lastSent(counter, ORDER).toMatchObject({ biz_bill_no: number, warehouse_id: expect.anything() });
 
   await app.getByRole('textbox').first().fill('x');
   await expect(button(app, '近7天')).toBeHidden();
@@ -45,7 +43,7 @@ test('a clerk finds an order, and reads it while the list goes on', async ({ pag
   expect((await counter.sent(LIST)).at(-1)).not.toHaveProperty('start_time');
   await button(app, '取消').click();
   await expect(button(app, '已出库')).toBeVisible();
-  await expect.poll(async () => (await counter.sent(LIST)).at(-1)).toMatchObject({ status: '[2,0,1]' });
+  await lastSent(counter, LIST).toMatchObject({ status: '[2,0,1]' });
 });
 
 test('an order of 10,000 lines is read piece by piece, and survives a bad network', async ({
@@ -65,9 +63,7 @@ test('an order of 10,000 lines is read piece by piece, and survives a bad networ
   await page.mouse.wheel(0, -500);
   await page.waitForTimeout(300);
   await page.mouse.wheel(0, 100_000);
-  await expect
-    .poll(async () => (await counter.sent(LINES)).at(-1))
-    .toMatchObject({ page_no: 2, page_size: 500 });
+  await lastSent(counter, LINES).toMatchObject({ page_no: 2, page_size: 500 });
   expect(await lines.count()).toBeLessThan(100);
 });
 

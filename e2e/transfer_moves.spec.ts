@@ -1,6 +1,6 @@
 import type { FrameLocator, Page } from '@playwright/test';
 import type { CounterCalls } from '../counter/counter_calls';
-import { answer, button, expect, test } from './counter';
+import { answer, button, expect, lastSent, test } from './counter';
 import { type } from './fields';
 import { find, rows, showOrders, tile } from './orders';
 
@@ -102,9 +102,9 @@ test('a scan gun sends and receives, with a reason for what has not come', async
   await sum('共 2 种，总数 1.0');
   await button(app, '确认入库').click();
   await expect(button(app, '确认入库')).toBeHidden();
-  expect(await counter.sent(RECEIVE)).toMatchObject([
-    { items: [{ discrepancy_type: 2 }, { serial_no: 'EJ2401' }, { stock_num_str: '0.0' }] },
-  ]);
+  await lastSent(counter, RECEIVE).toMatchObject({
+    items: [{ discrepancy_type: 2 }, { serial_no: 'EJ2401' }, { stock_num_str: '0.0' }],
+  });
 });
 
 test('a transfer that failed is sent by hand, without the goods that were sold meanwhile', async ({

@@ -13,11 +13,16 @@ interface Try {
   findOut: FindOut;
 }
 
-const NO_FORM = {};
+let noForm = {};
 const cannotTell: FindOut = async () => undefined;
 
 /** The page that the clerk is on, also one that another has opened as a part of itself. */
-export const formInUse = (): object => pageContainer.inUse ?? NO_FORM;
+export const formInUse = (): object => pageContainer.inUse ?? noForm;
+
+/** Only for unit tests, which run without a page: the next one has no earlier tries. */
+export function forgetTries() {
+  noForm = {};
+}
 
 /** What nobody has answered, by the form that has sent it and by the number of the try. */
 const unanswered = new WeakMap<object, Map<string, Try>>();
