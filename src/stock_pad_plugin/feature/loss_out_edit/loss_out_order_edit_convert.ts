@@ -107,11 +107,13 @@ export const LossOutOrderEditConvert: OrderEditKind<LossOrder> = {
   }),
 
   queryLineStock: (_, skuIds) => queryLossStock(skuIds),
-  unavailableText(_, { stockNum, isSerialItem, isLotCodeItem }) {
-    if ((stockNum ?? 0) <= 0) return '库存不足，无法报损';
-    if (isSerialItem) return '唯一码商品，无法报损';
-    return isLotCodeItem ? '批号商品，无法报损' : null;
-  },
+  picker: () => ({
+    unavailableText({ stockNum, isSerialItem, isLotCodeItem }) {
+      if ((stockNum ?? 0) <= 0) return '库存不足，无法报损';
+      if (isSerialItem) return '唯一码商品，无法报损';
+      return isLotCodeItem ? '批号商品，无法报损' : null;
+    },
+  }),
 
   createCommitRequest: (order, isDraft) =>
     saveInOutOrder(order, isDraft, {

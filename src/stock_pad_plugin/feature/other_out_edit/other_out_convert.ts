@@ -70,7 +70,9 @@ export const OtherOutConvert: OrderEditKind<InOutOrder<Line>> = {
     ];
   },
 
-  unavailableText: (_, { stockNum }) => ((stockNum ?? 0) > 0 ? null : '库存不足，无法出库'),
+  picker: () => ({
+    unavailableText: ({ stockNum }) => ((stockNum ?? 0) > 0 ? null : '库存不足，无法出库'),
+  }),
 
   createCommitRequest: (order, isDraft) =>
     saveInOutOrder(order, isDraft, {

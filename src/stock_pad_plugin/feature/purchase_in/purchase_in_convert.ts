@@ -53,10 +53,12 @@ export const PurchaseInConvert: OrderEditKind<PurchaseInOrder> = {
   },
 
   showSelectPage: (order) => !isRelatedOrder(order),
-  unavailableText(_, { isLotCodeItem, isSerialItem }) {
-    if (isLotCodeItem) return '暂不支持批号商品';
-    return isSerialItem ? '暂不支持唯一码商品' : null;
-  },
+  picker: () => ({
+    unavailableText({ isLotCodeItem, isSerialItem }) {
+      if (isLotCodeItem) return '暂不支持批号商品';
+      return isSerialItem ? '暂不支持唯一码商品' : null;
+    },
+  }),
   getMaxValue: () => MAX_AMOUNT,
   initGoodsSegment: (order) => purchaseInColumns(isRelatedOrder(order), !!order.amongOthers),
   convertSkuHeaderItem: () => skuColumns,

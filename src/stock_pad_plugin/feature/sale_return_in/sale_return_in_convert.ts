@@ -43,7 +43,9 @@ export const SaleReturnInConvert: OrderEditKind<SaleReturnInOrder> = {
   },
 
   orderItemIsMatchCheck: (_, line) => isSplit(line),
-  removal: { hint: (count) => `以下 ${count} 个商品存在异常，无法提交，请处理后重试` },
-  updatesAll: true,
+  removal: {
+    hint: (count) => `以下 ${count} 个商品存在异常，无法提交，请处理后重试`,
+    updatesAll: true,
+  },
   createCommitRequest: saveSaleReturnIn,
 };

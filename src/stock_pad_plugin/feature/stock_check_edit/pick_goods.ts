@@ -84,17 +84,17 @@ export const checkPicking: GoodsPicking<CheckEditState> = {
   abilityCode: StockAbilityCode.stockCheck,
   lineModel,
   queryLineStock: async (_, skuIds) => new Map(skuIds.map((skuId) => [skuId, new StockInfo({})])),
-  createGoodsRequest: (_, request) =>
-    GoodsSpuService.queryGoodsSpuList(GoodsSource.library, {
-      ...request,
-      attributes: [1, 3, 4, 9],
-      lifecycleIds: [1, 2, 3, 4, ...(request.onlyAvailable === GoodsAvailableStatus.all ? [5] : [])],
-    }),
   picker: ({ detail, goodsList, goodsSearch }) => ({
     searchHintText: '输入商品名称或条码(支持条码后4位)',
     search: goodsSearch,
     stockText: detail.isBlindCheck ? () => '***' : undefined,
     badgeOf: badges(goodsList),
+    createGoodsRequest: (request) =>
+      GoodsSpuService.queryGoodsSpuList(GoodsSource.library, {
+        ...request,
+        attributes: [1, 3, 4, 9],
+        lifecycleIds: [1, 2, 3, 4, ...(request.onlyAvailable === GoodsAvailableStatus.all ? [5] : [])],
+      }),
   }),
 
   countTap,

@@ -3,8 +3,16 @@ import { KQLoading, KQToast, showModalPopup } from '@/qelkitplugins_ui';
 import type { CheckOrderGoods } from '@/stock_common_plugin/feature/stock_check/model/check_goods';
 import { CheckService } from '@/stock_common_plugin/feature/stock_check/service/check_service';
 import { type Anchor, closePage } from '@/toolkit/page_container';
-import { copyWith, type EffectContext, effectTable, PageView, page } from '@/toolkit/page_store';
-import { OrderEditAction, OrderEditBasicAction } from '../../common/widget/stock_receipt/edit_main';
+import {
+  actionTypes,
+  copyWith,
+  type EffectContext,
+  effectTable,
+  PageView,
+  page,
+  payload,
+} from '@/toolkit/page_store';
+import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
 import type { CheckDetail, CheckEditState } from './check_order';
 import { templateLine } from './template_lines';
 import {
@@ -15,6 +23,11 @@ import {
   templates,
 } from './template_select_state';
 import { TemplateSelectView } from './template_select_view';
+
+export const CheckEditAction = actionTypes('CheckEditAction', {
+  /** Offers the templates that a check can be filled with. */
+  onSelectTemplate: payload(),
+});
 
 /** A template with its goods, as lines of a check. */
 interface ChosenTemplate extends Pick<CheckDetail, 'templateNo' | 'templateName'> {
@@ -49,24 +62,22 @@ const chooseTemplate = (anchor: Anchor, { detail, goodsList }: CheckEditState) =
 };
 
 /** Lets the clerk fill the check with the goods of a template. Scans wait: they count in the new lines. */
-export const templateEffects = effectTable<CheckEditState>().on(
-  OrderEditBasicAction.onSelectTemplate,
-  (context) =>
-    context.state.scans.next(async () => {
-      const chosen = await chooseTemplate(context.anchor, context.state);
-      if (!chosen) return;
-      const { detail, goods } = context.state;
-      const { templateNo, templateName, lines } = chosen;
-      context.dispatch(
-        OrderEditAction.update({
-          detail: copyWith(detail, { templateNo, templateName }),
-          segment: null,
-          goods: copyWith(goods, {
-            items: lines,
-            shown: null,
-            selected: lines[0]?.uniqueId ?? null,
-          }) as never,
+export const templateEffects = effectTable<CheckEditState>().on(CheckEditAction.onSelectTemplate, (context) =>
+  context.state.scans.next(async () => {
+    const chosen = await chooseTemplate(context.anchor, context.state);
+    if (!chosen) return;
+    const { detail, goods } = context.state;
+    const { templateNo, templateName, lines } = chosen;
+    context.dispatch(
+      OrderEditAction.update({
+        detail: copyWith(detail, { templateNo, templateName }),
+        segment: null,
+        goods: copyWith(goods, {
+          items: lines,
+          shown: null,
+          selected: lines[0]?.uniqueId ?? null,
         }),
-      );
-    }),
+      }),
+    );
+  }),
 );

@@ -20,6 +20,7 @@ import { checkReceipt } from './check_receipt';
 import { CheckScanPresenter } from './check_scan_presenter';
 import { confirmCheck } from './confirm_check';
 import { checkPicking } from './pick_goods';
+import { CheckEditAction } from './select_template';
 
 type Line = CheckOrderGoods;
 
@@ -62,7 +63,7 @@ export const StockCheckConvert: OrderEditKind<CheckEditState> = {
     Builder.remark(detail.remark),
     ...(detail.templateName ? [{ label: '盘点模板', value: detail.templateName }] : []),
   ],
-  showTemplate: true,
+  headerLink: { title: '盘点模板', action: CheckEditAction.onSelectTemplate() },
   initReceiptView: checkReceipt,
   /** The order's number may have come while the popup was open. */
   onModifyBasic: async ({ detail: { bizBillNo } }, detail) => ({ detail: copyWith(detail, { bizBillNo }) }),

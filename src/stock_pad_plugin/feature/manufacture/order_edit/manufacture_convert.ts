@@ -52,8 +52,10 @@ export const ManufactureConvert: OrderEditKind<ManufactureOrder> = {
   sections,
   bottomBar: ({ goodsList }) => ({ desc: descText(goodsList), buttons: [commitButton()] }),
 
-  createGoodsRequest: queryGoodsList,
-  hasFilters: ({ detail }) => groupOf(detail) === null,
+  picker: (order) => ({
+    createGoodsRequest: (request) => queryGoodsList(order, request),
+    hideFilters: groupOf(order.detail) !== null,
+  }),
   getMaxValue: () => 999_999_999,
   describeLines: ({ shop }, lines) => ManufactureService.addRecipes(lines, shop.warehouseId),
   completeLines: completeProducts,
@@ -67,7 +69,9 @@ export const ManufactureConvert: OrderEditKind<ManufactureOrder> = {
   checkGoods: problemOf,
   /** One that is planned at 0 is the server's to refuse. */
   orderItemIsMatchCheck: () => true,
-  needs: ({ appProductBom }, skuId) =>
-    appProductBom?.relateSkus?.some((material) => material.skuId === skuId) ?? false,
+  removal: {
+    needs: ({ appProductBom }, skuId) =>
+      appProductBom?.relateSkus?.some((material) => material.skuId === skuId) ?? false,
+  },
   createCommitRequest: (order) => commitManufacture(order, secondaryListOf({ sections }, order)),
 };

@@ -22,9 +22,8 @@ async function open(args: object = {}) {
   const page = startPage(ManufactureOrderEditMainPage, { ...args });
   await page.state.ready;
   const tiles = async (nameOrCode = '') => {
-    const { items } =
-      (await ManufactureConvert.createGoodsRequest?.(page.state, { pageNo: 1, nameOrCode })) ?? {};
-    return items ?? [];
+    const picker = ManufactureConvert.picker?.(page.state);
+    return (await picker?.createGoodsRequest?.({ pageNo: 1, nameOrCode }))?.items ?? [];
   };
   const tap = (spu: GoodsSpuModel | undefined) =>
     page.dispatch(OrderEditAction.onSpuSelect(spu ?? expect.fail('no such goods')));

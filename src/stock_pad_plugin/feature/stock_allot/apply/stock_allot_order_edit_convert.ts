@@ -105,14 +105,16 @@ export const stockAllotOrderEditConvert = (variant: AllotVariant): OrderEditKind
   lineModel: AllotApplyGoods,
   warehouseIds: ({ detail }) => [detail.fromLpnId, detail.toLpnId],
   queryLineStock: ({ detail }, skuIds) => queryAllotStock(detail, skuIds),
-  unavailableText: ({ shop }, { stockNum }) =>
-    shop.canAllotNoStock || (stockNum ?? 0) > 0 ? null : '库存不足，不可选择',
-  createGoodsRequest: (_, request) =>
-    GoodsSpuService.queryGoodsSpuList(GoodsSource.library, {
-      ...request,
-      attributes: [1, 3, 4, 9],
-      lifecycleIds: request.onlyAvailable === GoodsAvailableStatus.all ? [1, 2, 3, 4, 5] : [1, 2, 3, 4],
-    }),
+  picker: ({ shop }) => ({
+    unavailableText: ({ stockNum }) =>
+      shop.canAllotNoStock || (stockNum ?? 0) > 0 ? null : '库存不足，不可选择',
+    createGoodsRequest: (request) =>
+      GoodsSpuService.queryGoodsSpuList(GoodsSource.library, {
+        ...request,
+        attributes: [1, 3, 4, 9],
+        lifecycleIds: request.onlyAvailable === GoodsAvailableStatus.all ? [1, 2, 3, 4, 5] : [1, 2, 3, 4],
+      }),
+  }),
   getMaxValue: () => MAX_AMOUNT,
   convertSkuHeaderItem: allotSkuColumns,
   skuSubText: salePriceText,

@@ -100,6 +100,5 @@ function mend(kind: AnyKind, context: EffectContext<AnyOrder>, failedItems: Orde
     update: (goodsList) => dispatch(OrderEditAction.insertOrUpdateList({ goodsList })),
     remove: kind.removal?.hint ? undefined : remove,
     hintMessage: kind.removal?.hint?.(failedItems.length),
-    updatesAll: kind.updatesAll,
   });
 }

@@ -3,7 +3,6 @@ import type { SupplyReceiptBiz } from '@/stock_common_plugin/common/definition/r
 import type { StockAbilityCode } from '@/stock_common_plugin/common/definition/stock_ability_code';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
-import type { GoodsSpuRequestModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_request_model';
 import type { Id } from '@/toolkit/model';
 import type { Anchor, PageArguments } from '@/toolkit/page_container';
 import type { Action } from '@/toolkit/page_store';
@@ -52,7 +51,7 @@ interface OrderKind<Order extends AnyOrder> {
   /** Asks for settings, switches and rights. */
   init(): Promise<Order['shop']>;
   /** What the order starts with: header and lines of a saved one. Also asked for new orders. */
-  requestOrderDetail?(order: Order, anchor: Anchor): Promise<StartingOrder<Order>>;
+  requestOrderDetail(order: Order, anchor: Anchor): Promise<StartingOrder<Order>>;
 
   /** The number of a new order, where the server gives it before it gets the lines. */
   numberOfNew?(order: Order): string | null;
@@ -68,8 +67,8 @@ interface OrderKind<Order extends AnyOrder> {
    * open.
    */
   onModifyBasic?(order: Order, detail: Order['detail'], anchor: Anchor): Promise<StartingOrder<Order> | null>;
-  /** Offers "盘点模板" beside the header: the page's effects then take `OrderEditBasicAction.onSelectTemplate`. */
-  showTemplate?: boolean;
+  /** Stands beside the header, before "修改单据信息". */
+  headerLink?: OrderEditLink;
   /** Links below the header, the first one rightmost. */
   editActions?(order: Order): OrderEditLink[];
   /** Stands in place of the lines while there are none. Default: "请添加商品". */
@@ -99,11 +98,7 @@ interface OrderKind<Order extends AnyOrder> {
    */
   confirm?(order: Order, anchor: Anchor): Promise<boolean>;
   /** Default: any line can be taken out. */
-  removal?: Removal;
-  /** Whether a line is taken out, too, when this SKU is refused, as a product is with its material. */
-  needs?(line: LineOf<Order>, skuId: Id): boolean;
-  /** Whether "更新" takes over all lines that are to be mended, and closes their popup, also if some still are. */
-  updatesAll?: boolean;
+  removal?: Removal<LineOf<Order>>;
   /** Sends the order, and answers with what to tell the clerk; null when he knows already. The page then closes. */
   createCommitRequest(order: Order, isDraft: boolean): Promise<string | null>;
 }
@@ -116,13 +111,16 @@ export interface OrderSegment {
   lines: readonly OrderGoods[] | null;
 }
 
-/**
- * What keeps lines on an order. `last` says why the last one stays, unless it is taken out where lines are mended.
- * With `hint` all stay, and "异常商品" only shows those that cannot be sent, with this text.
- */
-export interface Removal {
+/** How lines that cannot be sent leave an order, and what keeps them on it. */
+export interface Removal<Line> {
+  /** Why the last line stays, unless it is taken out where lines are mended. */
   last?: string;
+  /** With it all stay, and "异常商品" only shows those that cannot be sent, with this text. */
   hint?(count: number): string;
+  /** Whether a line is taken out, too, when this SKU is refused, as a product is with its material. */
+  needs?(line: Line, skuId: Id): boolean;
+  /** Whether "更新" takes over all lines that are to be mended, and closes their popup, also if some still are. */
+  updatesAll?: boolean;
 }
 
 /**
@@ -142,24 +140,15 @@ export interface GoodsPicking<Order extends AnyOrder> extends LineStock<Order> {
   lineModel: LineModel<LineOf<Order>>;
   /** Default: always. */
   showSelectPage?(order: Order): boolean;
-  /** Why a goods cannot be picked, where the server doesn't say so. */
-  unavailableText?(order: Order, spu: GoodsSpuModel): string | null;
   /** Adds to new lines what the panel of kinds shows of them besides stock and prices. */
   describeLines?(order: Order, lines: readonly LineOf<Order>[]): Promise<void>;
   /** Adds what lines need before they come in, by a tap or from that panel. When it fails they stay out. */
   completeLines?(order: Order, lines: readonly LineOf<Order>[]): Promise<void>;
-  /** Asks for a page of goods to pick from. Default: all that the shop has. */
-  createGoodsRequest?(
-    order: Order,
-    request: GoodsSpuRequestModel,
-  ): Promise<{ items: GoodsSpuModel[] | null }>;
-  /** Whether these can be filtered. Default: always. */
-  hasFilters?(order: Order): boolean;
   /**
    * What the picker says of its own. Asked anew with each change of the order. With `search: order.goodsSearch` a scan
    * is searched for while the caret stands in the search field.
    */
-  picker?(order: Order): Pick<GoodsSelectProps, 'searchHintText' | 'search' | 'stockText' | 'badgeOf'>;
+  picker?(order: Order): Omit<GoodsSelectProps, 'abilityCode' | 'goodsList' | 'onSpuSelect'>;
   /** Counts a tap in the line, a copy. Default: one more, but nothing for lots and serial numbers. */
   countTap?(order: Order, line: LineOf<Order>): void;
   /** How much of a goods taps can count up to, in thousandths. */

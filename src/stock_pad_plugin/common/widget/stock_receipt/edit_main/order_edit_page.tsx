@@ -28,7 +28,7 @@ export function orderEditPage<Order extends AnyOrder>(
   const kind: AnyKind = own;
   const start = loads('start', async ({ anchor, dispatch, state }: EffectContext<AnyOrder>) => {
     const order = copyWith(state, { shop: await kind.init() });
-    const starting = { editType: state.editType, ...(await kind.requestOrderDetail?.(order, anchor)) };
+    const starting = { editType: state.editType, ...(await kind.requestOrderDetail(order, anchor)) };
     dispatch(OrderEditAction.update({ shop: order.shop, ...withSavedLines(starting) }));
     state.setReady();
     return true as const;

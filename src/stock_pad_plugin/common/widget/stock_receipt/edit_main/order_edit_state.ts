@@ -132,7 +132,6 @@ export const OrderEditBasicAction = actionTypes('OrderEditBasicAction', {
   onModifyBasic: payload(),
   /** Shows the photos with these addresses. */
   viewAttachment: payload<readonly string[]>(),
-  onSelectTemplate: payload(),
 });
 
 export const orderEditReducers = reducerTable<AnyOrder>().on(OrderEditAction.update, copyWith);

@@ -1,10 +1,7 @@
 import type { SupplyReceiptBiz } from '@/stock_common_plugin/common/definition/receipt';
 import { sendStockSearchGoodsDuration } from '@/stock_common_plugin/common/utils/event_tracker/event_tracker';
-import {
-  GoodsSource,
-  GoodsSpuService,
-} from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
 import type { Dispatch } from '@/toolkit/page_store';
+import { fromLibrary } from '../goods_select/goods_select_state';
 import { StockReceiptGoodsSelect } from '../goods_select/stock_receipt_goods_select';
 import { warehousesOf } from '../line_stock';
 import type { GoodsPicking } from './order_edit_kind';
@@ -17,26 +14,24 @@ interface Props {
 }
 
 /** The goods to choose from, beside the order. */
-export const SelectPane = ({ kind, state, dispatch }: Props) => (
-  <StockReceiptGoodsSelect
-    key={warehousesOf(state)?.join()}
-    abilityCode={kind.abilityCode}
-    goodsList={state.goodsList}
-    {...kind.picker?.(state)}
-    unavailableText={(spu) => kind.unavailableText?.(state, spu) ?? null}
-    hideFilters={kind.hasFilters?.(state) === false}
-    createGoodsRequest={async (asked) => {
-      const start = Date.now();
-      const warehouseIds = warehousesOf(state)?.filter((id) => id !== null);
-      const request = { ...asked, warehouseIds };
-      const found = await (kind.createGoodsRequest
-        ? kind.createGoodsRequest(state, request)
-        : GoodsSpuService.queryGoodsSpuList(GoodsSource.library, request));
-      if (warehouseIds) await state.tileStock.prepareForSender(state, found.items ?? []);
-      else state.tileStock.prepare(state, found.items ?? []);
-      sendStockSearchGoodsDuration(Date.now() - start, kind.bizType);
-      return found;
-    }}
-    onSpuSelect={(spu) => dispatch(OrderEditAction.onSpuSelect(spu))}
-  />
-);
+export function SelectPane({ kind, state, dispatch }: Props) {
+  const { createGoodsRequest = fromLibrary, ...picker } = kind.picker?.(state) ?? {};
+  return (
+    <StockReceiptGoodsSelect
+      key={warehousesOf(state)?.join()}
+      abilityCode={kind.abilityCode}
+      goodsList={state.goodsList}
+      {...picker}
+      createGoodsRequest={async (asked) => {
+        const start = Date.now();
+        const warehouseIds = warehousesOf(state)?.filter((id) => id !== null);
+        const found = await createGoodsRequest({ ...asked, warehouseIds });
+        if (warehouseIds) await state.tileStock.prepareForSender(state, found.items ?? []);
+        else state.tileStock.prepare(state, found.items ?? []);
+        sendStockSearchGoodsDuration(Date.now() - start, kind.bizType);
+        return found;
+      }}
+      onSpuSelect={(spu) => dispatch(OrderEditAction.onSpuSelect(spu))}
+    />
+  );
+}

@@ -3,17 +3,17 @@ import { KQButton, usePress } from '@/qelkitplugins_ui';
 import type { Dispatch } from '@/toolkit/page_store';
 import { ItemMoreAction } from '../edit/cells';
 import style from './edit_main.module.css';
-import type { StockReceiptEditBasicInfo } from './order_edit_kind';
+import type { OrderEditLink, StockReceiptEditBasicInfo } from './order_edit_kind';
 import { OrderEditBasicAction } from './order_edit_state';
 
 interface Props {
   info: string | readonly StockReceiptEditBasicInfo[];
-  showTemplate?: boolean;
+  link?: OrderEditLink;
   dispatch: Dispatch;
 }
 
 /** What the order is about, in one line; a tap shows all of it. */
-export function StockReceiptEditHeader({ info, showTemplate, dispatch }: Props) {
+export function StockReceiptEditHeader({ info, link, dispatch }: Props) {
   const [expanded, setExpanded] = useState(false);
   return (
     <div className={style.header} {...usePress(() => setExpanded(!expanded))}>
@@ -22,9 +22,7 @@ export function StockReceiptEditHeader({ info, showTemplate, dispatch }: Props) 
           ? info
           : info.map((row) => <BasicInfo key={row.label} {...row} dispatch={dispatch} />)}
       </p>
-      {showTemplate && (
-        <HeaderButton title="盘点模板" onPressed={() => dispatch(OrderEditBasicAction.onSelectTemplate())} />
-      )}
+      {link && <HeaderButton title={link.title} onPressed={() => dispatch(link.action)} />}
       <HeaderButton title="修改单据信息" onPressed={() => dispatch(OrderEditBasicAction.onModifyBasic())} />
     </div>
   );

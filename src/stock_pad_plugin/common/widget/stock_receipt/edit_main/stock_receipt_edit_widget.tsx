@@ -35,11 +35,7 @@ function Order({ kind, state, dispatch, slots }: Props) {
   const actions = kind.editActions?.(state) ?? [];
   return (
     <div className={style.order}>
-      <StockReceiptEditHeader
-        info={kind.buildBasicInfo(state)}
-        showTemplate={kind.showTemplate}
-        dispatch={dispatch}
-      />
+      <StockReceiptEditHeader info={kind.buildBasicInfo(state)} link={kind.headerLink} dispatch={dispatch} />
       {actions.length > 0 && <EditActions actions={actions} dispatch={dispatch} />}
       <div className={style.panes}>
         <div className={style.edit}>

@@ -19,7 +19,7 @@ export async function takeOutRefused(
   context: Context,
   refused: ErrorItems[],
   sent: readonly OrderGoods[],
-  { removal = {}, needs }: Pick<AnyKind, 'removal' | 'needs'>,
+  { removal = {} }: Pick<AnyKind, 'removal'>,
 ) {
   const { anchor } = context;
   const isToGo = await showOrderErrorGoodsList(
@@ -31,7 +31,7 @@ export async function takeOutRefused(
   );
   if (!isToGo || removal.hint) return;
   const isRefused = (line: OrderGoods) =>
-    refused.some(({ skuId }) => skuId === line.skuId || (skuId !== null && needs?.(line, skuId)));
+    refused.some(({ skuId }) => skuId === line.skuId || (skuId !== null && removal.needs?.(line, skuId)));
   if (removal.last && context.state.goodsList.every(isRefused)) KQToast.showError(anchor, removal.last);
   else takeOutLines(context, isRefused);
 }

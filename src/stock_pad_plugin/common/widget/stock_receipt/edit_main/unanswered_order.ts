@@ -57,7 +57,7 @@ async function withServersLines(kind: AnyKind, context: EffectContext<AnyOrder>,
   const last = unansweredOrders.get(context);
   const bizBillNo = state.editType === edit ? state.bizBillNo : kind.numberOfNew?.(state);
   if (!last || !bizBillNo || isSameOrder(last, sentOrder(kind, state, isDraft))) return state;
-  const saved = await kind.requestOrderDetail?.(copyWith(state, { editType: edit, bizBillNo }), anchor);
+  const saved = await kind.requestOrderDetail(copyWith(state, { editType: edit, bizBillNo }), anchor);
   const { originalItems } = withSavedLines({ ...saved, editType: edit });
   dispatch(OrderEditAction.update({ originalItems }));
   return context.state;

@@ -41,7 +41,7 @@ export interface GoodsFilter {
   availableStatus: GoodsAvailableStatus;
 }
 
-const fromLibrary = (request: GoodsSpuRequestModel) =>
+export const fromLibrary = (request: GoodsSpuRequestModel) =>
   GoodsSpuService.queryGoodsSpuList(GoodsSource.library, request);
 
 export const goods = loadsPages('goods', {

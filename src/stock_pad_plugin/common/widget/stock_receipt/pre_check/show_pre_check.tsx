@@ -20,8 +20,6 @@ export interface PreCheckOptions {
   /** Takes lines out of the order; left out where they must stay. */
   remove?(lines: OrderGoods[]): void;
   hintMessage?: string;
-  /** Whether "更新" takes over all lines and closes, also if some still cannot be sent. */
-  updatesAll?: boolean;
 }
 
 /**
@@ -43,7 +41,7 @@ export function showPreCheck(anchor: Anchor, kind: AnyKind, order: AnyOrder, opt
   return showModalPopup<never>(anchor, () => <PageView page={PreCheckPage} />, { dismissible: 'back' });
 }
 
-const preCheckEffects = (kind: AnyKind, { isDraft = false, update, remove, updatesAll }: PreCheckOptions) =>
+const preCheckEffects = (kind: AnyKind, { isDraft = false, update, remove }: PreCheckOptions) =>
   effectTable<AnyOrder>()
     .on(GoodsAction.updateItem, async (context) => {
       const before = context.state.goodsList;
@@ -60,7 +58,8 @@ const preCheckEffects = (kind: AnyKind, { isDraft = false, update, remove, updat
       closePage(anchor);
     })
     .on(PreCheckAction.onUpdate, ({ anchor, state, dispatch }) => {
-      const canBeSent = (line: OrderGoods) => updatesAll || kind.orderItemIsMatchCheck(state, line, isDraft);
+      const canBeSent = (line: OrderGoods) =>
+        kind.removal?.updatesAll || kind.orderItemIsMatchCheck(state, line, isDraft);
       update(state.goodsList.filter((line) => line.appAmount > 0 || canBeSent(line)));
       const goodsList = state.goodsList.filter((line) => !canBeSent(line));
       if (goodsList.length === 0) closePage(anchor);
