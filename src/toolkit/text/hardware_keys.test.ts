@@ -6,12 +6,14 @@ afterEach(() => void vi.useRealTimers());
 
 it.each([
   ['a scan', '6901234567892⏎', 8, []],
+  ['a scan of a short code', '123⏎', 8, []],
   ['a quick clerk', '120', 45, ['1', '2', '0']],
+  ['a quick clerk who confirms', '12⏎', 45, ['1', '2', 'Enter']],
   ['a clerk, reported late by a busy page', '1234567890', 80, [...'1234567890']],
 ])('hears %s', (_, typed, gap, expected) => {
   const keys: string[] = [];
   const bursts = new KeyBursts((key) => keys.push(key));
-  [...typed].forEach((key, index) => void bursts.press(key, 1000 + index * gap));
+  [...typed].forEach((key, index) => void bursts.press(key === '⏎' ? 'Enter' : key, 1000 + index * gap));
   vi.runAllTimers();
   expect(keys).toEqual(expected);
 });

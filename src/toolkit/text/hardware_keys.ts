@@ -5,6 +5,8 @@ import { useLatest } from '../use_latest';
 const burstGap = 50;
 /** No quantity is as long as this; the shortest barcode is, with the Enter behind it. */
 const burstLength = 8;
+/** Nobody confirms as quickly what he has typed; a scan gun does with the shop's own short codes. */
+const confirmedLength = 4;
 
 /**
  * Tells a scan gun that acts as a keyboard from a person: its keys come as one long burst. They are dropped, for the
@@ -34,7 +36,8 @@ export class KeyBursts {
     clearTimeout(this._timer);
     const keys = this._held;
     this._held = [];
-    if (keys.length < burstLength) keys.forEach(this._onKey);
+    const isScan = keys.length >= (keys[keys.length - 1] === 'Enter' ? confirmedLength : burstLength);
+    if (!isScan) keys.forEach(this._onKey);
   }
 }
 

@@ -4,7 +4,7 @@ import { render } from 'vitest-browser-preact';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import { NumberKeyboardTextField } from './number_keyboard_text_field';
 
-it('tells what was typed since the keypad opened, and nothing where no key was pressed', async () => {
+it('tells what was typed since the keypad opened, and nothing without a key or after the way back', async () => {
   const reports: unknown[] = [];
   const stock = (value: string) => (
     <Layers stack={appLayers}>
@@ -31,5 +31,11 @@ it('tells what was typed since the keypad opened, and nothing where no key was p
   await page.getByRole('button', { name: '0', exact: true }).click();
   await tapBeside();
   await expect.poll(() => reports).toEqual(['9', '90', ['94', '90']]);
+
+  reports.length = 0;
+  await page.getByRole('button', { name: '94' }).click();
+  await page.getByRole('button', { name: '5', exact: true }).click();
+  appLayers.dismissTop();
+  await expect.poll(() => reports).toEqual(['945', ['94', null]]);
   await expect.element(page.getByRole('button', { name: '94' })).toBeVisible();
 });

@@ -11,7 +11,7 @@ interface Props {
   precision: number;
   /** Told the text after each key of the keypad. */
   onChanged?: (text: string) => void;
-  /** Told as the keypad closes what has been typed since it opened; null when that is nothing. */
+  /** Told as the keypad closes what has been typed and confirmed since it opened; null when that is nothing. */
   onDismiss?: (typed: string | null) => void;
 }
 
@@ -26,7 +26,7 @@ export function NumberKeyboardTextField(props: Props) {
         typed = text;
         latest.current.onChanged?.(text);
       },
-      dismiss: () => latest.current.onDismiss?.(typed),
+      dismiss: (isConfirmed: boolean) => latest.current.onDismiss?.(isConfirmed ? typed : null),
     };
     const { value, minValue = 0, maxValue, precision: precisionBits } = props;
     KQNumberInputOverlay.show(field, listener, { value, minValue, maxValue, precisionBits });

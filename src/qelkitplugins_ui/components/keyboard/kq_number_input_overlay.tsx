@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'preact/compat';
 import { decimalOf, decimalText } from '@/toolkit/decimal';
-import { type Layer, openLayer } from '@/toolkit/page_container';
+import { interceptBack, type Layer, layerOf, openLayer } from '@/toolkit/page_container';
 import { softKeyboard } from '@/toolkit/soft_keyboard';
 import { hideSoftKeyboard } from '@/toolkit/text';
 import { KQNumberInputKeyboard } from './kq_number_input_keyboard';
@@ -10,8 +10,11 @@ import style from './kq_number_input_overlay.module.css';
 export interface NumberInputListener {
   /** The number's text, after each key. */
   onChange(text: string): void;
-  /** The user has tapped beside the keypad: the number is final. */
-  dismiss(): void;
+  /**
+   * The keypad has closed. Only a tap beside it, or Enter, confirms the number: the system's back doesn't, nor does a
+   * field that goes away.
+   */
+  dismiss(isConfirmed: boolean): void;
 }
 
 export interface NumberInputOptions {
@@ -25,11 +28,13 @@ export interface NumberInputOptions {
   value?: number | string;
 }
 
-let open: Layer<'silently'> | undefined;
+type Ending = 'silently' | 'back';
+
+let open: Layer<Ending> | undefined;
 
 /** The floating number keypad beside a field. Only one is open in the whole app. */
 export const KQNumberInputOverlay = {
-  /** Opens the keypad. It closes with the field, which keeps the number then as after a tap beside the keypad. */
+  /** Opens the keypad. It closes with the field. */
   show(field: Element, listener: NumberInputListener, options: NumberInputOptions) {
     KQNumberInputOverlay.dismiss();
     let text = '';
@@ -37,17 +42,17 @@ export const KQNumberInputOverlay = {
       text = next;
       listener.onChange(next);
     };
-    const layer = openLayer<'silently'>(field, { kind: 'floating', barrier: 'clear' }, (self) => (
+    const layer = openLayer<Ending>(field, { kind: 'floating', barrier: 'clear' }, (self) => (
       <FloatingKeypad field={field} options={options} onChange={change} layer={self} />
     ));
     open = layer;
-    void layer.closed.then(async (silently) => {
+    void layer.closed.then(async (ending) => {
       if (open === layer) open = undefined;
-      if (silently) return;
+      if (ending === 'silently') return;
       // The keypad goes first: it still has to report the latest keys of a hardware keyboard.
       await null;
       if (text.endsWith('.')) listener.onChange(text.slice(0, -1));
-      listener.dismiss();
+      listener.dismiss(ending !== 'back' && field.isConnected && !layerOf(field)?.closing);
       // Else the Enter that a scan gun types after a code would open the keypad again.
       if (field.contains(document.activeElement)) hideSoftKeyboard();
     });
@@ -64,7 +69,7 @@ interface FloatingKeypadProps {
   field: Element;
   options: NumberInputOptions;
   onChange: (text: string) => void;
-  layer: Layer;
+  layer: Layer<Ending>;
 }
 
 function FloatingKeypad({ field, options, onChange, layer }: FloatingKeypadProps) {
@@ -72,6 +77,7 @@ function FloatingKeypad({ field, options, onChange, layer }: FloatingKeypadProps
   const [place, setPlace] = useState(() => placeBeside(field));
   // The soft keyboard of the field before this one leaves only after the keypad has opened.
   useLayoutEffect(() => softKeyboard.subscribe(() => setPlace(placeBeside(field))), [field]);
+  useLayoutEffect(() => interceptBack(box.current, () => layer.close('back')), [layer]);
   useLayoutEffect(() => {
     let frame = 0;
     const follow = () => {
