@@ -1,13 +1,6 @@
 import { expect, it } from 'vitest';
 import { ServiceError } from '@/qel_net_plugin';
-import {
-  copyWith,
-  type EffectContext,
-  effectTable,
-  page,
-  reducerTable,
-  startPage,
-} from '@/toolkit/page_store';
+import { copyWith, type EffectContext, page, reducerTable, startPage } from '@/toolkit/page_store';
 import { loads, loadsPages, opensRow } from './index';
 
 interface Request<Answer> {
@@ -53,10 +46,10 @@ function openShift() {
     page({
       initState: () => new ShiftState(),
       view: () => null,
-      reducers: reducerTable<ShiftState>(shift.reducers).on(shift.loaded, (state, value) =>
+      loads: [shift],
+      reducers: reducerTable<ShiftState>().on(shift.loaded, (state, value) =>
         copyWith(state, { heard: [...state.heard, value] }),
       ),
-      effects: effectTable<ShiftState>(shift.effects),
     }),
   );
   return { ...from, shift, opened, dispatch: opened.dispatch, now: () => opened.state.shift };
@@ -139,8 +132,7 @@ function openOrders() {
     page({
       initState: () => new OrdersState(),
       view: () => null,
-      reducers: reducerTable<OrdersState>(orders.reducers, order.reducers),
-      effects: effectTable<OrdersState>(orders.effects, order.effects),
+      loads: [orders, order],
     }),
   );
   const { dispatch } = opened;
@@ -252,13 +244,11 @@ it('gives the chosen row itself to a page of its own', async () => {
       rows.find(({ id }) => id === state.wanted),
   });
   const initState = () => ({ wanted: 2, orders: orders.initial(), order: order.initial() });
-  type State = ReturnType<typeof initState>;
   const opened = startPage(
     page({
       initState,
       view: () => null,
-      reducers: reducerTable<State>(orders.reducers, order.reducers),
-      effects: effectTable<State>(orders.effects, order.effects),
+      loads: [orders, order],
     }),
   );
   await next().answer(replyOf(3, 2));

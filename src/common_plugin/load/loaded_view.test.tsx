@@ -3,7 +3,7 @@ import { page as screen } from 'vitest/browser';
 import { render } from 'vitest-browser-preact';
 import { ServiceError } from '@/qel_net_plugin';
 import { LongList, rowsOf } from '@/toolkit/long_list';
-import { effectTable, PageView, page, reducerTable, type ViewProps } from '@/toolkit/page_store';
+import { PageView, page, type ViewProps } from '@/toolkit/page_store';
 import { wait } from '@/toolkit/wait';
 import { LoadedView, loads, loadsPages } from './index';
 
@@ -26,8 +26,7 @@ it('shows what has been loaded, why it has not, or that there is nothing', async
   const initState = () => ({ names: names.initial() });
   const NamesPage = page({
     initState,
-    reducers: names.reducers,
-    effects: names.effects,
+    loads: [names],
     view: ({ state, dispatch }: ViewProps<ReturnType<typeof initState>>) => (
       <>
         <LoadedView of={state.names} dispatch={dispatch} placeholder={<p>请稍候</p>}>
@@ -64,8 +63,7 @@ it('loads more at the end of a list, also after a failure, until there is no mor
   type State = ReturnType<typeof initState>;
   const OrdersPage = page({
     initState,
-    reducers: reducerTable<State>(orders.reducers),
-    effects: effectTable<State>(orders.effects),
+    loads: [orders],
     view: ({ state, dispatch }: ViewProps<State>) => (
       <div style={{ height: 500 }}>
         <LoadedView of={state.orders} dispatch={dispatch}>

@@ -11,8 +11,7 @@ export type Change<Value> = Value | ((now: Value) => Value);
  *     export const shift = loads('shift', (_, shiftId: string) => StaffService.queryStaffDetail(shiftId));
  *
  *     class ShiftState { shift = shift.initial(shiftId); } // or shift.idle(), until the page asks for one
- *     reducerTable<ShiftState>(shift.reducers)
- *     effectTable<ShiftState>(shift.effects)
+ *     page({ loads: [shift], … })
  *     <LoadedView of={state.shift} dispatch={dispatch}>{(value) => …}</LoadedView>
  */
 export function loads<Name extends string, Asked, Value, State = unknown>(

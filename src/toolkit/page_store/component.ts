@@ -2,7 +2,7 @@ import type { ReactNode } from 'preact/compat';
 import type { PageArguments } from '@/toolkit/page_container';
 import type { AnyActionType } from './action';
 import type { ItemSource, Rows } from './rows';
-import type { Dispatch, Reducer, Reduces, Serves } from './tables';
+import { type Dispatch, effectTable, type Reducer, type Reduces, reducerTable, type Serves } from './tables';
 
 export interface ViewProps<State, SlotName extends string = never> {
   state: State;
@@ -27,8 +27,16 @@ export interface Slot<State> {
   readonly fits?: (state: State) => void;
 }
 
+/** What fills a field of the state, with all that this takes. */
+export interface Loader<State> {
+  readonly reducers: Reduces<State>;
+  readonly effects: Serves<State>;
+}
+
 export interface ComponentDefinition<State, SlotName extends string = never> {
   view: (props: ViewProps<State, SlotName>) => ReactNode;
+  /** The component's own tables come after theirs, and can replace what they do. */
+  loads?: readonly Loader<State>[];
   reducers?: Reduces<State>;
   effects?: Serves<State>;
   slots?: { readonly [Name in SlotName]: Slot<State> };
@@ -100,12 +108,27 @@ type WithSlots<SlotName extends string> = [SlotName] extends [never] ? unknown :
 /** A part of a page: a view on a slice of the page's state, with its own reducers, effects, slots and rows. */
 export const component = <State, SlotName extends string = never>(
   definition: ComponentDefinition<State, SlotName> & WithSlots<SlotName>,
-): Component<State> => new Component(definition as unknown as ComponentDefinition<unknown, string>);
+): Component<State> =>
+  new Component(withLoads(definition as unknown as ComponentDefinition<unknown, string>));
 
 /** A component that makes its own state. Its route is `pageOf(page)`; it can also stand in a slot of another page. */
 export const page = <State, SlotName extends string = never>(
   definition: PageDefinition<State, SlotName> & WithSlots<SlotName>,
-): Page<State> => new Page(definition as unknown as PageDefinition<unknown, string>);
+): Page<State> => new Page(withLoads(definition as unknown as PageDefinition<unknown, string>));
+
+function withLoads<Definition extends ComponentDefinition<unknown, string>>(
+  definition: Definition,
+): Definition {
+  const { loads } = definition;
+  if (!loads) return definition;
+  const { reducers = reducerTable(), effects = effectTable() } = definition;
+  return {
+    ...definition,
+    loads: undefined,
+    reducers: reducerTable(...loads.map((loader) => loader.reducers), reducers),
+    effects: effectTable(...loads.map((loader) => loader.effects), effects),
+  };
+}
 
 /**
  * Puts a component into a slot, on a field of the state or on what a connector reads:

@@ -184,6 +184,23 @@ it("waits for the other components' effects that still run, and fails when one o
   await expect(dispatchLater(Order.refused())).rejects.toThrow('库存不足');
 });
 
+it('takes what a loader does before its own, which can replace it', () => {
+  const heard: string[] = [];
+  const Load = actionTypes('Load', { now: payload() });
+  const tables = (name: string) => ({
+    reducers: reducerTable<object>().on(Load.now, () => ({ name })),
+    effects: effectTable<object>()
+      .on(Lifecycle.initState, () => heard.push(name))
+      .on(Talk.aside, () => heard.push(`${name} aside`)),
+  });
+  const loads = [tables('shop'), tables('orders')];
+  const opened = startPage(page({ initState: () => ({}), view: () => null, loads, ...tables('own') }));
+  opened.dispatch(Talk.aside());
+  expect(heard).toEqual(['shop', 'orders', 'own', 'own aside']);
+  opened.dispatch(Load.now());
+  expect(opened.state).toEqual({ name: 'own' });
+});
+
 it('runs the effects of all tables on the life of a component, and each once', async () => {
   const started: string[] = [];
   const Load = actionTypes('Load', { now: payload() });

@@ -61,8 +61,7 @@ function searchList<Row>(list: Props<Row>) {
   return page({
     initState: (): SearchListState<Row> => ({ list, load: rows.load, rows: rows.initial('') }),
     view: SearchListView<Row>,
-    reducers: rows.reducers,
-    effects: rows.effects,
+    loads: [rows],
   });
 }
 

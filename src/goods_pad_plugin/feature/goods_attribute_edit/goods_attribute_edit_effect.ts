@@ -10,7 +10,7 @@ import {
   withStatus,
 } from './goods_attribute_edit_state';
 
-export const attributeEffects = effectTable<GoodsAttributeEditState>(properties.effects)
+export const attributeEffects = effectTable<GoodsAttributeEditState>()
   .on(GoodsAttributeEditAction.searchProperty, ({ anchor, state, dispatch }, text) => {
     if (searchProperty(text, state.properties.value ?? []).length === 0) KQToast.show(anchor, '暂无搜索结果');
     dispatch(GoodsAttributeEditAction.onSearchProperty(text));

@@ -29,7 +29,7 @@ export const GoodsAttributeEditAction = actionTypes('GoodsAttributeEditAction', 
   updatePropertySwitch: payload<TextModelsGroup>(),
 });
 
-export const attributeReducers = reducerTable<GoodsAttributeEditState>(properties.reducers).on(
+export const attributeReducers = reducerTable<GoodsAttributeEditState>().on(
   GoodsAttributeEditAction.onSearchProperty,
   (state, searched) => copyWith(state, { searched }),
 );

@@ -77,7 +77,7 @@ async function resort(context: Context, { oldIndex, newIndex }: { oldIndex: numb
   }
 }
 
-export const groupEditEffects = effectTable<GroupEditState>(groups.effects)
+export const groupEditEffects = effectTable<GroupEditState>()
   .on(GroupEditAction.preAdd, ({ dispatch, state }) => {
     if (state.editing) return;
     const row = newGroup();

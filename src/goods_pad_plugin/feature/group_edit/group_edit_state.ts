@@ -69,7 +69,6 @@ export const GroupEditAction = actionTypes('GroupEditAction', {
   resort: payload<{ oldIndex: number; newIndex: number }>(),
 });
 
-export const groupEditReducers = reducerTable<GroupEditState>(groups.reducers).on(
-  GroupEditAction.edit,
-  (state, row) => copyWith(state, { editing: row && new GroupName(row) }),
+export const groupEditReducers = reducerTable<GroupEditState>().on(GroupEditAction.edit, (state, row) =>
+  copyWith(state, { editing: row && new GroupName(row) }),
 );

@@ -45,7 +45,7 @@ async function createNew(context: Context, text = ''): Promise<void> {
   if (refused !== null && context.mounted) await createNew(context, refused);
 }
 
-export const groupListEffects = effectTable<GroupListState>(groups.effects)
+export const groupListEffects = effectTable<GroupListState>()
   .on(GroupListAction.createNew, (context) => createNew(context))
   .on(GroupListAction.commit, ({ anchor, state }) => {
     const group = state.list.value?.find(({ id }) => id === state.chosen);

@@ -8,7 +8,7 @@ import {
 } from '@/qelkitplugins_ui';
 import { page, type ViewProps } from '@/toolkit/page_store';
 import { groupListEffects } from './group_list_effect';
-import { GroupListAction, GroupListState, groupListReducers } from './group_list_state';
+import { GroupListAction, GroupListState, groupListReducers, groups } from './group_list_state';
 
 const GroupListView = ({ state, dispatch }: ViewProps<GroupListState>) => (
   <KQCupertinoPageScaffold
@@ -58,6 +58,7 @@ const GroupListView = ({ state, dispatch }: ViewProps<GroupListState>) => (
 export const GroupListPage = page({
   initState: ({ args }) => new GroupListState(args),
   view: GroupListView,
+  loads: [groups],
   reducers: groupListReducers,
   effects: groupListEffects,
 });

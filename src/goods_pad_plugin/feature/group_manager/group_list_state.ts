@@ -30,6 +30,6 @@ export const GroupListAction = actionTypes('GroupListAction', {
   createNew: payload(),
 });
 
-export const groupListReducers = reducerTable<GroupListState>(groups.reducers)
+export const groupListReducers = reducerTable<GroupListState>()
   .on(GroupListAction.select, (state, chosen) => copyWith(state, { chosen }))
   .on(groups.loaded, (state) => copyWith(state, { chosen: state.categoryId }));

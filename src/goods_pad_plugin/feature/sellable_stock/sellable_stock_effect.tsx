@@ -63,10 +63,4 @@ const selecting = effectTable<SellableStockState>()
   .on(SellableStockAction.onPrint, print)
   .on(SellableStockAction.openRatioDialog, ({ anchor }) => showStockRatios(anchor));
 
-export const sellableStockEffects = effectTable<SellableStockState>(
-  goods.effects,
-  settings.effects,
-  searching,
-  selecting,
-  editStockEffects,
-);
+export const sellableStockEffects = effectTable<SellableStockState>(searching, selecting, editStockEffects);

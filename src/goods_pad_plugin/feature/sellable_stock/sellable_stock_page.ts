@@ -1,12 +1,12 @@
 import { page } from '@/toolkit/page_store';
 import { sellableStockEffects } from './sellable_stock_effect';
-import { SellableStockState, sellableStockReducers } from './sellable_stock_state';
+import { goods, SellableStockState, settings } from './sellable_stock_state';
 import { SellableStockView } from './sellable_stock_view';
 
 /** What the shop can sell of its goods: found, changed in the list, and printed. */
 export const SellableStockPage = page({
   initState: () => new SellableStockState(),
   view: SellableStockView,
-  reducers: sellableStockReducers,
+  loads: [goods, settings],
   effects: sellableStockEffects,
 });

@@ -8,7 +8,7 @@ import {
 import type { GoodsType } from '@/goods_common_plugin/feature/shop_sellable_stock/definition/goods_type';
 import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
 import type { Id } from '@/toolkit/model';
-import { actionTypes, payload, reducerTable, type ViewProps } from '@/toolkit/page_store';
+import { actionTypes, payload, type ViewProps } from '@/toolkit/page_store';
 import { TextEditingController } from '@/toolkit/text';
 import { stockColumns } from './definition/stock_columns';
 
@@ -87,5 +87,3 @@ export const SellableStockAction = actionTypes('SellableStockAction', {
   onPrint: payload(),
   openRatioDialog: payload(),
 });
-
-export const sellableStockReducers = reducerTable<SellableStockState>(goods.reducers, settings.reducers);

@@ -50,8 +50,7 @@ function StockRatioView({ state, dispatch }: ViewProps<StockRatioState>) {
 const StockRatioPage = page({
   initState: () => new StockRatioState(),
   view: StockRatioView,
-  reducers: channels.reducers,
-  effects: channels.effects,
+  loads: [channels],
 });
 
 /** Shows which part of the stock each sales channel may sell. */

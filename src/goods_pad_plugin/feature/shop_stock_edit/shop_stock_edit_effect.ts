@@ -80,7 +80,7 @@ async function submitLossStock(context: Context, goods: ShopGoods) {
   else succeed(context, '报损成功');
 }
 
-export const shopStockEditEffects = effectTable<ShopStockEditState>(shopGoods.effects)
+export const shopStockEditEffects = effectTable<ShopStockEditState>()
   .on(shopGoods.loaded, showStock)
   .on(ShopStockEditAction.selectSpec, (context, chosen) => {
     const { state, dispatch } = context;

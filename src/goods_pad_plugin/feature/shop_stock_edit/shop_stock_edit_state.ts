@@ -93,6 +93,6 @@ export const ShopStockEditAction = actionTypes('ShopStockEditAction', {
   submit: payload(),
 });
 
-export const shopStockEditReducers = reducerTable<ShopStockEditState>(shopGoods.reducers)
+export const shopStockEditReducers = reducerTable<ShopStockEditState>()
   .on(ShopStockEditAction.specsSelected, (state, chosenSpecs) => copyWith(state, { chosenSpecs }))
   .on(ShopStockEditAction.reasonsSelected, (state, selectedReasons) => copyWith(state, { selectedReasons }));

@@ -55,7 +55,7 @@ async function chooseGroup({ anchor, dispatch, state }: Context) {
   dispatch(form.update((now) => copyWith(now, { selectedGroup })));
 }
 
-export const skuCreatEffects = effectTable<SkuCreatState>(form.effects, changeEffects)
+export const skuCreatEffects = effectTable<SkuCreatState>(changeEffects)
   .on(Lifecycle.initState, (context) => {
     RetailVirtualInputChannel.register(context, (code) => onScanResult(context, code));
   })

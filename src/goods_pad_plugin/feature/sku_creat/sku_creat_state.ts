@@ -43,6 +43,6 @@ export interface FormProps extends Pick<ViewProps<SkuCreatState>, 'dispatch'> {
   form: GoodsForm;
 }
 
-export const skuCreatReducers = reducerTable<SkuCreatState>(form.reducers)
+export const skuCreatReducers = reducerTable<SkuCreatState>()
   .on(form.loaded, (state, value) => copyWith(state, { mapString: mapString(value) }))
   .on(SkuCreatAction.keypad, (state, hasKeypad) => copyWith(state, { hasKeypad }));

@@ -2,7 +2,7 @@ import { type Loaded, loads } from '@/common_plugin/load';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import type { ModelBase } from '@/toolkit/model';
 import { closePage } from '@/toolkit/page_container';
-import { actionTypes, copyWith, effectTable, page, payload, reducerTable } from '@/toolkit/page_store';
+import { actionTypes, copyWith, effectTable, page, payload } from '@/toolkit/page_store';
 import { DisplaySettingView } from './display_setting_view';
 
 /** A column of ticks. */
@@ -37,7 +37,7 @@ export function displaySettingPage<Entry extends ModelBase>(kind: DisplaySetting
     onUpdateItem: payload<{ entry: Entry; tick: Tick<Entry>; value: boolean }>(),
     saveSetting: payload(),
   });
-  const effects = effectTable<DisplaySettingState<Entry>>(settingList.effects)
+  const effects = effectTable<DisplaySettingState<Entry>>()
     .on(DisplaySettingAction.onUpdateItem, ({ anchor, state, dispatch }, { entry, tick, value }) => {
       const ticked = state.settingList.value?.filter((other) => other[tick.field]) ?? [];
       if (tick.isLimited && value && ticked.length >= LIMIT)
@@ -66,7 +66,7 @@ export function displaySettingPage<Entry extends ModelBase>(kind: DisplaySetting
         onSave={() => dispatch(DisplaySettingAction.saveSetting())}
       />
     ),
-    reducers: reducerTable<DisplaySettingState<Entry>>(settingList.reducers),
+    loads: [settingList],
     effects,
   });
 }

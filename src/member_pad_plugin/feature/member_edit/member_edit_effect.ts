@@ -7,7 +7,7 @@ import { closePage } from '@/toolkit/page_container';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { RetailMemberChannel } from '../../common/channel/retail_member_channel';
 import { MemberEditScene } from './member_edit_opening';
-import { form, MemberEditAction, type MemberEditState } from './member_edit_state';
+import { MemberEditAction, type MemberEditState } from './member_edit_state';
 import { buildRequestParams, findProblem } from './member_request';
 import type { MemberCreateResultModel } from './model/member_edit_model';
 import { MemberEditService } from './service/member_edit_service';
@@ -15,7 +15,7 @@ import { MemberEditService } from './service/member_edit_service';
 type Context = EffectContext<MemberEditState>;
 type JsonMap = Record<string, unknown>;
 
-export const memberEditEffects = effectTable<MemberEditState>(form.effects)
+export const memberEditEffects = effectTable<MemberEditState>()
   .on(Lifecycle.initState, ({ state }) => {
     if (state.opening.isCreateMember) track('member_entry_view', '录入页面曝光');
   })

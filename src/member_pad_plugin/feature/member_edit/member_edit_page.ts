@@ -3,7 +3,7 @@ import { memberEditEffects } from './member_edit_effect';
 import { memberEditItemEffects } from './member_edit_item_effect';
 import { MemberEditCellWidget } from './member_edit_item_view';
 import { MemberEditOpening } from './member_edit_opening';
-import { MemberEditState, memberEditItemReducers, memberEditReducers } from './member_edit_state';
+import { form, MemberEditState, memberEditItemReducers } from './member_edit_state';
 import { MemberEditView } from './member_edit_view';
 
 const MemberEditItemComponent = component({
@@ -15,7 +15,7 @@ const MemberEditItemComponent = component({
 export const MemberEditPage = page({
   initState: ({ args }) => new MemberEditState(new MemberEditOpening(args)),
   view: MemberEditView,
-  reducers: memberEditReducers,
+  loads: [form],
   effects: memberEditEffects,
   rows: { edit_item_cell: MemberEditItemComponent },
 });

@@ -35,8 +35,6 @@ export const MemberEditAction = actionTypes('MemberEditAction', {
   listUpdate: payload<MemberEditItemState>(),
 });
 
-export const memberEditReducers = reducerTable<MemberEditState>(form.reducers);
-
 export const memberEditItemReducers = reducerTable<MemberEditItemState>().on(
   MemberEditAction.listUpdate,
   (item, changed) => (item.key === changed.key ? changed : item),

@@ -13,7 +13,6 @@ import {
   MemberRelationDetailOrCreateAction as Action,
   MemberRelationDetailOrCreateState,
   relation,
-  relationDetailReducers,
   relationTypes,
 } from './relation_detail_state';
 
@@ -68,6 +67,6 @@ function Relation({ relation: now, dispatch }: { relation: MemberRelationDetailM
 export const MemberRelationDetailOrCreatePage = page({
   initState: ({ args }) => new MemberRelationDetailOrCreateState(args),
   view: MemberRelationEditPage,
-  reducers: relationDetailReducers,
+  loads: [relation],
   effects: relationDetailEffects,
 });

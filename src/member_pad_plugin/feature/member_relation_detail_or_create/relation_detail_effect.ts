@@ -14,7 +14,7 @@ import {
   relation,
 } from './relation_detail_state';
 
-export const relationDetailEffects = effectTable<MemberRelationDetailOrCreateState>(relation.effects)
+export const relationDetailEffects = effectTable<MemberRelationDetailOrCreateState>()
   .on(MemberRelationDetailOrCreateAction.openMember, async ({ anchor, dispatch }) => {
     const chosen = await RetailHomeChannel.openModal(
       '//member/association_search',

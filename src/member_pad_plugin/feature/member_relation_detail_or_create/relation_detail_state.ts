@@ -2,14 +2,7 @@ import { loads } from '@/common_plugin/load';
 import { MemberRelationDetailModel } from '@/member_common_plugin/common/model/customer_relation';
 import { RelationService } from '@/member_common_plugin/common/service/relation_service';
 import { idOrText } from '@/toolkit/model';
-import {
-  actionTypes,
-  copyWith,
-  type EffectContext,
-  pageState,
-  payload,
-  reducerTable,
-} from '@/toolkit/page_store';
+import { actionTypes, copyWith, type EffectContext, pageState, payload } from '@/toolkit/page_store';
 
 export class MemberRelationDetailOrCreateState extends pageState('MemberRelationDetailOrCreatePage', {
   /** Whose relation it is. */
@@ -38,8 +31,6 @@ export const MemberRelationDetailOrCreateAction = actionTypes('MemberRelationDet
   createOrUpdateMemberRelation: payload(),
   deleteMemberRelation: payload(),
 });
-
-export const relationDetailReducers = reducerTable<MemberRelationDetailOrCreateState>(relation.reducers);
 
 export const relationTypes = [
   '同行人',

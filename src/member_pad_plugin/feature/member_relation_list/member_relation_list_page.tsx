@@ -14,7 +14,6 @@ import {
   page,
   pageState,
   payload,
-  reducerTable,
   type ViewProps,
 } from '@/toolkit/page_store';
 
@@ -33,7 +32,7 @@ const MemberRelationListAction = actionTypes('MemberRelationListAction', {
   open: payload<Id | null>(),
 });
 
-const effects = effectTable<MemberRelationListState>(relations.effects).on(
+const effects = effectTable<MemberRelationListState>().on(
   MemberRelationListAction.open,
   async ({ anchor, state, dispatch }, relationId) => {
     await openPage(anchor, '//member/member_relation_detail', { buyerId: state.buyerId, relationId });
@@ -72,6 +71,6 @@ const MemberRelationListView = ({ state, dispatch }: ViewProps<MemberRelationLis
 export const MemberRelationListPage = page({
   initState: ({ args }) => new MemberRelationListState(args),
   view: MemberRelationListView,
-  reducers: reducerTable<MemberRelationListState>(relations.reducers),
+  loads: [relations],
   effects,
 });

@@ -41,7 +41,7 @@ function requestOf({ buyId, relationPerson }: RelationPersonAddState): RelationA
   };
 }
 
-export const relationPersonAddEffects = effectTable<RelationPersonAddState>(templates.effects)
+export const relationPersonAddEffects = effectTable<RelationPersonAddState>()
   .on(Action.chooseTemplate, async (context, row) => {
     // They may have failed to come before.
     const { anchor, dispatch } = context;

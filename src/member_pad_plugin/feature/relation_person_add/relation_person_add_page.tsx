@@ -7,6 +7,7 @@ import {
   MemberRelationPersonEditAction as Action,
   RelationPersonAddState,
   relationPersonAddReducers,
+  templates,
 } from './relation_person_add_state';
 
 function MemberRelationEditPage({ state, dispatch }: ViewProps<RelationPersonAddState>) {
@@ -46,6 +47,7 @@ function MemberRelationEditPage({ state, dispatch }: ViewProps<RelationPersonAdd
 export const RelationPersonAddPage = page({
   initState: ({ args }) => new RelationPersonAddState(args),
   view: MemberRelationEditPage,
+  loads: [templates],
   reducers: relationPersonAddReducers,
   effects: relationPersonAddEffects,
 });

@@ -53,7 +53,7 @@ export const MemberRelationPersonEditAction = actionTypes('MemberRelationPersonE
 const changePerson = (state: RelationPersonAddState, changes: Partial<RelationPersonModel>) =>
   copyWith(state, { relationPerson: copyWith(state.relationPerson, changes) });
 
-export const relationPersonAddReducers = reducerTable<RelationPersonAddState>(templates.reducers)
+export const relationPersonAddReducers = reducerTable<RelationPersonAddState>()
   .on(MemberRelationPersonEditAction.changeRelationTemplate, (state, template) =>
     changePerson(state, {
       name: template.relationAppellation ?? '',

@@ -13,7 +13,6 @@ import {
   page,
   pageState,
   payload,
-  reducerTable,
   type ViewProps,
 } from '@/toolkit/page_store';
 
@@ -31,7 +30,7 @@ const MemberRelationPersonAction = actionTypes('MemberRelationPersonAction', {
   openAddAndEditRelationPerson: payload<RelationPersonModel | null>(),
 });
 
-const effects = effectTable<RelationPersonListState>(persons.effects).on(
+const effects = effectTable<RelationPersonListState>().on(
   MemberRelationPersonAction.openAddAndEditRelationPerson,
   async ({ anchor, state, dispatch }, person) => {
     await openPage(anchor, '//member/add_relation_person', {
@@ -67,6 +66,6 @@ function MemberRelationPersonListPage({ state, dispatch }: ViewProps<RelationPer
 export const RelationPersonListPage = page({
   initState: ({ args }) => new RelationPersonListState(args),
   view: MemberRelationPersonListPage,
-  reducers: reducerTable<RelationPersonListState>(persons.reducers),
+  loads: [persons],
   effects,
 });

@@ -12,11 +12,7 @@ import {
   selectedPaymentMethods,
 } from './quick_payment_setting_state';
 
-export const quickPaymentSettingEffects = effectTable<QuickPaymentSettingState>(
-  paySwitches.effects,
-  markPays.effects,
-  coupons.effects,
-)
+export const quickPaymentSettingEffects = effectTable<QuickPaymentSettingState>()
   .on(QuickPaymentSettingAction.retry, async ({ dispatch }) => {
     await Promise.all([paySwitches, markPays, coupons].map((list) => dispatch(list.reload())));
   })

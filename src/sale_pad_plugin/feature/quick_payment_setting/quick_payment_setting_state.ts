@@ -56,11 +56,7 @@ function toggle(methods: readonly PaymentMethodModel[], method: PaymentMethodMod
   return methods.length < MOST ? [...methods, method] : methods;
 }
 
-export const quickPaymentSettingReducers = reducerTable<QuickPaymentSettingState>(
-  paySwitches.reducers,
-  markPays.reducers,
-  coupons.reducers,
-)
+export const quickPaymentSettingReducers = reducerTable<QuickPaymentSettingState>()
   .on(QuickPaymentSettingAction.togglePaymentMethod, (state, method) =>
     copyWith(state, { chosen: toggle(selectedPaymentMethods(state), method) }),
   )

@@ -33,11 +33,7 @@ function onTelephoneResult({ state, dispatch }: EffectContext<TelephoneState>, e
   if (isNewCall || isOther) for (const data of callerData) void dispatch(data.load(phoneNumber));
 }
 
-export const telephoneEffects = effectTable<TelephoneState>(
-  memberInfo.effects,
-  bookingList.effects,
-  userCrowd.effects,
-)
+export const telephoneEffects = effectTable<TelephoneState>()
   .on(Lifecycle.initState, (context) => {
     const { phoneNumber, phoneStatus } = context.state;
     Salelobal.logI('telephone_TelephoneState', `initState(); ${lastFour(phoneNumber)}, ${phoneStatus}`);

@@ -61,14 +61,12 @@ export const TelephoneAction = actionTypes('TelephoneAction', {
   registerMember: payload(),
 });
 
-export const telephoneReducers = reducerTable<TelephoneState>(
-  memberInfo.reducers,
-  bookingList.reducers,
-  userCrowd.reducers,
-).on(TelephoneAction.telephoneStatusUpdata, (state, { status, callDuration, phoneNumber }) =>
-  copyWith(state, {
-    phoneStatus: status,
-    callDuration: status === PhoneStatus.connected ? callDuration : 0,
-    phoneNumber,
-  }),
+export const telephoneReducers = reducerTable<TelephoneState>().on(
+  TelephoneAction.telephoneStatusUpdata,
+  (state, { status, callDuration, phoneNumber }) =>
+    copyWith(state, {
+      phoneStatus: status,
+      callDuration: status === PhoneStatus.connected ? callDuration : 0,
+      phoneNumber,
+    }),
 );

@@ -1,7 +1,14 @@
 import { page } from '@/toolkit/page_store';
 import type { EditedRule, RulePageDefinition } from './rule_page_definition';
 import { rulePageEffects } from './rule_page_effect';
-import { RulePageState, rulePageReducers } from './rule_page_state';
+import {
+  form,
+  goodsGroupData,
+  printers,
+  RulePageState,
+  rulePageReducers,
+  tableGroups,
+} from './rule_page_state';
 import { RulePageView } from './rule_page_view';
 
 /**
@@ -21,6 +28,7 @@ export const rulePage = <Rule extends EditedRule, Source>(definition: RulePageDe
   page({
     initState: ({ args }) => new RulePageState(args, definition),
     view: RulePageView,
+    loads: [form, printers, tableGroups, goodsGroupData],
     reducers: rulePageReducers,
     effects: rulePageEffects,
   });

@@ -34,12 +34,7 @@ function verify(state: AnyRuleState): string | null {
 const track = ({ printBizType }: AnyRuleState['definition']['kind'], type: string, name: string) =>
   SettingGlobal.printRuleTrackEvent({ print_biz_type: printBizType, type }, name);
 
-export const rulePageEffects = effectTable<AnyRuleState>(
-  form.effects,
-  printers.effects,
-  tableGroups.effects,
-  goodsGroupData.effects,
-)
+export const rulePageEffects = effectTable<AnyRuleState>()
   .on(Lifecycle.initState, load)
   .on(RulePageAction.load, load)
 

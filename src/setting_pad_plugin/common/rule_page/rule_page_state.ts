@@ -93,12 +93,7 @@ export const RulePageAction = actionTypes('RulePageAction', {
 
 type State = RulePageState<EditedRule, unknown>;
 
-export const rulePageReducers = reducerTable<State>(
-  form.reducers,
-  printers.reducers,
-  tableGroups.reducers,
-  goodsGroupData.reducers,
-)
+export const rulePageReducers = reducerTable<State>()
   .on(form.loaded, (state, { source, rule }) =>
     copyWith(state, { ruleModel: rule ?? state.definition.defaultRule(source) }),
   )

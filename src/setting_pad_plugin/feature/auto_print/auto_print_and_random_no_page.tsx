@@ -49,7 +49,7 @@ export const AutoPrintAndRandomNoAction = actionTypes('AutoPrintAndRandomNoActio
   setSwitchStatus: payload<boolean>(),
 });
 
-const effects = effectTable<AutoPrintAndRandomNoState>(status.effects)
+const effects = effectTable<AutoPrintAndRandomNoState>()
   .on(AutoPrintAndRandomNoAction.setSwitchStatus, async ({ anchor, dispatch, state: { setting } }, isOn) => {
     const wanted = isOn ? 1 : 0;
     const isDone = await KQLoading.during(anchor, () => setting.set(wanted), '状态设置中...').catch(
@@ -95,6 +95,6 @@ export const AutoPrintAndRandomNoPage = page({
   initState: ({ name }) =>
     new AutoPrintAndRandomNoState(name === '//device/setting/random_serial_no' ? randomNo : autoPrint),
   view: AutoPrintAndRandomNoView,
-  reducers: status.reducers,
+  loads: [status],
   effects,
 });

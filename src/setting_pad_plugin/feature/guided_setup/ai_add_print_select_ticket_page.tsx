@@ -5,15 +5,7 @@ import { PrintSceneUtil } from '@/setting_common_plugin/common/definition/print_
 import type { PrintConfigsItemResponse } from '@/setting_common_plugin/common/model/guided_setup_models';
 import { HistoryRuleService } from '@/setting_common_plugin/common/service/history_rule_service';
 import type { Id } from '@/toolkit/model';
-import {
-  actionTypes,
-  copyWith,
-  effectTable,
-  page,
-  payload,
-  reducerTable,
-  type ViewProps,
-} from '@/toolkit/page_store';
+import { actionTypes, copyWith, effectTable, page, payload, type ViewProps } from '@/toolkit/page_store';
 import style from './guided.module.css';
 import { GuidedFrame } from './guided_frame';
 import { needPrinter, openRuleResult, printerIdOf } from './next_step';
@@ -64,7 +56,7 @@ const AiAddPrintSelectTicketAction = actionTypes('AiAddPrintSelectTicketAction',
   saveSelection: payload(),
 });
 
-const effects = effectTable<AiAddPrintSelectTicketState>(tickets.effects)
+const effects = effectTable<AiAddPrintSelectTicketState>()
   .on(AiAddPrintSelectTicketAction.select, ({ dispatch }, { keys, isSelected }) =>
     dispatch(
       tickets.update((all) =>
@@ -140,6 +132,6 @@ export const AiAddPrintSelectTicketPage = page({
   initState: ({ args }: { args: { printId?: unknown } }) =>
     new AiAddPrintSelectTicketState(printerIdOf(args.printId)),
   view: AiAddPrintSelectTicketView,
-  reducers: reducerTable<AiAddPrintSelectTicketState>(tickets.reducers),
+  loads: [tickets],
   effects,
 });

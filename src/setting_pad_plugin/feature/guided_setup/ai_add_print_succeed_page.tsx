@@ -41,7 +41,7 @@ const AiAddPrintSucceedAction = actionTypes('AiAddPrintSucceedAction', {
   boundRule: payload(),
 });
 
-const effects = effectTable<AiAddPrintSucceedState>(history.effects)
+const effects = effectTable<AiAddPrintSucceedState>()
   .on(
     Lifecycle.initState,
     ({ dispatch, state: { printerId } }) => printerId && dispatch(history.load(printerId)),
@@ -126,6 +126,6 @@ function Operations({ state: { history: rules }, dispatch }: Props) {
 export const AiAddPrintSucceedPage = page({
   initState: ({ args }) => new AiAddPrintSucceedState(args),
   view: AiAddPrintSucceedView,
-  reducers: history.reducers,
+  loads: [history],
   effects,
 });

@@ -25,7 +25,7 @@ export const AiAddTagTemplateAction = actionTypes('AiAddTagTemplateAction', {
 const chosenOf = ({ templates: { value } }: AiAddTagTemplateState) =>
   (value ?? []).filter(({ isSelected }) => isSelected);
 
-const effects = effectTable<AiAddTagTemplateState>(templates.effects)
+const effects = effectTable<AiAddTagTemplateState>()
   .on(AiAddTagTemplateAction.toggleSelect, ({ anchor, dispatch, state }, tapped) => {
     if (chosenOf(state).some((other) => other !== tapped))
       return KQToast.show(anchor, '只能选择一个标签模板');
@@ -106,6 +106,6 @@ export const AiAddTagTemplatePage = page({
   initState: ({ args }: { args: { printId?: unknown } }) =>
     new AiAddTagTemplateState(printerIdOf(args.printId)),
   view: AiAddTagTemplateView,
-  reducers: templates.reducers,
+  loads: [templates],
   effects,
 });

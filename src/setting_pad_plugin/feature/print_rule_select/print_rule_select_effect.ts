@@ -17,7 +17,7 @@ import { PrintRuleSelectAction, type PrintRuleSelectState, rules } from './print
 const track = (type: string) =>
   SettingGlobal.printRuleTrackEvent({ print_biz_type: 'ruleSelect', type }, '小票规则选择');
 
-export const printRuleSelectEffects = effectTable<PrintRuleSelectState>(rules.effects)
+export const printRuleSelectEffects = effectTable<PrintRuleSelectState>()
   .on(Lifecycle.initState, async ({ anchor, dispatch, state: { printId, isTagPrint } }) => {
     if (printId <= 0) {
       KQToast.show(null, '设备信息异常，请重试');

@@ -10,6 +10,7 @@ import {
   PrintRuleSelectAction,
   PrintRuleSelectState,
   printRuleSelectReducers,
+  rules,
 } from './print_rule_select_state';
 
 const PrintRuleSelectView = ({ state, dispatch }: ViewProps<PrintRuleSelectState>) => {
@@ -67,6 +68,7 @@ function WhyEmpty({ state: { abilities, isTagPrint } }: { state: PrintRuleSelect
 export const PrintRuleSelectPage = page({
   initState: ({ args }) => new PrintRuleSelectState(args),
   view: PrintRuleSelectView,
+  loads: [rules],
   reducers: printRuleSelectReducers,
   effects: printRuleSelectEffects,
 });

@@ -94,7 +94,7 @@ export const PrintRuleSelectAction = actionTypes('PrintRuleSelectAction', {
   openRule: payload<PrintRulePageItemData | null>(),
 });
 
-export const printRuleSelectReducers = reducerTable<PrintRuleSelectState>(rules.reducers)
+export const printRuleSelectReducers = reducerTable<PrintRuleSelectState>()
   .on(PrintRuleSelectAction.updatePerm, (state, abilities) => copyWith(state, { abilities }))
   .on(PrintRuleSelectAction.cutTab, (state, wantedTab) => copyWith(state, { wantedTab }))
   .on(PrintRuleSelectAction.selectChange, (state, ruleId) =>

@@ -11,7 +11,7 @@ import { PrinterSettingV2Action, type PrinterSettingV2State, rules } from './pri
 
 const { changed } = PrinterSettingV2Action;
 
-export const printerSettingV2Effects = effectTable<PrinterSettingV2State>(rules.effects)
+export const printerSettingV2Effects = effectTable<PrinterSettingV2State>()
   .on(Lifecycle.initState, async ({ dispatch }) => {
     SettingGlobal.printRuleTrackEvent({ print_biz_type: 'printSetting' }, '打印机设置页访问');
     dispatch(PrinterSettingV2Action.updatePerm(await queryPrintAbilities()));

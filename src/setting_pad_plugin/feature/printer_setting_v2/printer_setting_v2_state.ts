@@ -91,6 +91,6 @@ export const PrinterSettingV2Action = actionTypes('PrinterSettingV2Action', {
   openRule: payload<PrintRuleItemData>(),
 });
 
-export const printerSettingV2Reducers = reducerTable<PrinterSettingV2State>(rules.reducers)
+export const printerSettingV2Reducers = reducerTable<PrinterSettingV2State>()
   .on(PrinterSettingV2Action.updatePerm, (state, abilities) => copyWith(state, { abilities }))
   .on(PrinterSettingV2Action.changed, (state, changes) => copyWith(state, changes));

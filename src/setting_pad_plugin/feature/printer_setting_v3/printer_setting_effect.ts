@@ -11,14 +11,13 @@ import {
   PrinterSettingAction,
   type PrinterSettingStateV3,
   type PrinterSettings,
-  printer,
   rules,
 } from './printer_setting_state';
 import { printerChange, saveRequest, testPage } from './save_request';
 
 type Context = EffectContext<PrinterSettingStateV3>;
 
-export const printerSettingEffects = effectTable<PrinterSettingStateV3>(printer.effects, rules.effects)
+export const printerSettingEffects = effectTable<PrinterSettingStateV3>()
   .on(Lifecycle.initState, async ({ dispatch }) => {
     SettingGlobal.printRuleTrackEvent({ print_biz_type: 'printSetting' }, '打印机设置页访问');
     dispatch(PrinterSettingAction.updatePerm(await queryPrintAbilities()));

@@ -111,7 +111,7 @@ const firstTab = (purpose: PrintPurpose) =>
 const change = (state: PrinterSettingStateV3, changes: Partial<PrinterSettings>) =>
   state.settings ? copyWith(state, { settings: { ...state.settings, ...changes } }) : state;
 
-export const printerSettingReducers = reducerTable<PrinterSettingStateV3>(printer.reducers, rules.reducers)
+export const printerSettingReducers = reducerTable<PrinterSettingStateV3>()
   .on(printer.loaded, (state, info) => {
     const settings = settingsOf(info);
     return copyWith(state, { settings, ruleTab: firstTab(settings.purpose) });

@@ -34,7 +34,7 @@ async function reloadAfter({ dispatch }: EffectContext<ReceiptListV2State>, open
   void dispatch(rules.reload());
 }
 
-const effects = effectTable<ReceiptListV2State>(rules.effects)
+const effects = effectTable<ReceiptListV2State>()
   .on(Lifecycle.initState, () =>
     SettingGlobal.printRuleTrackEvent({ print_biz_type: 'receipt_list' }, '小票规则列表页访问'),
   )
@@ -86,6 +86,6 @@ function Rules({ all, onOpen }: RulesProps) {
 export const ReceiptListV2Page = page({
   initState: () => new ReceiptListV2State(),
   view: ReceiptListV2View,
-  reducers: rules.reducers,
+  loads: [rules],
   effects,
 });

@@ -41,7 +41,7 @@ function verify({ isShopping, isByTill, printsAhead, options, ruleModel }: Recei
   return isByTill && printsAhead ? PRINT_MODE_CONFLICT : null;
 }
 
-const effects = effectTable<ReceiptTypeState>(tableGroups.effects)
+const effects = effectTable<ReceiptTypeState>()
   .on(Lifecycle.initState, ({ dispatch, state }) => state.isShopping && dispatch(tableGroups.reload()))
   .on(ReceiptTypeAction.change, ({ anchor, dispatch, state }, changes) => {
     const { localDeliveryBeforePrintTime: delivery, selfTakeBeforePrintTime: selfTake } = state.ruleModel;
@@ -76,16 +76,14 @@ const ShoppingReceiptTypeView = ({ state, dispatch }: ViewProps<ReceiptTypeState
 export const ShoppingReceiptTypePage = page({
   initState: ({ args }) => new ReceiptTypeState(args.options as ReceiptTypeOptions),
   view: ShoppingReceiptTypeView,
-  reducers: reducerTable<ReceiptTypeState>(tableGroups.reducers).on(
-    ReceiptTypeAction.updateDatasource,
-    (state, changes) => {
-      const changed = copyWith(state, { ruleModel: copyWith(state.ruleModel, changes) });
-      // What has been switched off since stays tappable, and says why it cannot come back.
-      return changes.onlyCurrentDevice === undefined
-        ? changed
-        : copyWith(changed, { locked: changed.lockedNow });
-    },
-  ),
+  loads: [tableGroups],
+  reducers: reducerTable<ReceiptTypeState>().on(ReceiptTypeAction.updateDatasource, (state, changes) => {
+    const changed = copyWith(state, { ruleModel: copyWith(state.ruleModel, changes) });
+    // What has been switched off since stays tappable, and says why it cannot come back.
+    return changes.onlyCurrentDevice === undefined
+      ? changed
+      : copyWith(changed, { locked: changed.lockedNow });
+  }),
   effects,
 });
 

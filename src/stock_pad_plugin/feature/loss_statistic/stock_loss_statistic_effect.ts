@@ -3,7 +3,7 @@ import { GoodsCategoryService } from '@/stock_common_plugin/feature/goods_catego
 import { CustomTypeService } from '@/stock_common_plugin/feature/inout/service/custom_type_service';
 import type { Id } from '@/toolkit/model';
 import { effectTable, Lifecycle } from '@/toolkit/page_store';
-import { report, StockLossStatisticAction, type StockLossStatisticState } from './stock_loss_statistic_state';
+import { StockLossStatisticAction, type StockLossStatisticState } from './stock_loss_statistic_state';
 
 interface Named {
   id: Id | null;
@@ -18,7 +18,6 @@ const choicesOf = (filter: 'lossReasons' | 'firstCategories', ask: () => Promise
   });
 
 export const lossStatisticEffects = effectTable<StockLossStatisticState>(
-  report.effects,
   choicesOf('lossReasons', () => CustomTypeService.customTypeQuery(StockOrderBizType.lossOut)),
   choicesOf('firstCategories', () => GoodsCategoryService.queryGoodsCategory(1)),
 );

@@ -30,7 +30,7 @@ export const StockLossStatisticAction = actionTypes('StockLossStatisticAction', 
   updateFilters: payload<Partial<Filters>>(),
 });
 
-export const lossStatisticReducers = reducerTable<StockLossStatisticState>(report.reducers).on(
+export const lossStatisticReducers = reducerTable<StockLossStatisticState>().on(
   StockLossStatisticAction.updateFilters,
   (state, filters) => copyWith(state, filters),
 );

@@ -52,8 +52,9 @@ const chooseTemplate = (anchor: Anchor, { detail, goodsList }: CheckEditState) =
   const TemplateSelectPage = page({
     initState: () => new TemplateSelectState(detail, goodsList.length > 0),
     view: TemplateSelectView,
+    loads: [templates],
     reducers: templateSelectReducers,
-    effects: effectTable<TemplateSelectState>(templates.effects)
+    effects: effectTable<TemplateSelectState>()
       .on(TemplateSelectAction.confirm, confirm)
       .on(TemplateSelectAction.close, (context) => closePage(context.anchor)),
   });

@@ -46,7 +46,7 @@ export const TemplateSelectAction = actionTypes('TemplateSelectAction', {
   close: payload(),
 });
 
-export const templateSelectReducers = reducerTable<TemplateSelectState>(templates.reducers).on(
+export const templateSelectReducers = reducerTable<TemplateSelectState>().on(
   TemplateSelectAction.pick,
   (state, picked) => copyWith(state, { picked }),
 );

@@ -11,6 +11,7 @@ const types = effectTable<StockFlowState>().on(Lifecycle.initState, async ({ dis
 export const StockFlowPage = page({
   initState: ({ args }) => new StockFlowState(args),
   view: StockFlowView,
+  loads: [flow],
   reducers: stockFlowReducers,
-  effects: effectTable<StockFlowState>(flow.effects, types),
+  effects: types,
 });

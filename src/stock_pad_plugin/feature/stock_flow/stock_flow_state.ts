@@ -51,7 +51,7 @@ export const StockFlowAction = actionTypes('StockFlowAction', {
   updateBusinessTypeList: payload<readonly StockFlowBusinessTypeItem[]>(),
 });
 
-export const stockFlowReducers = reducerTable<StockFlowState>(flow.reducers).on(
+export const stockFlowReducers = reducerTable<StockFlowState>().on(
   StockFlowAction.updateBusinessTypeList,
   (state, types) => {
     const items = types.map(({ name, businessDetailType }) => ({

@@ -10,7 +10,7 @@ function problemOf({ selectedCount, goodsNumber }: LotcodeChooseState): string |
   return selectedCount > goodsNumber ? '发货数量不能大于购买数量' : null;
 }
 
-export const lotCodeEffects = effectTable<LotcodeChooseState>(lots.effects)
+export const lotCodeEffects = effectTable<LotcodeChooseState>()
   .on(LotCodeChooseAction.changeLotCodeNum, ({ dispatch }, { lotCode, checkedNum }) => {
     const change = { checkedNum, isSelected: checkedNum > 0 };
     dispatch(lots.update((all) => all.map((lot) => (lot.lotCode === lotCode ? copyWith(lot, change) : lot))));

@@ -51,7 +51,7 @@ export const LotCodeChooseAction = actionTypes('LotCodeChooseAction', {
   selectLotCodeList: payload(),
 });
 
-export const lotCodeReducers = reducerTable<LotcodeChooseState>(lots.reducers).on(
+export const lotCodeReducers = reducerTable<LotcodeChooseState>().on(
   LotCodeChooseAction.onSearchSubmit,
   (state, keyword) => copyWith(state, { keyword }),
 );

@@ -8,7 +8,7 @@ import { goodsRequest } from '@/trade_common_plugin/feature/change_price/price_c
 import { OrderDetailAction } from '@/trade_common_plugin/feature/order/widget/detail_iii/order_detail_action';
 import { KQTradeListOrderListAction } from '@/trade_common_plugin/feature/order/widget/list/order_list_action';
 import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel';
-import { type ChangePriceState, GoodsPriceChangeAction, priceWindow } from './change_price_state';
+import { type ChangePriceState, GoodsPriceChangeAction } from './change_price_state';
 
 function showNewPrice() {
   QelEventBus.eventBus.fire(OrderDetailAction.reload());
@@ -16,7 +16,7 @@ function showNewPrice() {
   void TradeChannel.refreshTradeList().catch(() => {});
 }
 
-export const changePriceEffects = effectTable<ChangePriceState>(priceWindow.effects)
+export const changePriceEffects = effectTable<ChangePriceState>()
   .on(Lifecycle.initState, ({ anchor, state }) => {
     void EventTracker.trackEvent('change_price_click', { eventName: '进入改价页面' });
     if (!state.orderNo) KQToast.show(anchor, '订单号不能为空');

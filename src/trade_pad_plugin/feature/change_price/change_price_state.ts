@@ -25,7 +25,7 @@ export const GoodsPriceChangeAction = actionTypes('GoodsPriceChangeAction', {
   submitChange: payload(),
 });
 
-export const changePriceReducers = reducerTable<ChangePriceState>(priceWindow.reducers).on(
+export const changePriceReducers = reducerTable<ChangePriceState>().on(
   GoodsPriceChangeAction.update,
   (state, entered) => copyWith(state, { entered }),
 );

@@ -89,6 +89,5 @@ function KQTradeDeliveryHistoryCell({ call, onOpen }: CellProps) {
 export const KQTradeDeliveryHistoryPage = page({
   initState: ({ args }) => new KQTradeDeliveryHistoryState(args),
   view: HistoryView,
-  reducers: history.reducers,
-  effects: history.effects,
+  loads: [history],
 });

@@ -99,6 +99,5 @@ const ExchangeDetailView = ({ state, dispatch }: ViewProps<ExchangeDetailState>)
 export const ExchangeDetailV2Page = page({
   initState: ({ args }) => new ExchangeDetailState(args),
   view: ExchangeDetailView,
-  reducers: detail.reducers,
-  effects: detail.effects,
+  loads: [detail],
 });

@@ -105,8 +105,7 @@ const exchangePage = (columnsFor: (all: readonly ExchangeOrderItem[]) => Column[
         </LoadedView>
       </KQCupertinoPageScaffold>
     ),
-    reducers: exchanges.reducers,
-    effects: exchanges.effects,
+    loads: [exchanges],
   });
 
 export const ExchangePage = exchangePage((all) => (showPriceItem(all) ? firstVersion : withoutPrice));

@@ -4,7 +4,7 @@ import { KQToast } from '@/qelkitplugins_ui';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { reloadWithHost } from '@/trade_common_plugin/feature/order/widget/list/open_order';
 import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel';
-import { KQTradeMiniPosOrderAction, type KQTradeMiniPosOrderState, order, orders } from './mini_home_state';
+import { KQTradeMiniPosOrderAction, type KQTradeMiniPosOrderState, orders } from './mini_home_state';
 import { MiniPosOrderPresenter } from './mini_pos_order_presenter';
 
 type Context = EffectContext<KQTradeMiniPosOrderState>;
@@ -26,7 +26,7 @@ async function backOnline(context: Context) {
   if (context.state.orders.error) await context.dispatch(orders.reload());
 }
 
-export const miniHomeEffects = effectTable<KQTradeMiniPosOrderState>(orders.effects, order.effects)
+export const miniHomeEffects = effectTable<KQTradeMiniPosOrderState>()
   .on(Lifecycle.initState, (context) => {
     reloadWithHost(context, orders);
     QelEventBus.eventBus.on(OfflineStatus, ({ isOffline }) => !isOffline && backOnline(context), context);

@@ -60,7 +60,7 @@ export const KQTradeMiniPosOrderAction = actionTypes('KQTradeMiniPosOrderAction'
   filter: payload<SubFilterChoices>(),
 });
 
-export const miniHomeReducers = reducerTable<KQTradeMiniPosOrderState>(orders.reducers, order.reducers).on(
+export const miniHomeReducers = reducerTable<KQTradeMiniPosOrderState>().on(
   KQTradeMiniPosOrderAction.toggleOrderDataTypeSwitchEntry,
   (state, hasOfflineOrders) => copyWith(state, { hasOfflineOrders }),
 );

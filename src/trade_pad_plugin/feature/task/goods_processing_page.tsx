@@ -45,6 +45,5 @@ const GoodsProcessingView = ({ state, dispatch }: ViewProps<GoodsProcessingState
 export const GoodsProcessingPage = page({
   initState: ({ args }) => new GoodsProcessingState(args),
   view: GoodsProcessingView,
-  reducers: steps.reducers,
-  effects: steps.effects,
+  loads: [steps],
 });

@@ -1,7 +1,7 @@
 import { LoadedView, loads } from '@/common_plugin/load';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import type { Id } from '@/toolkit/model';
-import { effectTable, Lifecycle, page, reducerTable, type ViewProps } from '@/toolkit/page_store';
+import { effectTable, Lifecycle, page, type ViewProps } from '@/toolkit/page_store';
 import { closeWithoutRecord } from '../../utils/close_without_record';
 import { idArgument } from '../../utils/page_arguments';
 import { InfoRows } from '../../widget/info_rows';
@@ -57,6 +57,6 @@ const CardItemVerifyDetailView = ({ state, dispatch }: ViewProps<CardItemVerifyD
 export const CardItemVerifyDetailPage = page({
   initState: ({ args }) => new CardItemVerifyDetailState(idArgument(args.recordId)),
   view: CardItemVerifyDetailView,
-  reducers: reducerTable<CardItemVerifyDetailState>(detail.reducers),
-  effects: effectTable<CardItemVerifyDetailState>(detail.effects).on(Lifecycle.initState, closeWithoutRecord),
+  loads: [detail],
+  effects: effectTable<CardItemVerifyDetailState>().on(Lifecycle.initState, closeWithoutRecord),
 });

@@ -4,13 +4,9 @@ import { KQLoading } from '@/qelkitplugins_ui';
 import { closePage, openPage } from '@/toolkit/page_container';
 import { effectTable } from '@/toolkit/page_store';
 import { VerifyCouponService } from '../scan_verify/service/verify_coupon_service';
-import {
-  couponInfo,
-  VerifyCouponConfirmAction,
-  type VerifyCouponConfirmState,
-} from './verify_coupon_confirm_state';
+import { VerifyCouponConfirmAction, type VerifyCouponConfirmState } from './verify_coupon_confirm_state';
 
-export const verifyCouponConfirmEffects = effectTable<VerifyCouponConfirmState>(couponInfo.effects).on(
+export const verifyCouponConfirmEffects = effectTable<VerifyCouponConfirmState>().on(
   VerifyCouponConfirmAction.onverifyCoupon,
   async ({ anchor, state }) => {
     if (!state.code) return;

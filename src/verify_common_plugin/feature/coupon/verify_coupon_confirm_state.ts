@@ -36,7 +36,7 @@ export class VerifyCouponConfirmState {
   }
 }
 
-export const verifyCouponConfirmReducers = reducerTable<VerifyCouponConfirmState>(couponInfo.reducers).on(
+export const verifyCouponConfirmReducers = reducerTable<VerifyCouponConfirmState>().on(
   VerifyCouponConfirmAction.updateVerifyNum,
   (state, verifyNum) => copyWith(state, { verifyNum }),
 );

@@ -7,11 +7,7 @@ import { InfoRows } from '../../widget/info_rows';
 import { VerifyResult } from '../../widget/verify_result';
 import { recordValue, verifyTypeText } from './coupon_texts';
 import style from './verify_coupon_result_page.module.css';
-import {
-  VerifyCouponResultState,
-  verifyCouponResultEffects,
-  verifyCouponResultReducers,
-} from './verify_coupon_result_state';
+import { VerifyCouponResultState, verifyInfo } from './verify_coupon_result_state';
 
 const VerifyCouponResultAction = actionTypes('VerifyCouponResultAction', { close: payload() });
 
@@ -70,9 +66,8 @@ const Record = ({ state, dispatch }: Pick<ViewProps<VerifyCouponResultState>, 's
 export const VerifyCouponResultPage = page({
   initState: ({ args }) => new VerifyCouponResultState(args),
   view: VerifyCouponResultView,
-  reducers: verifyCouponResultReducers,
-  effects: effectTable<VerifyCouponResultState>(verifyCouponResultEffects).on(
-    VerifyCouponResultAction.close,
-    ({ anchor }) => closePage(anchor),
+  loads: [verifyInfo],
+  effects: effectTable<VerifyCouponResultState>().on(VerifyCouponResultAction.close, ({ anchor }) =>
+    closePage(anchor),
   ),
 });

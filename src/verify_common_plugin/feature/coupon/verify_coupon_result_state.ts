@@ -1,6 +1,5 @@
 import { loads } from '@/common_plugin/load';
 import { type Id, id, isObject } from '@/toolkit/model';
-import { effectTable, reducerTable } from '@/toolkit/page_store';
 import { VerifyCouponDetail } from '../scan_verify/model/verify_coupon_detail';
 import { couponsTypeOf } from '../scan_verify/model/verify_coupons_detail';
 import { VerifyScanService } from '../scan_verify/service/verify_scan_service';
@@ -49,6 +48,3 @@ const couponOf = (coupon: unknown) =>
     : isObject(coupon)
       ? VerifyCouponDetail.fromJson(coupon)
       : null;
-
-export const verifyCouponResultReducers = reducerTable<VerifyCouponResultState>(verifyInfo.reducers);
-export const verifyCouponResultEffects = effectTable<VerifyCouponResultState>(verifyInfo.effects);

@@ -1,7 +1,7 @@
 import { LoadedView, loads } from '@/common_plugin/load';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { id, isObject, text } from '@/toolkit/model';
-import { effectTable, page, pageState, reducerTable, type ViewProps } from '@/toolkit/page_store';
+import { page, pageState, type ViewProps } from '@/toolkit/page_store';
 import { InfoRows } from '../../widget/info_rows';
 import { RecordPage } from '../../widget/record_page';
 import { VerifyPicture } from '../../widget/verify_picture';
@@ -81,6 +81,5 @@ const VerifyCouponsDetailView = ({ state, dispatch }: ViewProps<VerifyCouponsDet
 export const VerifyCouponsDetailPage = page({
   initState: ({ args }) => new VerifyCouponsDetailState(args),
   view: VerifyCouponsDetailView,
-  reducers: reducerTable<VerifyCouponsDetailState>(detail.reducers),
-  effects: effectTable<VerifyCouponsDetailState>(detail.effects),
+  loads: [detail],
 });

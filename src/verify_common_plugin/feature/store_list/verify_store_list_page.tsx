@@ -5,15 +5,7 @@ import { KQCupertinoPageScaffold, KQNavigationBar, KQSearchBar } from '@/qelkitp
 import { LongList, rowsOf } from '@/toolkit/long_list';
 import { id } from '@/toolkit/model';
 import { closePage } from '@/toolkit/page_container';
-import {
-  actionTypes,
-  effectTable,
-  page,
-  pageState,
-  payload,
-  reducerTable,
-  type ViewProps,
-} from '@/toolkit/page_store';
+import { actionTypes, effectTable, page, pageState, payload, type ViewProps } from '@/toolkit/page_store';
 import style from './verify_store_list_page.module.css';
 
 /** Stores of the chain and franchises. */
@@ -92,9 +84,8 @@ const VerifyStoreListView = ({ state, dispatch }: ViewProps<VerifyStoreListState
 export const VerifyStoreListPage = page({
   initState: ({ args }) => new VerifyStoreListState(args),
   view: VerifyStoreListView,
-  reducers: reducerTable<VerifyStoreListState>(stores.reducers),
-  effects: effectTable<VerifyStoreListState>(stores.effects).on(
-    VerifyStoreListAction.selectStore,
-    ({ anchor }, store) => closePage(anchor, fromShopListModel(store)),
+  loads: [stores],
+  effects: effectTable<VerifyStoreListState>().on(VerifyStoreListAction.selectStore, ({ anchor }, store) =>
+    closePage(anchor, fromShopListModel(store)),
   ),
 });

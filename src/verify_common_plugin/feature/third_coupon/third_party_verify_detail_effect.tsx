@@ -12,7 +12,7 @@ import {
   type ThirdPartyVerifyDetailState,
 } from './third_party_verify_detail_state';
 
-export const thirdPartyVerifyDetailEffects = effectTable<ThirdPartyVerifyDetailState>(detail.effects)
+export const thirdPartyVerifyDetailEffects = effectTable<ThirdPartyVerifyDetailState>()
   .on(Lifecycle.initState, closeWithoutRecord)
   .on(ThirdPartyVerifyDetailAction.openOrder, ({ state }) =>
     QelNavigator.push('//home/local_life', { web_url: webPages.orderDetail(state.orderNo ?? '') }),

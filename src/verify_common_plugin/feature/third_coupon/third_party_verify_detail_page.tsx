@@ -9,9 +9,9 @@ import { ThirdPartyVerifyScene } from '../scan_verify/model/third_party_verify_d
 import { countText, priceText } from './record_texts';
 import { thirdPartyVerifyDetailEffects } from './third_party_verify_detail_effect';
 import {
+  detail,
   ThirdPartyVerifyDetailAction,
   ThirdPartyVerifyDetailState,
-  thirdPartyVerifyDetailReducers,
 } from './third_party_verify_detail_state';
 
 const ThirdPartyVerifyDetailView = ({ state, dispatch }: ViewProps<ThirdPartyVerifyDetailState>) => (
@@ -65,6 +65,6 @@ function RevokeButton({
 export const ThirdPartyVerifyDetailPage = page({
   initState: ({ args }) => new ThirdPartyVerifyDetailState(args),
   view: ThirdPartyVerifyDetailView,
-  reducers: thirdPartyVerifyDetailReducers,
+  loads: [detail],
   effects: thirdPartyVerifyDetailEffects,
 });

@@ -1,6 +1,6 @@
 import { loads } from '@/common_plugin/load';
 import { type Id, id } from '@/toolkit/model';
-import { actionTypes, pageState, payload, reducerTable } from '@/toolkit/page_store';
+import { actionTypes, pageState, payload } from '@/toolkit/page_store';
 import { ThirdPartyVerifyScene } from '../scan_verify/model/third_party_verify_detail_model';
 import { ThirdCouponService } from '../scan_verify/service/third_coupon_service';
 
@@ -23,5 +23,3 @@ export class ThirdPartyVerifyDetailState extends pageState('ThirdPartyVerifyDeta
     return (verifyScene === ThirdPartyVerifyScene.withOrder && orderNo?.trim()) || null;
   }
 }
-
-export const thirdPartyVerifyDetailReducers = reducerTable<ThirdPartyVerifyDetailState>(detail.reducers);

@@ -4,6 +4,7 @@ import { page, type ViewProps } from '@/toolkit/page_store';
 import { couponTerm, couponUsage, couponValue } from '@/verify_common_plugin/feature/coupon/coupon_texts';
 import { verifyCouponConfirmEffects } from '@/verify_common_plugin/feature/coupon/verify_coupon_confirm_effect';
 import {
+  couponInfo,
   VerifyCouponConfirmAction,
   VerifyCouponConfirmState,
   verifyCouponConfirmReducers,
@@ -51,6 +52,7 @@ const VerifyConfirmView = ({ state, dispatch }: ViewProps<VerifyCouponConfirmSta
 export const VerifyConfirmPage = page({
   initState: ({ args }) => new VerifyCouponConfirmState({ ...args, storeLpnId: null }),
   view: VerifyConfirmView,
+  loads: [couponInfo],
   reducers: verifyCouponConfirmReducers,
   effects: verifyCouponConfirmEffects,
 });

@@ -2,8 +2,7 @@ import { KQNavigationBar } from '@/qelkitplugins_ui';
 import { actionTypes, effectTable, page, payload, type ViewProps } from '@/toolkit/page_store';
 import {
   VerifyCouponResultState,
-  verifyCouponResultEffects,
-  verifyCouponResultReducers,
+  verifyInfo,
 } from '@/verify_common_plugin/feature/coupon/verify_coupon_result_state';
 import { backToVerifyHome } from '@/verify_common_plugin/utils/back_to_verify_home';
 import { InfoRows } from '@/verify_common_plugin/widget/info_rows';
@@ -42,9 +41,8 @@ const VerifyResultView = ({ state, dispatch }: ViewProps<VerifyCouponResultState
 export const VerifyResultPage = page({
   initState: ({ args }) => new VerifyCouponResultState(args),
   view: VerifyResultView,
-  reducers: verifyCouponResultReducers,
-  effects: effectTable<VerifyCouponResultState>(verifyCouponResultEffects).on(
-    VerifyResultAction.done,
-    ({ anchor }) => backToVerifyHome(anchor),
+  loads: [verifyInfo],
+  effects: effectTable<VerifyCouponResultState>().on(VerifyResultAction.done, ({ anchor }) =>
+    backToVerifyHome(anchor),
   ),
 });

@@ -10,9 +10,9 @@ import { isObject } from '@/toolkit/model';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { handleResultWithCode } from './dispatch/handle_result_with_code';
 import { handleThirdActivity } from './dispatch/third_party_coupon';
-import { activities, VerifyHomeAction, type VerifyHomeState } from './verify_home_state';
+import { VerifyHomeAction, type VerifyHomeState } from './verify_home_state';
 
-export const verifyHomeEffects = effectTable<VerifyHomeState>(activities.effects)
+export const verifyHomeEffects = effectTable<VerifyHomeState>()
   .on(Lifecycle.initState, (context) => {
     void EventTracker.trackEvent('verify_home_enter', { eventName: '进入核销首页' });
     RetailVirtualInputChannel.register(context, (code) =>

@@ -62,7 +62,7 @@ export class VerifyHomeState implements Config {
   }
 }
 
-export const verifyHomeReducers = reducerTable<VerifyHomeState>(activities.reducers).on(
+export const verifyHomeReducers = reducerTable<VerifyHomeState>().on(
   VerifyHomeAction.configured,
   (state, config) => copyWith(state, config),
 );

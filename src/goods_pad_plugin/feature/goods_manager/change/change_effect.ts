@@ -3,7 +3,7 @@ import { showAlert } from '@/common_plugin/widget/alert/show_alert';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
 import { type EffectContext, effectTable } from '@/toolkit/page_store';
-import { ChangeAction, type ChangeState, skus } from './change_state';
+import { ChangeAction, type ChangeState } from './change_state';
 
 type Context = EffectContext<ChangeState>;
 
@@ -19,7 +19,7 @@ async function save({ anchor, dispatch, state }: Context, done: string) {
   closePage(anchor, CHANGED);
 }
 
-export const changeEffects = effectTable<ChangeState>(skus.effects)
+export const changeEffects = effectTable<ChangeState>()
   .on(ChangeAction.saveData, (context) =>
     context.state.changedSkus.length > 0
       ? save(context, '已修改')

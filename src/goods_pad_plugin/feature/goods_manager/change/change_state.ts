@@ -54,7 +54,7 @@ const lineOf = (sku: GoodsSkuModel): SkuLine => ({
 const withLines = (state: ChangeState, items: SkuLine[]) =>
   copyWith(state, { goods: copyWith(state.goods, { items }) });
 
-export const changeReducers = reducerTable<ChangeState>(skus.reducers)
+export const changeReducers = reducerTable<ChangeState>()
   .on(skus.loaded, (state, loaded) => withLines(state, loaded.map(lineOf)))
   .on(ChangeAction.unanswered, (state) => copyWith(state, { isUnanswered: true }))
   .on(ChangeAction.fill, (state, value) =>

@@ -68,8 +68,6 @@ const changing = effectTable<GoodsManagerHomeState>()
   );
 
 export const goodsManagerHomeEffects = effectTable<GoodsManagerHomeState>(
-  categories.effects,
-  goods.effects,
   searching,
   selecting,
   changing,

@@ -68,9 +68,6 @@ export const GoodsManagerHomeAction = actionTypes('GoodsManagerHomeAction', {
   goodsBatchDelete: payload<GoodsModel>(),
 });
 
-export const goodsManagerHomeReducers = reducerTable<GoodsManagerHomeState>(
-  categories.reducers,
-  goods.reducers,
-)
+export const goodsManagerHomeReducers = reducerTable<GoodsManagerHomeState>()
   .on(GoodsManagerHomeAction.allSelected, (state, allSelectedAt) => copyWith(state, { allSelectedAt }))
   .on(goods.firstPage, (state) => copyWith(state, { allSelectedAt: null }));

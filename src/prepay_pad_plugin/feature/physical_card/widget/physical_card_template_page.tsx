@@ -31,6 +31,5 @@ const PhysicalCardTemplateView = ({ state, dispatch }: ViewProps<PhysicalCardTem
 export const PhysicalCardTemplatePage = page({
   initState: ({ args }) => new PhysicalCardTemplateState(args),
   view: PhysicalCardTemplateView,
-  reducers: templates.reducers,
-  effects: templates.effects,
+  loads: [templates],
 });

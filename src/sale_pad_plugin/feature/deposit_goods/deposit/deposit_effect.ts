@@ -3,7 +3,7 @@ import { SearchHistory } from '@/common_plugin/widget/history_search/search_hist
 import { KQToast } from '@/qelkitplugins_ui';
 import { openPage } from '@/toolkit/page_container';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
-import { chosen, DepositListAction, type DepositState, goods, hasBackCamera } from './deposit_state';
+import { DepositListAction, type DepositState, goods } from './deposit_state';
 
 export const HISTORY = 'search_history_deposit';
 
@@ -14,7 +14,7 @@ function search({ state, dispatch }: EffectContext<DepositState>, searchKey: str
   return dispatch(goods.load(searchKey || null));
 }
 
-export const depositEffects = effectTable<DepositState>(goods.effects, chosen.effects, hasBackCamera.effects)
+export const depositEffects = effectTable<DepositState>()
   .on(Lifecycle.initState, (context) => {
     RetailVirtualInputChannel.register(context, (code) =>
       code ? search(context, code) : KQToast.show(context.anchor, '扫码内容为空，请重扫！'),

@@ -1,12 +1,12 @@
 import { page } from '@/toolkit/page_store';
 import { depositEffects } from './deposit_effect';
-import { DepositState, depositReducers } from './deposit_state';
+import { chosen, DepositState, goods, hasBackCamera } from './deposit_state';
 import { DepositView } from './deposit_view';
 
 /** The goods that customers have left in the store, and beside them whose they are. */
 export const DepositPage = page({
   initState: () => new DepositState(),
   view: DepositView,
-  reducers: depositReducers,
+  loads: [goods, chosen, hasBackCamera],
   effects: depositEffects,
 });

@@ -1,6 +1,6 @@
 import { loads, loadsPages, opensRow } from '@/common_plugin/load';
 import { RetailPrinterSettingChannel } from '@/common_plugin/service/channel/retail_printer_setting_channel';
-import { actionTypes, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
+import { actionTypes, type EffectContext, payload } from '@/toolkit/page_store';
 import { FocusNode, TextEditingController } from '@/toolkit/text';
 import { StockDepositService } from '../service/stock_deposit_service';
 
@@ -37,9 +37,3 @@ export const DepositListAction = actionTypes('DepositListAction', {
   /** Reads a code with the camera. */
   scanClick: payload(),
 });
-
-export const depositReducers = reducerTable<DepositState>(
-  goods.reducers,
-  chosen.reducers,
-  hasBackCamera.reducers,
-);

@@ -61,8 +61,8 @@ const DepositDetailView = ({ state, dispatch }: ViewProps<DepositDetailState>) =
 export const DepositDetailPage = page({
   initState: ({ args }) => new DepositDetailState(args.goods as DepositGoodsItems),
   view: DepositDetailView,
-  reducers: customers.reducers,
-  effects: effectTable<DepositDetailState>(customers.effects).on(
+  loads: [customers],
+  effects: effectTable<DepositDetailState>().on(
     DepositDetailAction.showRecords,
     ({ anchor, state: { goods } }, customer) =>
       showGeneralDialog(anchor, () => <PageView page={DepositRecordPage} args={{ goods, customer }} />, {

@@ -63,6 +63,5 @@ export const DepositRecordPage = page({
   initState: ({ args }) =>
     new DepositRecordState(args.goods as DepositGoodsItems, args.customer as DepositCustomer),
   view: DepositRecordView,
-  reducers: records.reducers,
-  effects: records.effects,
+  loads: [records],
 });

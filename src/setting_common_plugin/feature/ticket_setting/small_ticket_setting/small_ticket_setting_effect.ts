@@ -2,7 +2,7 @@ import { KQDialog, KQLoading, KQToast, orCancel } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
 import { effectTable } from '@/toolkit/page_store';
 import { TicketSettingService } from '../ticket_setting_service';
-import { rules, SmallTicketSettingAction, type SmallTicketSettingState } from './small_ticket_setting_state';
+import { SmallTicketSettingAction, type SmallTicketSettingState } from './small_ticket_setting_state';
 import { withChannels } from './ticket_channels';
 
 /** Why a printer that the server doesn't know cannot print for other channels, by its cloud type. */
@@ -11,7 +11,7 @@ const reasons: Record<number, string> = {
   [-2]: '设备不支持上云，无法打印其他渠道小票',
 };
 
-export const smallTicketSettingEffects = effectTable<SmallTicketSettingState>(rules.effects)
+export const smallTicketSettingEffects = effectTable<SmallTicketSettingState>()
   .on(SmallTicketSettingAction.commit, async ({ anchor, dispatch, state }) => {
     const { cloudType, channels } = state;
     const cloud = state.rules.value?.cloud;

@@ -38,7 +38,7 @@ export const SmallTicketSettingAction = actionTypes('SmallTicketSettingAction', 
   back: payload(),
 });
 
-export const smallTicketSettingReducers = reducerTable<SmallTicketSettingState>(rules.reducers)
+export const smallTicketSettingReducers = reducerTable<SmallTicketSettingState>()
   .on(rules.loaded, (state, { cloud }) => copyWith(state, { channels: cloud ? copiesOf(cloud) : [] }))
   .on(SmallTicketSettingAction.change, (state, { channel, isOn }) => {
     const cloud = state.rules.value?.cloud as PrinterCopiesModel;

@@ -11,11 +11,11 @@ const MOST_GOODS = 100;
 export const GoodsSelectPage = page({
   initState: ({ args }) => new GoodsSelectState(args.options as GoodsSelectOptions),
   view: GoodsSelectWidget,
-  reducers: reducerTable<GoodsSelectState>(goods.reducers).on(
-    GoodsSelectAction.select,
-    (state, selectedIds) => copyWith(state, { selectedIds }),
+  loads: [goods],
+  reducers: reducerTable<GoodsSelectState>().on(GoodsSelectAction.select, (state, selectedIds) =>
+    copyWith(state, { selectedIds }),
   ),
-  effects: effectTable<GoodsSelectState>(goods.effects)
+  effects: effectTable<GoodsSelectState>()
     .on(GoodsSelectAction.onSearchSubmit, ({ anchor, dispatch }, text) =>
       text.trim() ? dispatch(goods.load(text.trim())) : KQToast.show(anchor, '搜索内容不能为空'),
     )

@@ -12,7 +12,7 @@ import { closeBusinessDay, dayToClose } from './close_business_day';
 import { DailyReportAction, type DailyReportState, report, today } from './daily_report_state';
 import { printClosedDay, printDailyReport, printKept } from './print_daily_report';
 
-export const dailyReportEffects = effectTable<DailyReportState>(report.effects)
+export const dailyReportEffects = effectTable<DailyReportState>()
   .on(
     Lifecycle.initState,
     () => void EventTracker.trackEvent('daily_report_home', { eventName: '进入日结报告页面' }),

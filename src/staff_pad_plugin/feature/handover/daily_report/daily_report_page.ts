@@ -1,11 +1,12 @@
 import { page } from '@/toolkit/page_store';
 import { dailyReportEffects } from './daily_report_effect';
-import { DailyReportState, dailyReportReducers } from './daily_report_state';
+import { DailyReportState, dailyReportReducers, report } from './daily_report_state';
 import { DailyReportView } from './daily_report_view';
 import { NewDailyReportView } from './new_daily_report_view';
 
 const dailyReport = {
   initState: ({ args }: { args: object }) => new DailyReportState(args),
+  loads: [report],
   reducers: dailyReportReducers,
   effects: dailyReportEffects,
 };

@@ -38,7 +38,7 @@ export const DailyReportAction = actionTypes('DailyReportAction', {
   confirm: payload<boolean>(),
 });
 
-export const dailyReportReducers = reducerTable<DailyReportState>(report.reducers).on(
+export const dailyReportReducers = reducerTable<DailyReportState>().on(
   DailyReportAction.sourceFound,
   (state, isDetailReport) => copyWith(state, { isDetailReport }),
 );

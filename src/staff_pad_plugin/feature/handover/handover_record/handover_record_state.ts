@@ -5,7 +5,7 @@ import {
   TimeRangeFilterMode,
 } from '@/common_plugin/widget/time_range_filter/time_range_filter';
 import { DailyReportService } from '@/staff_common_plugin/feature/handover/service/daily_report_service';
-import { actionTypes, payload, reducerTable } from '@/toolkit/page_store';
+import { actionTypes, payload } from '@/toolkit/page_store';
 
 const PAGE_SIZE = 20;
 
@@ -45,5 +45,3 @@ export const HandoverRecordDisplayAction = actionTypes('HandoverRecordDisplayAct
   /** Lets the user choose a time range, below the element that he has tapped. */
   filterTimeRange: payload<Element>(),
 });
-
-export const handoverRecordReducers = reducerTable<HandoverRecordState>(records.reducers, selected.reducers);

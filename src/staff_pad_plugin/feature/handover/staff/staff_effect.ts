@@ -5,7 +5,7 @@ import { joinRuns } from '@/toolkit/join_runs';
 import { parseInteger } from '@/toolkit/model';
 import { type Anchor, openPage } from '@/toolkit/page_container';
 import { effectTable, Lifecycle } from '@/toolkit/page_store';
-import { StaffAction, type StaffState, shift } from './staff_state';
+import { StaffAction, type StaffState } from './staff_state';
 
 export const trackStaffHome = () =>
   void EventTracker.trackEvent('staff_home', { eventName: '进入交班报告页面' });
@@ -14,7 +14,7 @@ const handOver = joinRuns((anchor: Anchor, shiftId: string | null) =>
   sayReply(anchor, RetailStaff.handOverAndPrint(parseInteger(shiftId))),
 );
 
-export const staffEffects = effectTable<StaffState>(shift.effects)
+export const staffEffects = effectTable<StaffState>()
   .on(Lifecycle.initState, ({ state }) => {
     // The page of the records counts its visit itself, and not each shift that is selected there.
     if (state.isStaffMainView) trackStaffHome();

@@ -1,7 +1,7 @@
 import { loads } from '@/common_plugin/load';
 import { StaffService } from '@/staff_common_plugin/feature/handover/service/staff_service';
 import { bool, id, int } from '@/toolkit/model';
-import { actionTypes, type EffectContext, pageState, payload, reducerTable } from '@/toolkit/page_store';
+import { actionTypes, type EffectContext, pageState, payload } from '@/toolkit/page_store';
 
 export const shift = loads('shift', ({ state }: EffectContext<StaffState>) => {
   // Only the shift in progress can be handed over, whatever the opener says.
@@ -27,5 +27,3 @@ export const StaffAction = actionTypes('StaffAction', {
   reprint: payload(),
   viewRecords: payload(),
 });
-
-export const staffReducers = reducerTable<StaffState>(shift.reducers);

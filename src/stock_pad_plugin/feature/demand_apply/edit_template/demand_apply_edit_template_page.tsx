@@ -5,7 +5,7 @@ import { supplyTemplateUpdateTrack } from '@/stock_common_plugin/common/utils/ev
 import type { StockTemplateItem } from '@/stock_common_plugin/feature/stock_template/model/stock_template';
 import { StockFormTemplateService } from '@/stock_common_plugin/feature/stock_template/service/supply_form_template_service';
 import { closePage } from '@/toolkit/page_container';
-import { actionTypes, effectTable, page, payload, reducerTable, type ViewProps } from '@/toolkit/page_store';
+import { actionTypes, effectTable, page, payload, type ViewProps } from '@/toolkit/page_store';
 import { SupplyCustomTemplate } from '../../../common/widget/stock_receipt/custom_template/supply_custom_template';
 import { ReceiptPopup } from '../../../common/widget/stock_receipt/popup/receipt_popup';
 
@@ -41,8 +41,8 @@ function DemandApplyEditTemplateView({ state, dispatch }: ViewProps<DemandApplyE
 export const DemandApplyEditTemplatePage = page({
   initState: () => new DemandApplyEditTemplateState(),
   view: DemandApplyEditTemplateView,
-  reducers: reducerTable<DemandApplyEditTemplateState>(template.reducers),
-  effects: effectTable<DemandApplyEditTemplateState>(template.effects).on(
+  loads: [template],
+  effects: effectTable<DemandApplyEditTemplateState>().on(
     TemplateAction.onSave,
     async ({ anchor, state }, shown) => {
       const id = state.template.value?.id;

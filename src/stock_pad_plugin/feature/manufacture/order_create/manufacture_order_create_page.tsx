@@ -3,7 +3,7 @@ import { QelNavigator } from '@/qel_route_plugin';
 import { KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';
 import type { ManufactureOrderDetail } from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_detail';
 import { closePage } from '@/toolkit/page_container';
-import { actionTypes, effectTable, page, payload, reducerTable, type ViewProps } from '@/toolkit/page_store';
+import { actionTypes, effectTable, page, payload, type ViewProps } from '@/toolkit/page_store';
 import { StockReceiptCreateWidget } from '../../../common/widget/stock_receipt/create';
 import { OrderEditState } from '../../../common/widget/stock_receipt/edit_main';
 import { ManufactureConvert } from '../order_edit/manufacture_convert';
@@ -46,8 +46,8 @@ const CreateView = ({ state, dispatch }: ViewProps<CreateState>) =>
 export const ManufactureOrderCreatePage = page({
   initState: () => new CreateState(),
   view: CreateView,
-  reducers: reducerTable<CreateState>(order.reducers),
-  effects: effectTable<CreateState>(order.effects).on(CreateAction.close, ({ anchor }, order_detail) => {
+  loads: [order],
+  effects: effectTable<CreateState>().on(CreateAction.close, ({ anchor }, order_detail) => {
     if (!order_detail) return closePage(anchor);
     void rememberType(order_detail);
     void QelNavigator.pushReplacement(EDIT_ROUTE, { order_detail });

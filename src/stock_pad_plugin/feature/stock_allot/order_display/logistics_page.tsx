@@ -5,7 +5,7 @@ import type { LogisticsStatusItem } from '@/stock_common_plugin/feature/stock_al
 import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
 import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
 import type { Layer } from '@/toolkit/page_container';
-import { effectTable, PageView, page, reducerTable, type ViewProps } from '@/toolkit/page_store';
+import { PageView, page, type ViewProps } from '@/toolkit/page_store';
 import style from './logistics_page.module.css';
 
 const events = loads('events', (_, { logisticsCompanyId, logisticsOrderNo }: AllotOrder) =>
@@ -25,8 +25,7 @@ const LogisticsPage = page({
     return { order, close, events: events.initial(order) };
   },
   view: LogisticsView,
-  reducers: reducerTable<LogisticsState>(events.reducers),
-  effects: effectTable<LogisticsState>(events.effects),
+  loads: [events],
 });
 
 function LogisticsView({ state, dispatch }: ViewProps<LogisticsState>) {

@@ -15,7 +15,6 @@ import {
   FulfillHomeAction,
   type FulfillOrderHomeState,
   logWithOpen,
-  order,
   orders,
 } from './fulfill_order_home_state';
 import { shop } from './fulfill_shop';
@@ -43,13 +42,7 @@ function listen(context: Context) {
   eventBus.on(KQTradeListOrderListAction.activateListen, closed, context);
 }
 
-export const fulfillHomeEffects = effectTable<FulfillOrderHomeState>(
-  shop.effects,
-  orders.effects,
-  order.effects,
-  batchPrintEffects,
-  rowOperationEffects,
-)
+export const fulfillHomeEffects = effectTable<FulfillOrderHomeState>(batchPrintEffects, rowOperationEffects)
   .on(Lifecycle.initState, (context) => {
     void TradeEventTracker.enterFulfillPage();
     listen(context);

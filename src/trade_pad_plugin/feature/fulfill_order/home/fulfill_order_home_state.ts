@@ -102,8 +102,7 @@ export const FulfillHomeAction = actionTypes('FulfillHomeAction', {
   tick: payload<readonly string[] | null>(),
 });
 
-export const fulfillHomeReducers = reducerTable<FulfillOrderHomeState>(
-  shop.reducers,
-  orders.reducers,
-  order.reducers,
-).on(FulfillHomeAction.tick, (state, ticked) => copyWith(state, { ticked }));
+export const fulfillHomeReducers = reducerTable<FulfillOrderHomeState>().on(
+  FulfillHomeAction.tick,
+  (state, ticked) => copyWith(state, { ticked }),
+);

@@ -21,7 +21,7 @@ export function orderDisplayEffects<Row, Order, Shop>(
   const asked = ({ list: { asked } }: State, changes: Partial<ListAsked>) =>
     list.load({ nameOrNo: null, filters: [], ...asked, ...changes });
 
-  return effectTable<State>(shop.effects, list.effects, order.effects)
+  return effectTable<State>()
     .on(Lifecycle.initState, (context) => {
       QelEventBus.eventBus.on(
         OrderDisplayAction.onListRefresh,

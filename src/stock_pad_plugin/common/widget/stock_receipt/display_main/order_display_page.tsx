@@ -1,4 +1,4 @@
-import { type EffectTable, effectTable, page, reducerTable, type ViewProps } from '@/toolkit/page_store';
+import { type EffectTable, effectTable, page, type ViewProps } from '@/toolkit/page_store';
 import { orderDisplayEffects } from './order_display_effect';
 import type { OrderDisplayKind } from './order_display_kind';
 import { initialState, type OrderDisplayState, orderListReducers, orderLoaders } from './order_display_state';
@@ -18,12 +18,8 @@ export function orderDisplayPage<Row, Order, Shop>(
   return page({
     initState: ({ args }): State => initialState(loaders, args),
     view: (props: ViewProps<State>) => <OrderDisplayView kind={kind} loaders={loaders} {...props} />,
-    reducers: reducerTable<State>(
-      loaders.shop.reducers,
-      loaders.list.reducers,
-      loaders.order.reducers,
-      orderListReducers,
-    ),
+    loads: [loaders.shop, loaders.list, loaders.order],
+    reducers: orderListReducers,
     effects: effectTable<State>(orderDisplayEffects(kind, loaders), effects),
   });
 }

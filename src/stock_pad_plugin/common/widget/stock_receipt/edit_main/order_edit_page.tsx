@@ -6,7 +6,6 @@ import {
   type EffectTable,
   effectTable,
   page,
-  reducerTable,
   slot,
 } from '@/toolkit/page_store';
 import { scanEffects } from '../scan/scan_effects';
@@ -41,9 +40,9 @@ export function orderEditPage<Order extends AnyOrder>(
         scanPresenter: kind.scanPresenter ? new kind.scanPresenter() : null,
       }) as Order,
     view: (props) => <StockReceiptEditWidget {...props} kind={kind} />,
-    reducers: reducerTable<Order>(start.reducers, orderEditReducers),
+    loads: [start],
+    reducers: orderEditReducers,
     effects: effectTable<Order>(
-      start.effects,
       scanEffects,
       orderEditEffects(kind),
       kind.abilityCode ? selectGoodsEffects(kind) : effectTable(),

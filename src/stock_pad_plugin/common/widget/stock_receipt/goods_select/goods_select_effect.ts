@@ -24,7 +24,7 @@ async function queryGoodsCategory({ anchor, dispatch, state }: EffectContext<Goo
   }
 }
 
-export const goodsSelectEffects = effectTable<GoodsSelectState>(goods.effects)
+export const goodsSelectEffects = effectTable<GoodsSelectState>()
   .on(Lifecycle.initState, (context) => {
     const { search } = context.state.props.current;
     if (search) search.submit = (text) => context.dispatch(GoodsSelectAction.onSearchSubmit(text));

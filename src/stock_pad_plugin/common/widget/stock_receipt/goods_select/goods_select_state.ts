@@ -79,7 +79,4 @@ export const GoodsSelectAction = actionTypes('GoodsSelectAction', {
   cancelSearch: payload(),
 });
 
-export const goodsSelectReducers = reducerTable<GoodsSelectState>(goods.reducers).on(
-  GoodsSelectAction.update,
-  copyWith,
-);
+export const goodsSelectReducers = reducerTable<GoodsSelectState>().on(GoodsSelectAction.update, copyWith);

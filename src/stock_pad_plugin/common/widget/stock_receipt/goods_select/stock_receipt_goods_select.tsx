@@ -4,11 +4,12 @@ import { useLatest } from '@/toolkit/use_latest';
 import { GoodsGridSelectPage } from './goods_grid_select_page';
 import { goodsSelectEffects } from './goods_select_effect';
 import { SelectedGoods } from './goods_select_item';
-import { type GoodsSelectProps, GoodsSelectState, goodsSelectReducers } from './goods_select_state';
+import { type GoodsSelectProps, GoodsSelectState, goods, goodsSelectReducers } from './goods_select_state';
 
 const GoodsSelectPage = page({
   initState: ({ args }) => new GoodsSelectState(args.props as GoodsSelectState['props']),
   view: GoodsGridSelectPage,
+  loads: [goods],
   reducers: goodsSelectReducers,
   effects: goodsSelectEffects,
 });

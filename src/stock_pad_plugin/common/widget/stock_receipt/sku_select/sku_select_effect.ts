@@ -1,9 +1,9 @@
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
 import { effectTable } from '@/toolkit/page_store';
-import { choice, SkuSelectAction, type SkuSelectState } from './sku_select_state';
+import { SkuSelectAction, type SkuSelectState } from './sku_select_state';
 
-export const skuSelectEffects = effectTable<SkuSelectState>(choice.effects).on(
+export const skuSelectEffects = effectTable<SkuSelectState>().on(
   SkuSelectAction.onGoodsSave,
   async ({ anchor, state }) => {
     const { chosenLines, options } = state;

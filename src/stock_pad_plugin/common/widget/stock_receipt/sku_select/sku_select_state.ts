@@ -113,6 +113,6 @@ function show(state: SkuSelectState, { spuModel, lines: fresh, columns: own }: S
   });
 }
 
-export const skuSelectReducers = reducerTable<SkuSelectState>(choice.reducers)
+export const skuSelectReducers = reducerTable<SkuSelectState>()
   .on(SkuSelectAction.show, show)
   .on(SkuSelectAction.updateSpec, (state, selectedTag) => copyWith(state, { selectedTag }));

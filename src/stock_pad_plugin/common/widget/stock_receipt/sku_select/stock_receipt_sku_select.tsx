@@ -3,7 +3,13 @@ import { KQModalRoute } from '@/common_plugin/widget/modal/modal_route';
 import type { Anchor } from '@/toolkit/page_container';
 import { type Connector, PageView, page, slot } from '@/toolkit/page_store';
 import { skuSelectEffects } from './sku_select_effect';
-import { type SkuLine, type SkuSelectOptions, SkuSelectState, skuSelectReducers } from './sku_select_state';
+import {
+  choice,
+  type SkuLine,
+  type SkuSelectOptions,
+  SkuSelectState,
+  skuSelectReducers,
+} from './sku_select_state';
 import { StockReceiptSkuSelectWidget } from './stock_receipt_sku_select_widget';
 
 /** The kinds of the chosen tag. The lines of the others wait in theirs. */
@@ -18,6 +24,7 @@ const shownTable: Connector<SkuSelectState, GoodsState<GoodsLine>> = {
 const SkuSelectPage = page({
   initState: ({ args }) => new SkuSelectState(args.options as SkuSelectOptions<SkuLine>),
   view: StockReceiptSkuSelectWidget,
+  loads: [choice],
   reducers: skuSelectReducers,
   effects: skuSelectEffects,
   slots: { goods: slot(shownTable, GoodsComponent) },

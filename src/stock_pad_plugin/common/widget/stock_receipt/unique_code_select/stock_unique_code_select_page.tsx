@@ -13,11 +13,11 @@ import { UniqueSelectWidget } from './unique_select_widget';
 const UniqueSelectPage = page({
   initState: ({ args }) => new UniqueSelectState(args.options as UniqueSelectOptions),
   view: UniqueSelectWidget,
-  reducers: reducerTable<UniqueSelectState>(codes.reducers).on(
-    UniqueCodeSelectAction.onItemClick,
-    (state, code) => copyWith(state, { selectedCodes: toggled(state.selectedCodes, code) }),
+  loads: [codes],
+  reducers: reducerTable<UniqueSelectState>().on(UniqueCodeSelectAction.onItemClick, (state, code) =>
+    copyWith(state, { selectedCodes: toggled(state.selectedCodes, code) }),
   ),
-  effects: effectTable<UniqueSelectState>(codes.effects)
+  effects: effectTable<UniqueSelectState>()
     .on(UniqueCodeSelectAction.onSearchSubmit, ({ anchor, dispatch }, text) =>
       text.trim() ? dispatch(codes.load(text.trim())) : KQToast.show(anchor, '搜索内容不能为空'),
     )

@@ -5,7 +5,6 @@ import {
   type EffectTable,
   effectTable,
   page,
-  reducerTable,
   type ViewProps,
 } from '@/toolkit/page_store';
 import type { OrderOfHost } from '../../../../module/channel/trade_channel';
@@ -51,13 +50,8 @@ export function orderDetailPage(
   return page({
     initState: ({ args }) => new OrderDetailState(args ?? {}, detail.initial(), privacy.initial()),
     view: kind.view,
-    reducers: reducerTable<OrderDetailState>(detail.reducers, privacy.reducers),
-    effects: effectTable<OrderDetailState>(
-      detail.effects,
-      privacy.effects,
-      orderDetailEffects(kind, detail),
-      effects,
-    ),
+    loads: [detail, privacy],
+    effects: effectTable<OrderDetailState>(orderDetailEffects(kind, detail), effects),
   });
 }
 
