@@ -5,22 +5,18 @@ import { removeSurplusZero, removeTailingZero, safeParseDouble } from './number_
 const largest = Number.MAX_SAFE_INTEGER;
 
 it.each([
-  [null, '0.00', '¥0', '0.00'],
-  [0, '0.00', '¥0.00', '0.00'],
-  [-0, '0.00', '¥0.00', '0.00'],
-  [5, '0.05', '¥0.05', '0.05'],
-  [-5, '-0.05', '¥-0.05', '-0.05'],
-  [150, '1.50', '¥1.50', '1.50'],
-  [-150, '-1.50', '¥-1.50', '-1.50'],
-  [999.9, '9.99', '¥9.99', '9.99'],
-  [-0.9, '0.00', '¥0.00', '0.00'],
-  [largest, '90071992547409.91', '¥90071992547409.91', '90071992547409.91'],
-])('%j fen: %s, with its sign %s, in a range %s', (fen, yuan, price, interval) => {
-  expect([
-    AmountUtils.toYuanByFen(fen),
-    AmountUtils.toAmountPrice(fen),
-    AmountUtils.toIntervalAmountPrice(fen),
-  ]).toEqual([yuan, price, interval]);
+  [null, '0.00', '¥0'],
+  [0, '0.00', '¥0.00'],
+  [-0, '0.00', '¥0.00'],
+  [5, '0.05', '¥0.05'],
+  [-5, '-0.05', '¥-0.05'],
+  [150, '1.50', '¥1.50'],
+  [-150, '-1.50', '¥-1.50'],
+  [999.9, '9.99', '¥9.99'],
+  [-0.9, '0.00', '¥0.00'],
+  [largest, '90071992547409.91', '¥90071992547409.91'],
+])('%j fen: %s, with its sign %s', (fen, yuan, price) => {
+  expect([AmountUtils.toYuanByFen(fen), AmountUtils.toAmountPrice(fen)]).toEqual([yuan, price]);
 });
 
 it.each([

@@ -21,9 +21,6 @@ export const AmountUtils = {
   /** 150 as "¥1.50"; no amount is "¥0". */
   toAmountPrice: (fen: Fen) => (fen == null ? '¥0' : `¥${AmountUtils.toYuanByFen(fen)}`),
 
-  /** 150 as "1.50", for the ends of a price range. */
-  toIntervalAmountPrice: (fen: Fen) => AmountUtils.toYuanByFen(fen),
-
   /** 125 thousandths as "0.13". */
   down1000: (thousandths: number, { fractionDigits = 2 } = {}) =>
     exactText(thousandths, 1000, fractionDigits),

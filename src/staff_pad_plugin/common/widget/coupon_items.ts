@@ -2,7 +2,7 @@ import { AmountUtils } from '@/common_plugin/utils/amount_utils';
 import type { DayReportChildItem } from './day_report_item';
 import type { VerifyDetailItem } from './verify_detail_pop_view';
 
-const yuan = AmountUtils.toIntervalAmountPrice;
+const yuan = AmountUtils.toYuanByFen;
 
 /** The figures of all coupons of other platforms, as shifts and days show them. */
 export const generateCouponItems = (coupons: Omit<VerifyDetailItem, 'channelName'>): DayReportChildItem[] => [

@@ -50,7 +50,7 @@ function DetailItemView({ detail, showCount }: { detail: DayReportDetailItem; sh
       </h3>
       <div className={style.box} {...(canOpen && { role: 'button', tabIndex: 0 })} {...press}>
         <p className={style.unit}>单位（元）</p>
-        <p className={style.amount}>{AmountUtils.toIntervalAmountPrice(amount)}</p>
+        <p className={style.amount}>{AmountUtils.toYuanByFen(amount)}</p>
         {showCount && (
           <p className={style.more}>
             {count}笔{canOpen && <span>明细</span>}

@@ -6,7 +6,7 @@ import { type ReportColumn, ReportTable } from './report_table';
 
 const columns: ReportColumn<PayDetailListItem>[] = [
   { title: '类型', text: ({ name }) => name },
-  { title: '金额（元）', align: 'right', text: ({ amount }) => AmountUtils.toIntervalAmountPrice(amount) },
+  { title: '金额（元）', align: 'right', text: ({ amount }) => AmountUtils.toYuanByFen(amount) },
 ];
 
 /** Shows what marked payments were marked as. */

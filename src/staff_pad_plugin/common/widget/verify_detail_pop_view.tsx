@@ -14,7 +14,7 @@ export interface VerifyDetailItem {
   discountPercent: number | null;
 }
 
-const yuan = (fen: number | null) => (fen === null ? '' : AmountUtils.toIntervalAmountPrice(fen));
+const yuan = (fen: number | null) => (fen === null ? '' : AmountUtils.toYuanByFen(fen));
 
 const columns: ReportColumn<VerifyDetailItem>[] = [
   { title: '渠道', width: 132, text: ({ channelName }) => channelName ?? '' },

@@ -48,7 +48,7 @@ const price: Column = {
   title: '订单金额',
   width: 180,
   cell({ isRefund, refundFee, realPrice }) {
-    const yuan = AmountUtils.toIntervalAmountPrice(isRefund ? refundFee : realPrice);
+    const yuan = AmountUtils.toYuanByFen(isRefund ? refundFee : realPrice);
     return <span data-refund={isRefund || undefined}>{`${isRefund ? '退款' : '收款'}${yuan}元`}</span>;
   },
 };

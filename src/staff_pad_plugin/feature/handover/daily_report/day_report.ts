@@ -40,7 +40,7 @@ export function generateDayReport(response: DailyReportResponseModel, isWangShop
   };
 }
 
-const yuan = AmountUtils.toIntervalAmountPrice;
+const yuan = AmountUtils.toYuanByFen;
 const time = (at: number | null | undefined) => DateFormatUtils.toTodayTime(at ?? null) ?? '-';
 
 function orderItems(orders: DailyReportOrderDTO | null, isWangShop: number): DayReportChildItem[] {

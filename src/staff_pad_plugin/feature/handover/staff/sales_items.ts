@@ -6,7 +6,7 @@ import type {
 } from '@/staff_common_plugin/feature/handover/model/staff_response_model';
 import type { DayReportChildItem, DayReportDetailItem } from '../../../common/widget/day_report_item';
 
-const yuan = AmountUtils.toIntervalAmountPrice;
+const yuan = AmountUtils.toYuanByFen;
 const yuanOrDash = (fen: number | null) => (fen === null ? '-' : yuan(fen));
 
 /** Ways of payment, as their keys begin: "cashPay", "cashRefund", "cashRecharge". */

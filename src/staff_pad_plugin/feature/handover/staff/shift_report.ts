@@ -32,7 +32,7 @@ export function generateShiftReport(response: StaffResponseModel, isRunning: boo
   };
 }
 
-const yuan = AmountUtils.toIntervalAmountPrice;
+const yuan = AmountUtils.toYuanByFen;
 const time = (at: number | null) => DateFormatUtils.toTodayTime(at) ?? '-';
 
 const staffInfoItems = (shift: StaffWorkDetailDTOModel, isRunning: boolean): DayReportChildItem[] => [
