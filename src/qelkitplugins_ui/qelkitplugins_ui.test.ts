@@ -7,14 +7,15 @@ import { hasBackCamera } from './qelkitplugins_ui';
 
 const { main } = DialogButtonStyle;
 
-it('sends a normal dialog with all its keys and runs the tapped button alone', async () => {
+it('sends a normal dialog with all its keys, runs the tapped button alone and gives its answer', async () => {
   const host = fakeHost({ showNormalDialogView: { clickedButtonTitle: '确定' } });
   const cancel = vi.fn();
-  const confirm = vi.fn();
-  await KQDialog.showNormalDialog(null, '确认删除该条规则么？', [
+  const confirm = vi.fn(async () => '已删除');
+  const answer = await KQDialog.showNormalDialog(null, '确认删除该条规则么？', [
     { title: '取消', onPressed: cancel },
     { title: '确定', style: main, onPressed: confirm },
   ]);
+  expect(answer).toBe('已删除');
   expect(host.calls[0]?.[2]).toEqual({
     title: null,
     content: '确认删除该条规则么？',
@@ -53,8 +54,8 @@ it('sends an input dialog without the texts that it lacks, and hands the typed t
 it('runs nothing when no button was tapped, and asks nothing without buttons', async () => {
   const host = fakeHost({ showNormalDialogView: null });
   const close = vi.fn();
-  await KQDialog.showNormalDialog('退出？', null, [{ title: '好', onPressed: close }]);
-  await KQDialog.showNormalDialog('退出？', null, []);
+  expect(await KQDialog.showNormalDialog('退出？', null, [{ title: '好', onPressed: close }])).toBeNull();
+  expect(await KQDialog.showNormalDialog('退出？', null, [])).toBeNull();
   expect(host.calls).toHaveLength(1);
   expect(close).not.toHaveBeenCalled();
 });

@@ -48,15 +48,13 @@ export function earlierTries(creates: string) {
   };
 }
 
-async function wantsAnother(isBooked: boolean) {
-  let isWanted = false;
+function wantsAnother(isBooked: boolean) {
   const title = isBooked ? '上次提交已成功' : '上次提交可能已成功';
   const content = isBooked
     ? '之后的修改不在其中。再次提交会另存一份。'
     : '上次提交没有收到回复，请先在列表中核对。再次提交可能会重复。';
-  await KQDialog.showNormalDialog(title, content, [
+  return KQDialog.showNormalDialog(title, content, [
     { title: '取消', style: DialogButtonStyle.main },
-    { title: '仍要提交', onPressed: () => (isWanted = true) },
+    { title: '仍要提交', onPressed: () => true },
   ]);
-  return isWanted;
 }

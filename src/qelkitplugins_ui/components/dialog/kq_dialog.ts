@@ -7,26 +7,31 @@ export enum DialogButtonStyle {
   main = 1,
 }
 
-export interface DialogAction {
+export interface DialogAction<Answer = unknown> {
   title: string;
   style?: DialogButtonStyle;
   /** Gets the text of the input field; "" in a dialog without one. */
-  onPressed?: (inputText: string) => unknown;
+  onPressed?: (inputText: string) => Answer | Promise<Answer>;
 }
 
 type Text = string | null | undefined;
-type Actions = readonly DialogAction[];
+type Actions<Answer = unknown> = readonly DialogAction<Answer>[];
 
 /**
  * Dialogs that the host draws:
  *
  *     KQDialog.showNormalDialog('确认删除该条规则么？', null, orCancel('确定', remove));
  *
- * The promise ends once the tapped button's action is done, also what it awaits.
+ * The promise ends once the tapped button's action is done, and gives what that returns; null when no button was tapped,
+ * or one without an action.
  */
 export const KQDialog = {
-  async showNormalDialog(title: Text, content: Text, actions: Actions) {
-    if (actions.length === 0) return;
+  async showNormalDialog<Answer>(
+    title: Text,
+    content: Text,
+    actions: Actions<Answer>,
+  ): Promise<Answer | null> {
+    if (actions.length === 0) return null;
     const answer = await invoke(uiChannel, 'showNormalDialogView', {
       title: title ?? null,
       content: content ?? null,
@@ -34,11 +39,17 @@ export const KQDialog = {
       image: null,
       ...buttons(actions),
     });
-    await runTapped(actions, answer);
+    return runTapped(actions, answer);
   },
 
-  async showInputDialog(title: Text, content: Text, actions: Actions, placeholder: Text, inputText?: Text) {
-    if (actions.length === 0) return;
+  async showInputDialog<Answer>(
+    title: Text,
+    content: Text,
+    actions: Actions<Answer>,
+    placeholder: Text,
+    inputText?: Text,
+  ): Promise<Answer | null> {
+    if (actions.length === 0) return null;
     const answer = await invoke(uiChannel, 'showInputDialogView', {
       ...given('title', title),
       ...given('content', content),
@@ -48,15 +59,15 @@ export const KQDialog = {
       ...buttons(actions),
       keyboardType: 0,
     });
-    await runTapped(actions, answer);
+    return runTapped(actions, answer);
   },
 };
 
 /** The button that goes on, beside one that changes nothing. */
-export const orCancel = (title: string, onPressed: DialogAction['onPressed']): Actions => [
-  { title: '取消' },
-  { title, style: DialogButtonStyle.main, onPressed },
-];
+export const orCancel = <Answer>(
+  title: string,
+  onPressed: DialogAction<Answer>['onPressed'],
+): Actions<Answer> => [{ title: '取消' }, { title, style: DialogButtonStyle.main, onPressed }];
 
 const buttons = (actions: Actions) =>
   ({
@@ -70,9 +81,10 @@ const buttons = (actions: Actions) =>
 const given = <Key extends string>(key: Key, text: Text) =>
   (typeof text === 'string' ? { [key]: text } : {}) as { [key in Key]?: string };
 
-function runTapped(actions: Actions, answer: unknown) {
+async function runTapped<Answer>(actions: Actions<Answer>, answer: unknown): Promise<Answer | null> {
   const { clickedButtonTitle, inputText } = (answer ?? {}) as Record<string, string | null | undefined>;
-  return last(actions, (action) => action.title === clickedButtonTitle)?.onPressed?.(inputText ?? '');
+  const { onPressed } = last(actions, (action) => action.title === clickedButtonTitle) ?? {};
+  return onPressed ? onPressed(inputText ?? '') : null;
 }
 
 const last = <Item>(items: readonly Item[], fits: (item: Item) => boolean) => items.filter(fits).pop();

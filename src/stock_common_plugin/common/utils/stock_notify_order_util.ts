@@ -16,22 +16,9 @@ export const StockNotifyOrderUtil = {
       throw new ServiceError({ message: '该单据当前状态错误，请返回查看该单最新状态。' });
     const way = draft.orderBizType === saleReturnIn || draft.orderBizType === purchaseIn ? '入库' : '出库';
     const content = `该单据有未提交的草稿单，你可继续${way}，或作废草稿单重新${way}。`;
-    let chosen: StockCheckNotifyOrderResult | null = null;
-    await KQDialog.showNormalDialog(null, content, [
-      {
-        title: '作废重做',
-        onPressed: async () => {
-          chosen = await closeOrRefuseNotifyOrder(draft.bizBillNo, draft.lpnId);
-        },
-      },
-      {
-        title: `继续${way}`,
-        style: DialogButtonStyle.main,
-        onPressed: () => {
-          chosen = draft;
-        },
-      },
+    return KQDialog.showNormalDialog(null, content, [
+      { title: '作废重做', onPressed: () => closeOrRefuseNotifyOrder(draft.bizBillNo, draft.lpnId) },
+      { title: `继续${way}`, style: DialogButtonStyle.main, onPressed: () => draft },
     ]);
-    return chosen;
   },
 };

@@ -69,22 +69,20 @@ export const LossDraft = {
     }
     // Once saved, a report is gone on with from the list: here it would be booked a second time.
     if (draft.detail.bizBillNo) return null;
-    let chosen: Draft | null = null;
-    await KQDialog.showNormalDialog('提示', '存在未完成报损单，是否继续？', [
-      { title: '取消', onPressed: LossDraft.remove },
+    return KQDialog.showNormalDialog('提示', '存在未完成报损单，是否继续？', [
+      { title: '取消', onPressed: () => LossDraft.remove().then(() => null) },
       {
         title: '继续报损',
         style: DialogButtonStyle.main,
         onPressed: () => {
-          chosen = draft;
           // Sent as it was, it is still the same report; changed, it could be a second one.
           for (const [request, number] of draft.numbers) {
             numbersOfPage().set(request, number);
             earlierTries(LOSS_OUT_API).remember(number);
           }
+          return draft;
         },
       },
     ]);
-    return chosen;
   },
 };

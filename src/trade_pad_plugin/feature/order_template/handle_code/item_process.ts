@@ -30,7 +30,7 @@ const confirm = (question: string | null, name: string, onPressed: () => unknown
 
 const showWhatBecame = () => QelEventBus.eventBus.fire(OrderDetailAction.refreshPage());
 
-async function take(anchor: Anchor, step: ProcessingStep, isForced: boolean): Promise<void> {
+async function take(anchor: Anchor, step: ProcessingStep, isForced: boolean): Promise<unknown> {
   const taking = FulfillOrderService.handleGoodsProcessStatus(step, isForced);
   // When only the reply is lost, the step is taken, and the order offers the next one.
   const { success, operateCode, msg } = await taking.catch((error) => {

@@ -19,26 +19,26 @@ export const StockOrderRevertEffect = {
    * Asks the clerk, then has the server take back the open order, or copy it, too. Answers with the number that the
    * server gives, "" when it gives none, and null when nothing was taken back.
    */
-  async revert(
+  revert(
     context: EffectContext<{ order: { asked: unknown } }>,
     request: SupplyOrderRevertCreateRequst,
     message: string,
   ): Promise<string | null> {
     const { anchor, state } = context;
     const title = request.copySelf ? '撤回并复制' : '撤回';
-    let reverted: string | null = null;
-    await KQDialog.showNormalDialog(
+    return KQDialog.showNormalDialog(
       title,
       message,
       orCancel(title, async () => {
         const task = await sendAboutOrder(context, state.order.asked, () => runTask(request));
         if (task.status === SupplyOrderRevertTaskStatus.success) {
           KQToast.show(anchor, `${title}成功`);
-          reverted = task.bizBillNo ?? '';
-        } else sayWhyNot(anchor, task);
+          return task.bizBillNo ?? '';
+        }
+        sayWhyNot(anchor, task);
+        return null;
       }),
     );
-    return reverted;
   },
 };
 
