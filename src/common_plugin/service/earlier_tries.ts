@@ -2,50 +2,46 @@ import { ServiceError } from '@/qel_net_plugin';
 import { DialogButtonStyle, KQDialog } from '@/qelkitplugins_ui';
 import { pageContainer } from '@/toolkit/page_container';
 
-/**
- * Asks the server how a try has ended, without sending it anew: whether it was booked, or undefined when nobody can
- * tell.
- */
-export type FindOut = () => Promise<boolean | undefined>;
-
-interface Try {
-  creates: string;
-  findOut: FindOut;
+/** A request that nobody has answered yet: the server may have carried it out. */
+export interface Try {
+  /** The server knows it by this number when it is sent again. */
+  number: string;
+  /** What another request would create a second one of; none before it has failed, and once the clerk wants another. */
+  creates?: string | null;
+  /** Asks the server how it has ended: whether it was booked, or undefined when nobody can tell. */
+  findOut?: () => Promise<boolean | undefined>;
 }
 
-let noForm = {};
-const cannotTell: FindOut = async () => undefined;
+/** By what was sent. */
+export type Tries = Map<string, Try>;
 
-/** The page that the clerk is on, also one that another has opened as a part of itself. */
-export const formInUse = (): object => pageContainer.inUse ?? noForm;
+let noPage = {};
+const triesOf = new WeakMap<object, Tries>();
+
+/**
+ * What the page that the clerk is on has tried, also one that another has opened as a part of itself. Ask for it before
+ * anything is awaited: later the page of a phone call may be on top.
+ */
+export function triesOfPage(): Tries {
+  const page = pageContainer.inUse ?? noPage;
+  const tries = triesOf.get(page) ?? new Map<string, Try>();
+  triesOf.set(page, tries);
+  return tries;
+}
 
 /** Only for unit tests, which run without a page: the next one has no earlier tries. */
 export function forgetTries() {
-  noForm = {};
+  noPage = {};
 }
 
-/** What nobody has answered, by the form that has sent it and by the number of the try. */
-const unanswered = new WeakMap<object, Map<string, Try>>();
-
-/** What the form in use has tried to create without hearing how it ended. */
-export function earlierTries(creates: string) {
-  const form = formInUse();
-  const tries = unanswered.get(form) ?? new Map<string, Try>();
-  unanswered.set(form, tries);
-  return {
-    remember: (number: string, findOut = cannotTell) => tries.set(number, { creates, findOut }),
-    forget: (number: string) => tries.delete(number),
-
-    /** Before another one is sent: fails when an earlier one may be booked, and the clerk wants no second one. */
-    async letPass() {
-      const open = [...tries].filter(([, one]) => one.creates === creates);
-      const ends = await Promise.all(open.map(([, { findOut }]) => findOut().catch(() => undefined)));
-      const isBooked = ends.includes(true);
-      if ((isBooked || ends.includes(undefined)) && !(await wantsAnother(isBooked)))
-        throw new ServiceError({ message: '未提交，修改仍在本页' });
-      for (const [number] of open) tries.delete(number);
-    },
-  };
+/** Before another one is created: fails when an earlier one may be booked, and the clerk wants no second one. */
+export async function letPass(tries: Tries, creates: string) {
+  const open = [...tries.values()].filter((one) => one.creates === creates);
+  const ends = await Promise.all(open.map(({ findOut }) => findOut?.().catch(() => undefined)));
+  const isBooked = ends.includes(true);
+  if ((isBooked || ends.includes(undefined)) && !(await wantsAnother(isBooked)))
+    throw new ServiceError({ message: '未提交，修改仍在本页' });
+  for (const one of open) one.creates = null;
 }
 
 function wantsAnother(isBooked: boolean) {

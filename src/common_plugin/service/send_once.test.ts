@@ -6,13 +6,18 @@ import { sendOnce } from './send_once';
 const standIn = () => ({}) as typeof pageContainer.inUse;
 
 it('keeps the number of a request without an answer, for equal ones of the same page', async () => {
-  const inUse = vi.spyOn(pageContainer, 'inUse', 'get').mockReturnValue(standIn());
+  const form = standIn();
+  const inUse = vi.spyOn(pageContainer, 'inUse', 'get').mockReturnValue(form);
   onTestFinished(() => inUse.mockRestore());
   const send = (request: object, failure?: ServiceError) =>
     sendOnce(request, async (number) => {
+      // Somebody calls meanwhile, and the page of the call opens.
+      inUse.mockReturnValue(standIn());
       if (failure) throw Object.assign(failure, { number });
       return number;
-    }).catch((error) => error.number as string);
+    })
+      .catch((error) => error.number as string)
+      .finally(() => inUse.mockReturnValue(form));
   const lost = () => new ServiceError({ message: '网络连接失败' });
   const order = { path: 'create', items: [{ sku_id: 9007199254740993n }] };
 

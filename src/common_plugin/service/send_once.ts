@@ -1,21 +1,10 @@
 import { isRefusal, ServiceError } from '@/qel_net_plugin';
 import { writeJson } from '@/toolkit/host_link';
 import { newId } from '@/toolkit/new_id';
-import { earlierTries, type FindOut, formInUse } from './earlier_tries';
+import { letPass, type Try, triesOfPage } from './earlier_tries';
 
 /** A new number for a request: the server carries out only one request of each number. */
 export const idempotentNo = () => `${newId()}:${Date.now()}`;
-
-/** The numbers of the requests that nobody has answered yet, by the page that sent them. */
-const unanswered = new WeakMap<object, Map<string, string>>();
-
-/** Those of the page in use. A draft that is gone on with on another page takes them along. */
-export function numbersOfPage() {
-  const page = formInUse();
-  const numbers = unanswered.get(page) ?? new Map<string, string>();
-  unanswered.set(page, numbers);
-  return numbers;
-}
 
 /** The same request has another number each time that a page puts it together. */
 const textOf = (request: object) => {
@@ -43,7 +32,7 @@ interface Sending {
    */
   creates?: string | null;
   /** Asks for the end of the request with this number, which nobody has answered. */
-  findOut?: (idempotentNo: string) => ReturnType<FindOut>;
+  findOut?: (idempotentNo: string) => Promise<boolean | undefined>;
 }
 
 /**
@@ -58,25 +47,19 @@ export async function sendOnce<Answer>(
   send: (idempotentNo: string) => Promise<Answer>,
   { makeNumber = idempotentNo, creates = null, findOut }: Sending = {},
 ): Promise<Answer> {
-  const numbers = numbersOfPage();
+  const tries = triesOfPage();
   const text = textOf(request);
-  const tries = creates === null ? null : earlierTries(creates);
-  if (!numbers.has(text)) await tries?.letPass();
-  const number = numbers.get(text) ?? makeNumber();
-  numbers.set(text, number);
+  if (creates !== null && !tries.has(text)) await letPass(tries, creates);
+  const one: Try = tries.get(text) ?? { number: makeNumber() };
+  const { number } = one;
+  tries.set(text, one);
   try {
     const answer = await send(number);
-    numbers.delete(text);
-    tries?.forget(number);
+    tries.delete(text);
     return answer;
   } catch (error) {
-    if (isRefusal(error)) {
-      numbers.delete(text);
-      tries?.forget(number);
-    } else {
-      numbers.set(text, number);
-      tries?.remember(number, findOut && (() => findOut(number)));
-    }
+    if (isRefusal(error)) tries.delete(text);
+    else tries.set(text, { number, creates, findOut: findOut && (() => findOut(number)) });
     throw error;
   }
 }

@@ -1,6 +1,6 @@
 import { isRefusal, ServiceError } from '@/qel_net_plugin';
 import { newId } from '@/toolkit/new_id';
-import { earlierTries } from './earlier_tries';
+import { letPass, triesOfPage } from './earlier_tries';
 
 /** The server has not answered: nobody knows whether it has carried the request out. */
 export class UnansweredError extends ServiceError {
@@ -25,12 +25,17 @@ export const mayBeSaved = <Answer>(answer: Promise<Answer>) => mayBeDone(answer,
  * another one is created:
  *
  *     await KQLoading.during(anchor, () => createOnce(() => RelationService.create(relation)));
+ *
+ * Where something is awaited first, take the `tries` before that.
  */
-export async function createOnce<Answer>(create: () => Promise<Answer>): Promise<Answer> {
-  const tries = earlierTries('form');
-  await tries.letPass();
+export async function createOnce<Answer>(
+  create: () => Promise<Answer>,
+  tries = triesOfPage(),
+): Promise<Answer> {
+  await letPass(tries, 'form');
   return mayBeSaved(create()).catch((error) => {
-    if (error instanceof UnansweredError) tries.remember(newId());
+    const number = newId();
+    if (error instanceof UnansweredError) tries.set(number, { number, creates: 'form' });
     throw error;
   });
 }

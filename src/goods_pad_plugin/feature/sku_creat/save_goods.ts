@@ -1,3 +1,4 @@
+import { triesOfPage } from '@/common_plugin/service/earlier_tries';
 import { createOnce, mayBeSaved } from '@/common_plugin/service/unanswered';
 import { SkuOperateService } from '@/goods_common_plugin/common/service/sku_operate_service';
 import { SpecinfoParamsModel } from '@/goods_common_plugin/feature/sku_create_model/model/sku_goods_info_model';
@@ -25,11 +26,12 @@ async function specificationIds(items: readonly SkuCreatItemState[]): Promise<Sp
 
 /** Creates the goods of the form, or changes the one that it has been opened with. */
 export async function saveGoods(form: GoodsForm, itemId: Id | null) {
+  const tries = triesOfPage();
   const { goodsInfoModel, specifications } = form;
   const ids = specifications.length > 0 ? await specificationIds(specifications) : null;
   const isUpdate = itemId !== null && (goodsInfoModel?.id ?? 0) > 0;
   const now = isUpdate ? await SkuOperateService.getGoodsInfo(itemId) : null;
   const request = assemblyDateForCreatGoods(form, ids, now);
   const send = () => SkuOperateService.queryCreatsOrUpdateGoods(request, isUpdate);
-  return isUpdate ? mayBeSaved(send()) : createOnce(send);
+  return isUpdate ? mayBeSaved(send()) : createOnce(send, tries);
 }

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { itemIdOf } from '@/counter/shop/goods/item_ids';
 import { standardGoods } from '@/counter/shop/goods/standard_goods';
@@ -9,6 +9,7 @@ import { moveStock } from '@/counter/shop/stock/move_stock';
 import { spus } from '@/counter/shop/stock/spus';
 import { stockOf } from '@/counter/shop/stock/stock_of';
 import { readJson } from '@/toolkit/host_link';
+import { pageContainer } from '@/toolkit/page_container';
 import { startPage } from '@/toolkit/page_store';
 import type { GoodsForm, SkuCreatItemState } from './goods_form';
 import { SkuCreatPage } from './sku_creat_page';
@@ -91,10 +92,16 @@ it('makes each value once, and gives a renamed specification the right one', asy
   fill(second, { name: '中盒' });
 
   counter.fail(ADD);
-  await expect(save()).rejects.toThrow('是否已保存，以列表为准');
+  const saving = save();
+  // Somebody calls meanwhile, and the page of the call opens.
+  const call = vi.spyOn(pageContainer, 'inUse', 'get').mockReturnValue({} as typeof pageContainer.inUse);
+  onTestFinished(() => call.mockRestore());
+  await expect(saving).rejects.toThrow('是否已保存，以列表为准');
+  call.mockRestore();
   fill(second, { name: '大盒' });
   counter.press('仍要提交');
   await save();
+  expect(await counter.sent(DIALOG)).toHaveLength(1);
   const made = (await counter.sent(NEW_VALUES)) as { item_properties: { prop_value: string }[] }[];
   const names = made.flatMap(({ item_properties }) => item_properties.map(({ prop_value }) => prop_value));
   expect(names).toEqual(['小盒', '中盒', '大盒']);

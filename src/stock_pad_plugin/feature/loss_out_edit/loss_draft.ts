@@ -1,5 +1,4 @@
-import { earlierTries } from '@/common_plugin/service/earlier_tries';
-import { numbersOfPage } from '@/common_plugin/service/send_once';
+import type { Tries } from '@/common_plugin/service/earlier_tries';
 import { QelPersistencePlugin } from '@/qel_persistence_plugin';
 import { DialogButtonStyle, KQDialog, KQToast } from '@/qelkitplugins_ui';
 import { StockOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
@@ -27,8 +26,7 @@ const Lines = model(
 interface Draft {
   detail: StockOutOrderDetailModel;
   goodsList: StockOutOrderGoods[];
-  /** The numbers of its requests without an answer. */
-  numbers: Map<string, string>;
+  tries: Tries;
 }
 
 function read(draft: string): Draft {
@@ -37,26 +35,31 @@ function read(draft: string): Draft {
   return {
     detail: StockOutOrderDetailModel.fromJson(json),
     goodsList: businessOrderItems,
-    numbers: new Map(unanswered.map(({ request, idempotentNo }) => [request, idempotentNo])),
+    // Sent as it was, it is still the same report; changed, it could be a second one.
+    tries: new Map(
+      unanswered.map(({ request, idempotentNo: number }) => [request, { number, creates: LOSS_OUT_API }]),
+    ),
   };
 }
 
 /** The new loss report that was left unfinished. The tablet keeps one, whoever signs in. */
 export const LossDraft = {
-  write: ({ detail, goodsList, numbers }: Draft) =>
+  write: ({ detail, goodsList, tries }: Draft) =>
     QelPersistencePlugin.setString(
       KEY,
       writeJson({
         ...detail.toJson(),
         business_order_items: goodsList.map((line) => line.toJson()),
-        unanswered: [...numbers].map(([request, idempotent_no]) => ({ request, idempotent_no })),
+        unanswered: [...tries].map(([request, { number }]) => ({ request, idempotent_no: number })),
       }),
     ),
 
   remove: () => QelPersistencePlugin.removeObjectForKey(KEY),
 
-  /** Offers to go on with it. Null when there is none, or the clerk begins anew. */
-  async resume(anchor: Anchor): Promise<Draft | null> {
+  /**
+   * Offers to go on with it, and adds its tries to those of the page. Null when there is none, or the clerk begins anew.
+   */
+  async resume(anchor: Anchor, tries: Tries): Promise<Draft | null> {
     const text = await QelPersistencePlugin.getString(KEY);
     if (!text) return null;
     let draft: Draft;
@@ -75,11 +78,7 @@ export const LossDraft = {
         title: '继续报损',
         style: DialogButtonStyle.main,
         onPressed: () => {
-          // Sent as it was, it is still the same report; changed, it could be a second one.
-          for (const [request, number] of draft.numbers) {
-            numbersOfPage().set(request, number);
-            earlierTries(LOSS_OUT_API).remember(number);
-          }
+          for (const [request, one] of draft.tries) tries.set(request, one);
           return draft;
         },
       },

@@ -63,10 +63,10 @@ it('goes on with an unfinished report, by the stock of today, and books it once'
 it('books a report once that is gone on with after its answer was lost', async () => {
   const inUse = vi.spyOn(pageContainer, 'inUse', 'get');
   onTestFinished(() => inUse.mockRestore());
-  const onNewPage = () => inUse.mockReturnValue({} as typeof pageContainer.inUse);
+  const standIn = () => ({}) as typeof pageContainer.inUse;
   const counter = demoHost();
   const { id: skuId, barcode } = chocolate();
-  onNewPage();
+  inUse.mockReturnValue(standIn());
   const first = await open();
   await first.scan(barcode);
   await counter.lose(CREATE);
@@ -74,9 +74,15 @@ it('books a report once that is gone on with after its answer was lost', async (
   // Left again without a second try.
   const openAgain = async () => {
     await leave(counter);
-    onNewPage();
+    const form = standIn();
+    inUse.mockReturnValue(form);
     await counter.press('继续报损');
-    return open();
+    const opening = open();
+    // Somebody calls meanwhile, and the page of the call opens.
+    inUse.mockReturnValue(standIn());
+    const editor = await opening;
+    inUse.mockReturnValue(form);
+    return editor;
   };
   await openAgain();
   const { commit, scan } = await openAgain();

@@ -1,4 +1,4 @@
-import { numbersOfPage } from '@/common_plugin/service/send_once';
+import type { Tries } from '@/common_plugin/service/earlier_tries';
 import { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
@@ -33,12 +33,8 @@ import { queryLossStock, withTodaysStock } from './loss_stock';
 type Line = StockOutOrderGoods;
 export type LossOrder = InOutOrder<Line>;
 
-const { edit } = StockReceiptOrderEditType;
-
-/** The numbers of what new reports have sent, by what stays the same object however an order changes. */
-const numbersOfNew = new WeakMap<LossOrder['scans'], Map<string, string>>();
-/** The numbers of its requests without an answer; none for a report that the server has. */
-export const unansweredOf = ({ scans }: LossOrder) => numbersOfNew.get(scans);
+/** The tries of reports that the server doesn't have yet, by what stays the same object however an order changes. */
+export const triesOfNew = new WeakMap<LossOrder['scans'], Tries>();
 
 const newLoss = () =>
   new StockOutOrderDetailModel({
@@ -64,17 +60,16 @@ export const LossOutOrderEditConvert: OrderEditKind<LossOrder> = {
   init: () => queryInOutShop(({ lossOutCheck }) => lossOutCheck),
 
   async requestOrderDetail(order, anchor) {
-    if (order.editType !== edit) numbersOfNew.set(order.scans, numbersOfPage());
-    const start =
-      order.editType === edit
-        ? await requestSavedOrder(order, savedOutOrder)
-        : await LossDraft.resume(anchor);
+    const tries = triesOfNew.get(order.scans);
+    const start = tries
+      ? await LossDraft.resume(anchor, tries)
+      : await requestSavedOrder(order, savedOutOrder);
     return start ? { ...start, goodsList: await withTodaysStock(start.goodsList ?? []) } : {};
   },
 
   title({ editType }) {
     if (!StockPermUtils.isNewSupplyChain) return '商品报损';
-    return `${editType === edit ? '编辑' : '新建'}库存报损单`;
+    return `${editType === StockReceiptOrderEditType.edit ? '编辑' : '新建'}库存报损单`;
   },
   buildBasicInfo: ({ detail }) => [
     Builder.businessTime('报损日期', detail.businessTime),
@@ -120,7 +115,7 @@ export const LossOutOrderEditConvert: OrderEditKind<LossOrder> = {
       bizType: StockOrderBizType.lossOut,
       async createOrder(request) {
         await StockOtherOutService.createOrder(request, { api: LOSS_OUT_API });
-        numbersOfNew.delete(order.scans);
+        triesOfNew.delete(order.scans);
         // Nobody waits for it: the report is booked, whatever becomes of its draft.
         void LossDraft.remove();
       },
