@@ -1,8 +1,9 @@
 import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
+import { KQLinkButton } from '@/qelkitplugins_ui';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import type { Dispatch } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../definition/order_display_action';
-import { CellLink, GoodsCell, lotCodeCell, TextCell } from '../widget/stock_receipt/detail/goods_cells';
+import { GoodsCell, lotCodeCell, TextCell } from '../widget/stock_receipt/detail/goods_cells';
 import type { InOutDisplay, Line, Order } from './in_out_display';
 
 const { removeTailingZero } = StockNumberConvert;
@@ -51,7 +52,7 @@ const amountOf = (dispatch: Dispatch) => (line: Line) => {
   const showSerials = (link: Element) => dispatch(OrderDisplayAction.onGoodsSerialDetail({ line, link }));
   return (
     <TextCell text={`${removeTailingZero(amountStr ?? '')}${(isMultiUnit ? orderUnit : unit) ?? ''}`}>
-      {isSerialItem && Number(amountStr) > 0 && <CellLink text="查看唯一码" onPressed={showSerials} />}
+      {isSerialItem && Number(amountStr) > 0 && <KQLinkButton text="查看唯一码" onPressed={showSerials} />}
     </TextCell>
   );
 };

@@ -1,4 +1,5 @@
 import { type GoodsColumn, GoodsGrid } from '@/common_plugin/widget/goods_grid';
+import { KQLinkButton } from '@/qelkitplugins_ui';
 import {
   SaleReturnInOrderDetailStatus as DetailStatus,
   type SaleReturnInOrderDetailResult,
@@ -8,7 +9,7 @@ import { createdAt, timeOf } from '../../common/in_out_display/in_out_texts';
 import { showSerialNos } from '../../common/widget/serial_nos_list_widget';
 import { Basic } from '../../common/widget/stock_receipt/detail/basic';
 import { Goods } from '../../common/widget/stock_receipt/detail/goods';
-import { CellLink, goodsCell, TextCell } from '../../common/widget/stock_receipt/detail/goods_cells';
+import { goodsCell, TextCell } from '../../common/widget/stock_receipt/detail/goods_cells';
 import { Header } from '../../common/widget/stock_receipt/detail/sections';
 import type { OpenOrder } from '../../common/widget/stock_receipt/display_main/order_display_kind';
 
@@ -34,7 +35,7 @@ const columnsOf = ({ serialNosMap }: Order): GoodsColumn<Item>[] => [
       return (
         <TextCell text={`${actualInAmountStr ?? ''}${unit ?? ''}`}>
           {isSerialItem && (
-            <CellLink
+            <KQLinkButton
               text="查看唯一码"
               enabled={!!serialNos}
               onPressed={(link) => showSerialNos(link, serialNos ?? [])}

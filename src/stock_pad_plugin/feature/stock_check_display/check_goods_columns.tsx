@@ -1,10 +1,11 @@
 import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
+import { KQLinkButton } from '@/qelkitplugins_ui';
 import { GoodsDiffStatus } from '@/stock_common_plugin/feature/stock_check/model/check_enum';
 import type { CheckOrderGoods } from '@/stock_common_plugin/feature/stock_check/model/check_goods';
 import type { CheckOrder } from '@/stock_common_plugin/feature/stock_check/model/check_order';
 import type { Dispatch } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../common/definition/order_display_action';
-import { CellLink, GoodsCell, TextCell } from '../../common/widget/stock_receipt/detail/goods_cells';
+import { GoodsCell, TextCell } from '../../common/widget/stock_receipt/detail/goods_cells';
 import type { CheckShop } from './stock_check_display';
 
 type Line = CheckOrderGoods;
@@ -25,7 +26,7 @@ const Difference = ({ line, text }: { line: Line; text: string }) => {
 };
 
 const SerialNos = ({ serialNos, dispatch }: { serialNos: string[]; dispatch: Dispatch }) => (
-  <CellLink
+  <KQLinkButton
     text="查看唯一码"
     onPressed={(link) => dispatch(OrderDisplayAction.onGoodsSerialDetail({ line: serialNos, link }))}
   />

@@ -7,7 +7,8 @@ import type { AllotShop } from './allot_shop';
 
 export type AllotEditOrder = OrderEditState<AllotOrder, AllotApplyGoods, AllotShop>;
 
-export const isInReview = ({ detail }: AllotEditOrder) => detail.status === StockAllotStatus.checkPending;
+export const isInReview = ({ detail }: Pick<AllotEditOrder, 'detail'>) =>
+  detail.status === StockAllotStatus.checkPending;
 export const hasOwnPrices = ({ detail }: AllotEditOrder) => detail.priceType === AllotPriceType.transferPrice;
 
 const { toAmountStr, toAmountSixStr, toPriceStrForShow } = StockNumberConvert;

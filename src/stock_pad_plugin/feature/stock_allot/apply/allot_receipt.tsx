@@ -16,7 +16,7 @@ import {
   type StockReceiptCreateState,
 } from '../../../common/widget/stock_receipt/create';
 import type { AllotVariant, StockAllotWay } from '../allot_variants';
-import type { AllotEditOrder } from './allot_edit_order';
+import { type AllotEditOrder, isInReview } from './allot_edit_order';
 import { allotWayOf, isRefusedPrice, missingOf, updateDefaultWarehouse } from './allot_header';
 import { WarehouseItem } from './warehouse_item';
 
@@ -49,8 +49,6 @@ const priceTypes = [
   { title: '按成本价', value: AllotPriceType.costPrice },
   { title: '自定义配销价', value: AllotPriceType.transferPrice },
 ];
-
-const isInReview = ({ detail }: Props['order']) => detail.status === StockAllotStatus.checkPending;
 
 function TypeAndWay({ order, change }: Props) {
   const { detail, shop, editType } = order;

@@ -1,4 +1,5 @@
 import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
+import { KQLinkButton } from '@/qelkitplugins_ui';
 import { thousandthsOf } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
 import type { StockLotCodeInfo } from '@/stock_common_plugin/feature/product/model/lot_code';
 import { StockAllotStatus } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
@@ -6,12 +7,7 @@ import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model
 import type { AllotOrderGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_order_goods';
 import type { Dispatch } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../../common/definition/order_display_action';
-import {
-  CellLink,
-  GoodsCell,
-  lotCodeCell,
-  TextCell,
-} from '../../../common/widget/stock_receipt/detail/goods_cells';
+import { GoodsCell, lotCodeCell, TextCell } from '../../../common/widget/stock_receipt/detail/goods_cells';
 import {
   deliveryPrices,
   getAllotPriceAmountTotalStr,
@@ -65,7 +61,7 @@ const movedColumn = (way: 'out' | 'in', order: AllotOrder, isMoved: boolean, dis
     const show = (link: Element) => dispatch(OrderDisplayAction.onGoodsSerialDetail({ line: moved, link }));
     return (
       <TextCell text={getAmountStr(amount, line)} subText={getAmountDesStr(amount, line)}>
-        {isSerialItem && amount > 0 && <CellLink text="查看唯一码" onPressed={show} />}
+        {isSerialItem && amount > 0 && <KQLinkButton text="查看唯一码" onPressed={show} />}
       </TextCell>
     );
   },

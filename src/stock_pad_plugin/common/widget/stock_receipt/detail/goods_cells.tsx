@@ -1,6 +1,6 @@
 import type { ReactNode } from 'preact/compat';
 import { TipIcon } from '@/common_plugin/widget/tip_icon/tip_icon';
-import { KQButton, KQLinkButton, KQStepperView } from '@/qelkitplugins_ui';
+import { KQButton, KQStepperView } from '@/qelkitplugins_ui';
 import style from './goods_cells.module.css';
 
 interface TextProps {
@@ -64,16 +64,6 @@ type ShownLine = Record<'productName' | 'specifications' | 'skuNo' | 'unit', str
 export const goodsCell = ({ productName, specifications, skuNo, unit }: ShownLine) => (
   <GoodsCell name={productName} lines={[specifications, skuNo, `库存单位：${unit ?? '-'}`]} />
 );
-
-interface LinkProps {
-  text: string;
-  enabled?: boolean;
-  /** Gets the link itself, for what opens beside it. */
-  onPressed: (link: Element) => unknown;
-}
-
-/** Below the text of a cell: "查看唯一码". */
-export const CellLink = (props: LinkProps) => <KQLinkButton {...props} />;
 
 interface ButtonProps {
   title: string;
