@@ -1,19 +1,15 @@
 import { ListExt } from '@/common_plugin/utils/list_ext';
 import type { GoodsRow } from '@/common_plugin/widget/goods_grid';
-import { GoodsAvailableStatus } from '@/stock_common_plugin/common/definition/goods_available_status';
 import { StockAbilityCode } from '@/stock_common_plugin/common/definition/stock_ability_code';
 import { StockNumericConstraint } from '@/stock_common_plugin/common/model/stock_numeric_constraint';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import type { GoodsSpuModel, Skus } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
-import {
-  GoodsSource,
-  GoodsSpuService,
-} from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
 import { StockInfo } from '@/stock_common_plugin/feature/stock/model/stock_info';
 import { CheckOrderGoods } from '@/stock_common_plugin/feature/stock_check/model/check_goods';
 import type { Anchor } from '@/toolkit/page_container';
 import { copyWith } from '@/toolkit/page_store';
 import type { GoodsPicking } from '../../common/widget/stock_receipt/edit_main/order_edit_kind';
+import { fromLibraryByStage } from '../../common/widget/stock_receipt/goods_select/goods_select_state';
 import { checkSkuColumns } from './check_columns';
 import { figuresOf } from './check_figures';
 import type { CheckEditState } from './check_order';
@@ -89,12 +85,7 @@ export const checkPicking: GoodsPicking<CheckEditState> = {
     search: goodsSearch,
     stockText: detail.isBlindCheck ? () => '***' : undefined,
     badgeOf: badges(goodsList),
-    createGoodsRequest: (request) =>
-      GoodsSpuService.queryGoodsSpuList(GoodsSource.library, {
-        ...request,
-        attributes: [1, 3, 4, 9],
-        lifecycleIds: [1, 2, 3, 4, ...(request.onlyAvailable === GoodsAvailableStatus.all ? [5] : [])],
-      }),
+    createGoodsRequest: fromLibraryByStage,
   }),
 
   countTap,

@@ -1,10 +1,5 @@
-import { GoodsAvailableStatus } from '@/stock_common_plugin/common/definition/goods_available_status';
 import { StockAbilityCode } from '@/stock_common_plugin/common/definition/stock_ability_code';
 import { MAX_AMOUNT } from '@/stock_common_plugin/common/model/stock_numeric_constraint';
-import {
-  GoodsSource,
-  GoodsSpuService,
-} from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
 import { AllotApplyGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_apply_goods';
 import {
   AllotCheckConfig,
@@ -26,6 +21,7 @@ import {
   type OrderOpening,
   orderEditPage,
 } from '../../../common/widget/stock_receipt/edit_main';
+import { fromLibraryByStage } from '../../../common/widget/stock_receipt/goods_select/goods_select_state';
 import { confirmed } from '../../../common/widget/stock_receipt/popup/confirmed';
 import { type AllotVariant, allotVariants } from '../allot_variants';
 import { allotColumns, allotSkuColumns, salePriceText } from './allot_columns';
@@ -108,12 +104,7 @@ export const stockAllotOrderEditConvert = (variant: AllotVariant): OrderEditKind
   picker: ({ shop }) => ({
     unavailableText: ({ stockNum }) =>
       shop.canAllotNoStock || (stockNum ?? 0) > 0 ? null : '库存不足，不可选择',
-    createGoodsRequest: (request) =>
-      GoodsSpuService.queryGoodsSpuList(GoodsSource.library, {
-        ...request,
-        attributes: [1, 3, 4, 9],
-        lifecycleIds: request.onlyAvailable === GoodsAvailableStatus.all ? [1, 2, 3, 4, 5] : [1, 2, 3, 4],
-      }),
+    createGoodsRequest: fromLibraryByStage,
   }),
   getMaxValue: () => MAX_AMOUNT,
   convertSkuHeaderItem: allotSkuColumns,

@@ -44,6 +44,14 @@ export interface GoodsFilter {
 export const fromLibrary = (request: GoodsSpuRequestModel) =>
   GoodsSpuService.queryGoodsSpuList(GoodsSource.library, request);
 
+/** Goods in the last stage of their life are found only among "全部商品". */
+export const fromLibraryByStage = (request: GoodsSpuRequestModel) =>
+  fromLibrary({
+    ...request,
+    attributes: [1, 3, 4, 9],
+    lifecycleIds: request.onlyAvailable === GoodsAvailableStatus.all ? [1, 2, 3, 4, 5] : [1, 2, 3, 4],
+  });
+
 export const goods = loadsPages('goods', {
   ask(
     { state }: EffectContext<GoodsSelectState>,
