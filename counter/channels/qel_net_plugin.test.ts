@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { readJson } from '@/toolkit/host_link';
+import { readJson, writeJson } from '@/toolkit/host_link';
 import { answerApp } from '../host/answer';
 import { arm, disarm } from '../host/faults';
 import { clearJournal, sentTo } from '../host/journal';
@@ -54,6 +54,17 @@ describe('the demo server', () => {
   it('refuses what it does not know', async () => {
     expect(await ask('korvex.none/1.0.0')).toMatchObject({ code: 404, result: null });
     await expect(answerApp('qel_net_plugin', 'GET', null)).rejects.toMatchObject({ code: 'not_implemented' });
+  });
+
+  it.each([
+    [{ sku_id: 0 }, 'sku_id'],
+    [{ items: [{ sku_ids: [800001, 'undefined'] }] }, 'sku_ids'],
+    [{ warehouse_id: Number.NaN }, 'warehouse_id'],
+    [{ order: { biz_bill_no: '', serial_no: null } }, 'biz_bill_no'],
+  ])('refuses ids of nothing: %j', async (params, key) => {
+    const reply = await ask(POINTS, readJson(writeJson(params)));
+    expect(reply).toMatchObject({ code: 400, message: expect.stringContaining(key) });
+    expect(await ask(POINTS, { parent_id: 0, order: { serial_no: null } })).toMatchObject({ code: 200 });
   });
 
   it('plays armed faults in order, once each, and goes back to answering', async () => {

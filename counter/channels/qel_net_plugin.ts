@@ -19,6 +19,32 @@ function ask(path: string, params: Params) {
   return result;
 }
 
+/** What becomes of an id that a page doesn't know. */
+const NOTHING: unknown[] = [0, '', 'null', 'undefined', 'NaN'];
+
+/** Where that has a meaning. */
+const MAY_BE_NOTHING = new Set([
+  // The top group; all goods, all tables; a device that is one unit.
+  ...['parent_id', 'data_id', 'sub_data_id', 'table_id', 'secondary_unit_id'],
+  // How many, not which one.
+  'material_with_bom_no',
+  // Of a coupon that was verified without an order.
+  'korvex.retail.third.coupon.operate.revert/1.0.0 order_no',
+]);
+
+/** Refuses ids and numbers of nothing, however deep they stand: a real server could take them for something else. */
+function checkIds(path: string, params: Params, isTop = true) {
+  for (const [key, value] of Object.entries(params ?? {})) {
+    const values = [value].flat();
+    for (const one of values) if (typeof one === 'object') checkIds(path, one, false);
+    if (!/_(id|ids|no)$/.test(key) || [key, `${path} ${key}`].some((name) => MAY_BE_NOTHING.has(name)))
+      continue;
+    // NaN travels as null. At the top the app sends no other.
+    if (values.some((one) => NOTHING.includes(one) || (isTop && one === null)))
+      refuse(400, `${key} 没有值：${value}`);
+  }
+}
+
 function refusalOf(path: string, error: unknown) {
   if (error instanceof Refusal)
     return { code: error.code, message: error.message, result: null, error_data: error.errorData };
@@ -30,6 +56,7 @@ export default twin('qel_net_plugin', {
   /** Asks the demo shop, as the host asks the server: the reply is the server's JSON text. */
   POST: async ({ path, params }) => {
     try {
+      checkIds(path, params);
       const result = await withFaults(
         path,
         () => ask(path, params),

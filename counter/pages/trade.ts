@@ -32,7 +32,9 @@ const paid = () => orderThat(({ lines, payments }) => lines.length > 1 && paymen
 /** Five boxes of milk, which come from several lots. */
 function milkToSend() {
   const milk = goods.rows.find((good) => nameOf(good).startsWith('鲜牛奶'));
-  return { skuId: milk?.id, goodsId: milk?.id, lpnId: currentStore().id, goodsNumber: 5, isPad: true };
+  const { orderNo, lines } = paid();
+  const line = { orderNo, itemId: lines[0]?.id, skuId: milk?.id, goodsId: milk?.id };
+  return { ...line, lpnId: currentStore().id, goodsNumber: 5, isPad: true };
 }
 
 export default menuGroup({

@@ -16,7 +16,7 @@ const RESULT = 'korvex.item.stock.report.loss.query.result/1.0.0';
 async function open(name: string, initialTab?: string) {
   const counter = demoHost();
   const spu = spus.rows.find((one) => one.name === name);
-  const channelItemId = String(spu && onlineIdOf(spu));
+  const channelItemId = spu ? String(onlineIdOf(spu)) : '1';
   const page = startPage(ShopStockEditPage, { channelItemId, channelId: 1, initialTab });
   await expect.poll(() => page.state.shopGoods.isLoading).toBe(false);
   const submit = () => page.dispatch(ShopStockEditAction.submit());

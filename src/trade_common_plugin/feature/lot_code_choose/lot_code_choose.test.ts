@@ -10,7 +10,8 @@ const { changeLotCodeNum, onSearchSubmit, selectLotCodeList } = LotCodeChooseAct
 async function open(lots: object[], args: object = {}) {
   const counter = demoHost();
   await counter.answer(QUERY, lots);
-  const page = startPage(LotCodeChoosePage, { goodsNumber: 5, ...args });
+  const line = { orderNo: 'E1', itemId: 2, goodsId: 3, skuId: 4, lpnId: 41001 };
+  const page = startPage(LotCodeChoosePage, { ...line, goodsNumber: 5, ...args });
   await vi.waitFor(() => expect(page.state.lots.value).not.toBeNull());
   const finish = async () => {
     await page.dispatch(selectLotCodeList());
