@@ -10,7 +10,7 @@ export class StockCheckNotifyOrderResult extends model(
     businessTime: int,
     businessEndTime: int,
     customType: idOrText,
-    orderBizType: codeOf(StockOrderBizType),
+    orderBizType: codeOf(StockOrderBizType, StockOrderBizType.unknown),
     createdAt: int,
     type: int,
     /** The order that announced the goods. */
@@ -26,6 +26,6 @@ export class StockCheckNotifyOrderResult extends model(
     id: idOrText,
     parentOrderNo: text,
     showOrderNo: text,
-    status: codeOf(BusinessOrderStatus),
+    status: codeOf(BusinessOrderStatus, null),
   }),
 ) {}

@@ -2,7 +2,7 @@ import { callServer } from '@/qel_net_plugin';
 import { type Id, listOf } from '@/toolkit/model';
 import { StockLotCodeInfo } from '../../../feature/product/model/lot_code';
 
-const lots = listOf(() => StockLotCodeInfo).required;
+const lots = listOf(() => StockLotCodeInfo).or([]);
 
 const query = (params: Record<string, unknown>) =>
   callServer('korvex.retail.stock.lotinventory.query.alllotcodes/1.0.0', params, (result) =>

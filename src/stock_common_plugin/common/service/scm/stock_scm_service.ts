@@ -1,5 +1,5 @@
 import { callServer } from '@/qel_net_plugin';
-import { listOf, model, rule, snakeKeys } from '@/toolkit/model';
+import { model, rule, shownListOf, snakeKeys } from '@/toolkit/model';
 import { ErrorItems } from '../../../feature/stock/model/order_error_items';
 import { StockScmFlowFailedTask } from '../../model/stock_scm_flow_failed_task';
 
@@ -7,8 +7,8 @@ import { StockScmFlowFailedTask } from '../../model/stock_scm_flow_failed_task';
 const count = rule<number>((value) => (/^\d+$/.test(String(value)) ? Number(value) : 0)).or(0);
 
 const StatusBar = model('FlowStatusBar', snakeKeys({ flowFailCount: count }));
-const FailedTasks = model('FailedFlowTasks', { items: listOf(() => StockScmFlowFailedTask).required });
-const refusedLines = listOf(() => ErrorItems).required;
+const FailedTasks = model('FailedFlowTasks', { items: shownListOf(() => StockScmFlowFailedTask).or([]) });
+const refusedLines = shownListOf(() => ErrorItems).or([]);
 
 const page = (page_no: number) => ({ page_no, page_size: 20 });
 

@@ -1,4 +1,15 @@
-import { bool, codeOf, eitherKeys, idOrText, int, listOf, model, snakeKeys, text } from '@/toolkit/model';
+import {
+  bool,
+  codeOf,
+  eitherKeys,
+  idOrText,
+  int,
+  listOf,
+  model,
+  shownListOf,
+  snakeKeys,
+  text,
+} from '@/toolkit/model';
 import { SupplyCustomField } from '../../../common/model/supply_custom_field';
 import { SettlementWay } from '../../vendor/model/settlement_way';
 import { DemandApplyOrderGoods } from './demand_apply_order_goods';
@@ -11,9 +22,9 @@ import {
 /** What an application and its row in the list both have. Times are in milliseconds, texts in units or yuan. */
 const applicationFields = {
   bizBillNo: text,
-  status: codeOf(DemandApplyOrderStatus),
-  paymentStatus: codeOf(DemandApplyOrderPaymentStatus),
-  settlementWay: codeOf(SettlementWay),
+  status: codeOf(DemandApplyOrderStatus, null),
+  paymentStatus: codeOf(DemandApplyOrderPaymentStatus, null),
+  settlementWay: codeOf(SettlementWay, SettlementWay.unknow),
   createdAt: int,
   operatorName: text,
   estimatedArrivalTime: text,
@@ -68,7 +79,7 @@ export class DemandApplyOrderPage extends model(
       waitCommitNum: int,
       checkSuccessNum: int,
       deliveringNum: int,
-      items: listOf(() => DemandApplyOrderItem),
+      items: shownListOf(() => DemandApplyOrderItem),
     }),
   ),
 ) {}

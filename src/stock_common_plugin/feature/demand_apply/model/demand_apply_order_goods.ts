@@ -31,8 +31,8 @@ function withOwnUnits(line: Goods, units: readonly GoodsUnit[]): GoodsUnit[] {
 
 /** What one of a unit costs the shop. One without a price of its own costs what the stock units in it do. */
 function deliveryPriceOf({ name }: GoodsUnit, info: StockInfo | null, times: number): string | null {
-  const own = info?.goodApplyUnits?.find((unit) => unit.name === name);
-  if (own) return own.withTaxDeliveryPriceStr;
+  const own = info?.goodApplyUnits?.find((unit) => unit.name === name)?.withTaxDeliveryPriceStr;
+  if (own) return own;
   const price = info?.withTaxDeliveryPriceStr;
   return price ? totalPriceStrForShow(price, String(times)) : null;
 }
@@ -151,7 +151,7 @@ export class DemandApplyOrderGoods
 
   setupDefaultDemandApplyAmountValue() {
     const amount = this.isMultiUnit ? this.orderUnitApplyNumStr : this.applyNumStr;
-    this.appDemandApplyAmount = amount === null ? this.appAmount : toStockAmount(amount);
+    this.appDemandApplyAmount = amount === null ? this.appAmount : toStockAmount(amount || '0');
   }
 
   setupDemandApplyPriceDefaultValue() {
@@ -159,8 +159,8 @@ export class DemandApplyOrderGoods
     const ordered = this.isMultiUnit ? this.orderUnitWithTaxCostStr : this.withTaxUnitPriceStr;
     const price = isNew ? this.lastWithTaxCostStr : (ordered ?? '0');
     this.appHasDemandApplyPriceDataPermission = !price?.includes('*');
-    if (price !== null && this.appHasDemandApplyPriceDataPermission)
-      this.appDemandApplyPrice = stockPrice(price);
+    // "-" stands for a cost that nobody knows.
+    if (decimalOf(price ?? '')) this.appDemandApplyPrice = stockPrice(price);
   }
 
   /** A line for a SKU that the clerk has picked. */

@@ -1,5 +1,14 @@
 import { callServer } from '@/qel_net_plugin';
-import { type Id, idOrText, intOrText, listOf, model, modelOf, snakeKeys } from '@/toolkit/model';
+import {
+  type Id,
+  idOrText,
+  intOrText,
+  listOf,
+  model,
+  modelOf,
+  shownListOf,
+  snakeKeys,
+} from '@/toolkit/model';
 import { BatchQueryUtil } from '../../../common/utils/batch/batch_query_util';
 import { GoodsUnit } from '../../multi_unit/model/goods_unit';
 import type { StockInfo } from '../../stock/model/stock_info';
@@ -20,9 +29,9 @@ class OrderItem extends model('OrderItem', {
   skuVO: modelOf(() => SkuUnits),
 }) {}
 
-const OrderItems = model('OrderItems', { items: listOf(() => OrderItem).required });
+const OrderItems = model('OrderItems', { items: listOf(() => OrderItem).or([]) });
 const templateGoods = listOf(() => DemandApplyOrderGoods).required;
-const Templates = model('Templates', { items: listOf(() => DemandApplyTemplate) });
+const Templates = model('Templates', { items: shownListOf(() => DemandApplyTemplate).or([]) });
 
 class Settlement extends model('Settlement', snakeKeys({ settlementWay: intOrText })) {}
 class StoreRelation extends model('StoreRelation', snakeKeys({ warehouseId: idOrText })) {}
@@ -99,7 +108,7 @@ export const DemandApplyService = {
     callServer(
       'korvex.retail.supplychain.goodsapply.template.search/1.0.0',
       { page_no, page_size: 50, ...(text && { template_name_or_no: text }) },
-      (result) => Templates.fromJson(result).items ?? [],
+      (result) => Templates.fromJson(result).items,
     ),
 
   /** Stock and prices as the lines of applications show them. */

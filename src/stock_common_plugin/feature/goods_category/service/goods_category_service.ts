@@ -1,8 +1,8 @@
 import { callServer } from '@/qel_net_plugin';
-import { listOf } from '@/toolkit/model';
+import { shownListOf } from '@/toolkit/model';
 import { GoodsCategory, type GoodsCategoryList } from '../model/goods_category';
 
-const categories = listOf(() => GoodsCategory).required;
+const categories = shownListOf(() => GoodsCategory).or([]);
 
 export const GoodsCategoryService = {
   /** All categories down to this level. */

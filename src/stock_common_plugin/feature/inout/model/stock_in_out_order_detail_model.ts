@@ -42,7 +42,7 @@ export class StockInOutOrderDetailModel extends model(
     snakeKeys({
       ...SupplyCustomField.ofOrder,
       ...orderHeaderFields,
-      purchaseType: codeOf(PurchaseType),
+      purchaseType: codeOf(PurchaseType, PurchaseType.unknow),
       customTypeName: text,
       /** One of `StockOrderBizType`. */
       orderBizType: int,

@@ -1,5 +1,5 @@
 import { Paginator } from '@/common_plugin/model/paginator';
-import { codeOf, eitherKeys, idOrText, int, listOf, model, modelOf, text } from '@/toolkit/model';
+import { codeOf, eitherKeys, idOrText, int, model, modelOf, shownListOf, text } from '@/toolkit/model';
 import { StockOrderBizType } from '../../../common/definition/business_order_enum';
 import { InOutOrderStatus } from './in_out_order_status';
 
@@ -33,7 +33,7 @@ export class StockInOutOrderModel extends model(
     refuseNum: int,
     finishedNum: int,
     closedNum: int,
-    data: listOf(() => StockInOutOrderItem),
+    data: shownListOf(() => StockInOutOrderItem),
     paginator: modelOf(() => Paginator),
   }),
 ) {}

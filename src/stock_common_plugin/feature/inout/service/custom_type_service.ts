@@ -1,9 +1,9 @@
 import { callServer } from '@/qel_net_plugin';
-import { listOf } from '@/toolkit/model';
+import { shownListOf } from '@/toolkit/model';
 import type { StockOrderBizType } from '../../../common/definition/business_order_enum';
 import { CustomType } from '../model/custom_type';
 
-const types = listOf(() => CustomType).required;
+const types = shownListOf(() => CustomType).or([]);
 
 export const CustomTypeService = {
   /** The reasons that the shop has for one kind of order. */

@@ -43,12 +43,12 @@ export const inoutOrderChanges = {
       (result) => text.required.read(result, 'the updated order'),
     ),
 
-  /** Receives what a sale's return or a transfer brings, and gives the number of the new order. */
+  /** Receives what a sale's return or a transfer brings. Gives the number of the new order, if the server names it. */
   syncCreateReceivingOrder: (order: StockSyncReceivingOrderParamsModel, items: readonly Json[]) =>
     postOrder(
       'korvex.retail.scm.create.syncreceiving/1.0.0',
       { ...MapExt.camelToSnakeCase({ ...order }), items },
-      (result) => text.required.read(readBillNo(result), 'the number of the new order'),
+      (result) => readBillNo(result) ?? '',
     ),
 
   /** Ends an order that has moved nothing yet: voids it, or sends it back to the clerk. */

@@ -8,7 +8,7 @@ import { InOutLotCode } from '../../inout/model/in_out_lot_code';
 import { SummaryLotCode } from '../../inout/model/summary_lot_code';
 import { StockLotCodeInfo } from '../../product/model/lot_code';
 
-const summaries = listOf(() => SummaryLotCode).required;
+const summaries = listOf(() => SummaryLotCode).or([]);
 
 interface LotsRequest {
   bizBillNo: string;

@@ -1,6 +1,18 @@
 import { Paginator } from '@/common_plugin/model/paginator';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
-import { bool, codeOf, eitherKeys, idOrText, int, list, listOf, model, modelOf, text } from '@/toolkit/model';
+import {
+  bool,
+  codeOf,
+  eitherKeys,
+  idOrText,
+  int,
+  list,
+  listOf,
+  model,
+  modelOf,
+  shownListOf,
+  text,
+} from '@/toolkit/model';
 import { SupplyCustomField } from '../../../common/model/supply_custom_field';
 import { ManufactureOrderStatus, ManufactureOrderType } from './manufacture_enum';
 import { ManufactureOrderGoods } from './manufacture_order_goods';
@@ -74,7 +86,7 @@ export class ManufactureOrderPageItem extends model(
     createdAt: int,
     businessTime: int,
     businessEndTime: int,
-    status: codeOf(ManufactureOrderStatus),
+    status: codeOf(ManufactureOrderStatus, null),
     itemsNum: int,
     totalPlanInNum: int,
     totalPlanInNumStr: text,
@@ -102,7 +114,7 @@ export class ManufactureOrderPage extends model(
     finishNum: int,
     waitingProcessNum: int,
     partFinishNum: int,
-    data: listOf(() => ManufactureOrderPageItem),
+    data: shownListOf(() => ManufactureOrderPageItem),
     paginator: modelOf(() => Paginator),
   }),
 ) {}

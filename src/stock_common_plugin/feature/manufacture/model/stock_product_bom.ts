@@ -14,7 +14,7 @@ const bomFields = {
   bomNo: text,
   lpnId: idOrText,
   name: text,
-  status: codeOf(StockProductBomStatus).or(StockProductBomStatus.disable),
+  status: codeOf(StockProductBomStatus, StockProductBomStatus.disable).or(StockProductBomStatus.disable),
 };
 
 /** A bill of materials: what one unit of a SKU is made of. */

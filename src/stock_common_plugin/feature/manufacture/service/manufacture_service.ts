@@ -83,7 +83,9 @@ export const ManufactureService = {
       'korvex.retail.stock.get.manufacturegroup/1.0.0',
       { idempotent_no: StockUtils.idempotentNo(), id },
       (result) => {
-        const { items } = PaginatorResponse.fromJson(result, (item) => ManufactureGroupGoods.fromJson(item));
+        const { items } = PaginatorResponse.shownFromJson(result, (item) =>
+          ManufactureGroupGoods.fromJson(item),
+        );
         return (items ?? []).filter(({ skuNo, productName }) =>
           [skuNo, productName].some((text) => (text ?? '').includes(keyword)),
         );

@@ -1,6 +1,6 @@
 import { PaginatorResponse } from '@/common_plugin/model/paginator';
 import { callServer, ServiceError } from '@/qel_net_plugin';
-import { type Id, listOf } from '@/toolkit/model';
+import { type Id, listOf, shownListOf } from '@/toolkit/model';
 import { StockOrderBizType } from '../../../common/definition/business_order_enum';
 import type { StockAbilityCode } from '../../../common/definition/stock_ability_code';
 import type { StockGoodsAttribute } from '../../../common/definition/stock_goods_attribute';
@@ -13,8 +13,8 @@ import { GoodsSpuModel } from '../../select_goods/model/goods_spu_model';
 import { StockSkuOrderInfo } from '../../stock/model/stock_sku_order_info';
 import { stockProductRequest, stockSpuGoodsDetailRequest } from '../model/stock_product_request';
 
-const discrepancies = listOf(() => Discrepancy).required;
-const drafts = listOf(() => StockCheckNotifyOrderResult).required;
+const discrepancies = shownListOf(() => Discrepancy).or([]);
+const drafts = listOf(() => StockCheckNotifyOrderResult).or([]);
 
 export const StockServiceImpl = {
   /** All that a scanned or typed code can mean: SKUs, or the one thing with that serial number. At least one. */

@@ -6,14 +6,14 @@ import { PurchaseInOrderGoods } from '../../purchase_in/model/purchase_in_order_
 import { withStockInfo } from '../../purchase_in/service/with_stock_info';
 import { NotifyDraftOrder, PurchaseNotifyOrder } from '../model/purchase_notify_order';
 
-const drafts = listOf(() => NotifyDraftOrder).required;
+const drafts = listOf(() => NotifyDraftOrder).or([]);
 
 export const PurchaseNotifyOrderService = {
   notifyOrderSearch: (page_no: number, { nameOrNo = '' } = {}) =>
     callServer(
       'korvex.retail.stock.order.notify.search/1.0.0',
       { page_no, page_size: 20, status_list: [1, 2, 3], name_or_no: nameOrNo || null },
-      (result) => PaginatorResponse.fromJson(result, (item) => PurchaseNotifyOrder.fromJson(item)),
+      (result) => PaginatorResponse.shownFromJson(result, (item) => PurchaseNotifyOrder.fromJson(item)),
     ),
 
   /** A page of what an announced purchase brings, as lines of its receipt. */

@@ -1,14 +1,6 @@
-import { codeOf, eitherKeys, idOrText, model, snakeKeys, text } from '@/toolkit/model';
+import { any, eitherKeys, idOrText, model, snakeKeys, text } from '@/toolkit/model';
 import { StockInOutOrderDetailModel } from '../../inout/model/stock_in_out_order_detail_model';
 import { StockInOutOrderItem } from '../../inout/model/stock_in_out_order_model';
-
-/** When a vendor is paid. Applications for goods have further ways. */
-export enum SettlementWay {
-  moneyFirst = 1,
-  goodsFirst = 2,
-  bySale = 3,
-  deductionRate = 4,
-}
 
 /** The header of an order of goods that come from a vendor. */
 export class PurchaseInOrderDetailModel extends model(
@@ -16,7 +8,7 @@ export class PurchaseInOrderDetailModel extends model(
   eitherKeys(
     snakeKeys({
       statusStr: text,
-      settlementWay: codeOf(SettlementWay),
+      settlementWay: any,
       withTaxAmountStr: text,
       /** A draft that has been begun for the same purchase. */
       draftOrderNo: text,

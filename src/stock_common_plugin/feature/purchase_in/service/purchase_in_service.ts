@@ -20,7 +20,7 @@ type Lines = readonly PurchaseInOrderGoods[];
 export const PurchaseInService = {
   queryPurchaseInOrders: (request: ReturnType<typeof PurchaseInOrderListRequest>) =>
     callServer('korvex.retail.product.search.order.api/1.0.0/search', request, (result) =>
-      PaginatorResponse.fromJson(result, (item) => PurchaseInOrderItem.fromJson(item)),
+      PaginatorResponse.shownFromJson(result, (item) => PurchaseInOrderItem.fromJson(item)),
     ),
 
   /** Gives the number of the new order. */

@@ -9,6 +9,7 @@ import {
   model,
   modelOf,
   record,
+  shownListOf,
   snakeKeys,
   text,
 } from '@/toolkit/model';
@@ -85,14 +86,19 @@ const returnFields = {
 
 export class SaleReturnInOrderSearchResultItem extends model(
   'SaleReturnInOrderSearchResultItem',
-  eitherKeys({ ...returnFields, type: int, adminId: idOrText, status: codeOf(SaleReturnInOrderStatus) }),
+  eitherKeys({
+    ...returnFields,
+    type: int,
+    adminId: idOrText,
+    status: codeOf(SaleReturnInOrderStatus, null),
+  }),
 ) {}
 
 export class SaleReturnInOrderSearchResult extends model(
   'SaleReturnInOrderSearchResult',
   eitherKeys({
     paginator: modelOf(() => Paginator),
-    items: listOf(() => SaleReturnInOrderSearchResultItem),
+    items: shownListOf(() => SaleReturnInOrderSearchResultItem),
   }),
 ) {}
 
@@ -126,7 +132,7 @@ export class SaleReturnInOrderDetailResult extends model(
     id: idOrText,
     paginator: modelOf(() => Paginator),
     status: codeOf(SaleReturnInOrderDetailStatus),
-    items: listOf(() => SaleReturnInOrderDetailResultItem).required,
+    items: listOf(() => SaleReturnInOrderDetailResultItem).or([]),
     /** Serial numbers by SKU id, as far as they could be asked for. */
     serialNosMap: record(list(text.required)),
   }),

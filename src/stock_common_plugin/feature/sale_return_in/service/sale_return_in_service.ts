@@ -15,7 +15,7 @@ import {
   SaleReturnInOrderSerialNosDetail,
 } from '../model/sale_return_in_search';
 
-const serialDetails = listOf(() => SaleReturnInOrderSerialNosDetail).required;
+const serialDetails = listOf(() => SaleReturnInOrderSerialNosDetail).or([]);
 
 /** Goods that customers have brought back, and their receipts. */
 export const SaleReturnInService = {

@@ -1,4 +1,4 @@
-import { bool, eitherKeys, idOrText, int, listOf, model, number, snakeKeys, text } from '@/toolkit/model';
+import { any, eitherKeys, idOrText, int, model, number, shownListOf, snakeKeys, text } from '@/toolkit/model';
 
 /** A unit in which goods can be applied for. */
 export class GoodsApplyUnit extends model(
@@ -6,13 +6,13 @@ export class GoodsApplyUnit extends model(
   eitherKeys(
     snakeKeys({
       /** A code of `GoodsMeasurementType`. */
-      measureType: int.required,
-      isPrimary: bool,
+      measureType: any,
+      isPrimary: any,
       name: text.required,
       /** Thousandths of the stock unit in one of this unit. */
       conversionRate: int.required,
-      withTaxDeliveryPrice: int.required,
-      withTaxDeliveryPriceStr: text.required,
+      withTaxDeliveryPrice: any,
+      withTaxDeliveryPriceStr: text,
     }),
   ),
 ) {}
@@ -65,7 +65,7 @@ export class StockInfo extends model(
       inAvgAmountThirtyStr: text,
       inSevenSumStr: text,
       inFifteenSumStr: text,
-      goodApplyUnits: listOf(() => GoodsApplyUnit),
+      goodApplyUnits: shownListOf(() => GoodsApplyUnit),
     }),
   ),
 ) {}

@@ -1,5 +1,5 @@
 import { callServer } from '@/qel_net_plugin';
-import { type Id, idOrText, listOf, model, snakeKeys, text } from '@/toolkit/model';
+import { type Id, idOrText, model, shownListOf, snakeKeys, text } from '@/toolkit/model';
 
 /** What a SKU costs in the store. */
 export class SalePriceInfo extends model(
@@ -7,7 +7,7 @@ export class SalePriceInfo extends model(
   snakeKeys({ spuId: idOrText, skuId: idOrText.or(0), salePriceStr: text }),
 ) {}
 
-const prices = listOf(() => SalePriceInfo).required;
+const prices = shownListOf(() => SalePriceInfo).or([]);
 
 export const SalePriceService = {
   queryOfflineRetailPrice: (sku_ids: Id[]) =>

@@ -1,7 +1,7 @@
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { ListExt } from '@/common_plugin/utils/list_ext';
 import { callServer } from '@/qel_net_plugin';
-import { type Id, idOrText, listOf } from '@/toolkit/model';
+import { type Id, shownListOf } from '@/toolkit/model';
 import { CustomJsonSerialize } from '../../../common/model/custom_json_serialize';
 import { sendSearchStockInfoDuration } from '../../../common/utils/event_tracker/event_tracker';
 import { StockInfo } from '../model/stock_info';
@@ -38,7 +38,7 @@ const PART = 500;
 const { goods, outStock, inStock, salePrice } = ParaSelect;
 const lineParas = [goods, outStock, inStock, salePrice];
 
-const infos = listOf(() => StockInfo).required;
+const infos = shownListOf(() => StockInfo).or([]);
 
 export const StockInfoService = {
   /** One request; for any number of SKUs there is `queryGoodsInStockInfo`. */
@@ -77,6 +77,7 @@ export const StockInfoService = {
     { paras = lineParas, ...sides }: Options = {},
   ): Promise<Map<Id, StockInfo>> {
     const found = await StockInfoService.queryGoodsInStockInfo(skuIds, { ...sides, paras });
-    return ListExt.toMap(found, ({ skuId }) => idOrText.required.read(skuId, 'StockInfo.skuId'));
+    const named = found.filter(({ skuId }) => skuId !== null);
+    return ListExt.toMap(named, ({ skuId }) => skuId as Id);
   },
 };

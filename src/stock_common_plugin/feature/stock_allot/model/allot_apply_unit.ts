@@ -5,7 +5,7 @@ import { GoodsMeasurementType, GoodsUnit, GoodsUnitType } from '../../multi_unit
 export class AllotApplyUnit extends model(
   'AllotApplyUnit',
   eitherKeys({
-    measureType: codeOf(GoodsMeasurementType),
+    measureType: codeOf(GoodsMeasurementType, GoodsMeasurementType.unknow),
     isPrimary: bool,
     name: text,
     /** How many thousandths of the stock unit it holds. */

@@ -11,10 +11,11 @@ import {
   listOf,
   model,
   modelOf,
-  number,
   rule,
+  shownListOf,
   snakeKeys,
   text,
+  toBool,
 } from '@/toolkit/model';
 import { SupplyCustomField } from '../../../common/model/supply_custom_field';
 import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
@@ -23,15 +24,19 @@ import { AllotCheckConfig, StockAllotStatus, StockAllotType } from './allot_enum
 import type { LogisticsStatusItem } from './allot_logistics';
 import { AllotOrderGoods } from './allot_order_goods';
 
+/** A sum that comes as anything but a number is unknown. */
+const sum = <None extends 0 | null>(none: None) =>
+  rule<number | None>((value) => (typeof value === 'number' ? value : none));
+
 /** Sums of a transfer, in thousandths, and who reviews it. */
 export class AllotExtInfo extends model('AllotExtInfo', {
-  itemsNum: number.or(0),
-  itemsCount: number.or(0),
-  totalActualOutAmount: number,
-  totalActualInAmount: number,
-  allotCheckSwitch: bool.or(false),
+  itemsNum: sum(0).or(0),
+  itemsCount: sum(0).or(0),
+  totalActualOutAmount: sum(null),
+  totalActualInAmount: sum(null),
+  allotCheckSwitch: toBool,
   /** The head office reviews it. */
-  allotGroupCheckSwitch: bool.or(false),
+  allotGroupCheckSwitch: toBool,
 }) {}
 
 /** The server keeps them as a JSON text. */
@@ -132,7 +137,7 @@ export const checkConfigOf = (isOn: boolean, isByCenter: boolean) => {
 /** A transfer in a list. */
 export class AllotOrderPageItem extends model('AllotOrderPageItem', eitherKeys(snakeKeys(transferFields))) {}
 
-class Items extends model('AllotOrderPageData', { items: listOf(() => AllotOrderPageItem) }) {}
+class Items extends model('AllotOrderPageData', { items: shownListOf(() => AllotOrderPageItem) }) {}
 
 /** A page of transfers, with how many there are of some statuses. */
 export class AllotOrderPage extends model(

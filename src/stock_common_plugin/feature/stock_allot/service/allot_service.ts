@@ -18,7 +18,7 @@ const CheckSwitches = model(
   eitherKeys(snakeKeys({ allotCheckSwitch: toBool, allotGroupCheckSwitch: toBool })),
 );
 
-const Lines = model('AllotOrderLines', { items: listOf(() => AllotOrderGoods).required });
+const Lines = model('AllotOrderLines', { items: listOf(() => AllotOrderGoods).or([]) });
 const EditedLines = model('AllotOrderLines', { items: listOf(() => AllotApplyGoods).required });
 
 const SerialNos = model('AllotSerialNos', { items: list(record(any).required) });

@@ -10,6 +10,7 @@ import {
   model,
   modelOf,
   number,
+  shownListOf,
   snakeKeys,
   text,
 } from '@/toolkit/model';
@@ -24,8 +25,8 @@ const checkFields = {
   createdAt: int,
   /** When the count began. */
   businessTime: int,
-  status: codeOf(StockCheckStatus),
-  type: codeOf(StockCheckType),
+  status: codeOf(StockCheckStatus, StockCheckStatus.other),
+  type: codeOf(StockCheckType, null),
   operatorName: text,
   warehouseName: text,
   warehouseId: idOrText,
@@ -73,7 +74,7 @@ export class CheckOrderPageItem extends model(
 
 export class CheckOrderPage extends model(
   'CheckOrderPage',
-  eitherKeys({ stockTaskModels: listOf(() => CheckOrderPageItem), paginator: modelOf(() => Paginator) }),
+  eitherKeys({ stockTaskModels: shownListOf(() => CheckOrderPageItem), paginator: modelOf(() => Paginator) }),
 ) {}
 
 export interface CheckOrderFilter {

@@ -8,6 +8,7 @@ import {
   model,
   modelOf,
   number,
+  shownListOf,
   snakeKeys,
   text,
 } from '@/toolkit/model';
@@ -92,7 +93,7 @@ export const unpacked = (result: unknown): Record<string, unknown> => {
 };
 
 export class CheckTemplateSearchPage extends model('CheckTemplateSearchPage', {
-  items: listOf(() => CheckTemplateSearchItem).or([]),
+  items: shownListOf(() => CheckTemplateSearchItem).or([]),
   paginator: modelOf(() => Paginator),
 }) {
   static fromApiResponse = (result: unknown) => CheckTemplateSearchPage.fromJson(unpacked(result));

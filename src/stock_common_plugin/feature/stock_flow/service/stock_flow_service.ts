@@ -1,6 +1,6 @@
 import { PaginatorResponse } from '@/common_plugin/model/paginator';
 import { callServer } from '@/qel_net_plugin';
-import { listOf } from '@/toolkit/model';
+import { shownListOf } from '@/toolkit/model';
 import { CustomJsonSerialize } from '../../../common/model/custom_json_serialize';
 import {
   StockFlowBusinessTypeItem,
@@ -15,7 +15,9 @@ export const StockFlowService = {
   /** The kinds of orders to filter by. */
   requestStockFlowBusinessTypeList: () =>
     callServer('korvex.retail.stock.biz.api.service.custom.type.custom.biztype/1.0.0/query', {}, (result) =>
-      listOf(() => StockFlowBusinessTypeItem).required.read(result, 'business types'),
+      shownListOf(() => StockFlowBusinessTypeItem)
+        .or([])
+        .read(result, 'business types'),
     ),
 
   /** One page, the latest movement first. */
@@ -30,6 +32,6 @@ export const StockFlowService = {
         end_time: endTime,
         business_types: businessTypes?.length ? CustomJsonSerialize.toListJson(businessTypes) : null,
       },
-      (result) => PaginatorResponse.fromJson(result, (item) => StockFlowResultItem.fromJson(item)),
+      (result) => PaginatorResponse.shownFromJson(result, (item) => StockFlowResultItem.fromJson(item)),
     ),
 };

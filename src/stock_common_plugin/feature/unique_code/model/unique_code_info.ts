@@ -21,7 +21,7 @@ export class UniqueCodeInfo extends model('UniqueCodeInfo', {
   skuId: idOrText,
   /** The warehouse where it is, or was last. */
   lpnId: idOrText,
-  state: codeOf(UniqueCodeState).or(UniqueCodeState.unknown),
+  state: codeOf(UniqueCodeState, UniqueCodeState.unknown).or(UniqueCodeState.unknown),
   locked: int,
   serialNo: text,
   vendorName: text,

@@ -34,8 +34,8 @@ export class WarehouseModel extends model(
     groupId: id,
     name: text,
     warehouseId: id,
-    type: codeOf(WarehouseType),
-    status: codeOf(WarehouseStatus),
+    type: codeOf(WarehouseType, WarehouseType.NONE),
+    status: codeOf(WarehouseStatus, null),
     joinType: codeOf(WarehouseJoinType, WarehouseJoinType.unknown),
   }),
 ) {}

@@ -1,9 +1,9 @@
 import { callServer } from '@/qel_net_plugin';
-import { type Id, listOf, model } from '@/toolkit/model';
+import { type Id, model, shownListOf } from '@/toolkit/model';
 import { WarehouseModel } from '../model/warehouse_model';
 import type { WarehouseRequestModel } from '../model/warehouse_request_model';
 
-class Reply extends model('WarehouseReply', { items: listOf(() => WarehouseModel).required }) {}
+class Reply extends model('WarehouseReply', { items: shownListOf(() => WarehouseModel).or([]) }) {}
 
 const query = (path: string, params: Record<string, unknown>) =>
   callServer(path, params, (result) => Reply.fromJson(result).items);

@@ -1,5 +1,5 @@
 import { callServer } from '@/qel_net_plugin';
-import { bool, int, listOf, model, text } from '@/toolkit/model';
+import { bool, int, model, shownListOf, text } from '@/toolkit/model';
 
 /** A kind of orders out of stock; some have reasons of the shop's own. */
 export class StockInOutType extends model('StockInOutType', {
@@ -13,6 +13,9 @@ export const StockInOutTypeService = {
     callServer(
       'korvex.retail.stock.biz.api.service.custom.type.custom.biztype//1.0.0/query',
       { biz_order_type: '4' },
-      (result) => listOf(() => StockInOutType).required.read(result, 'types'),
+      (result) =>
+        shownListOf(() => StockInOutType)
+          .or([])
+          .read(result, 'types'),
     ),
 };

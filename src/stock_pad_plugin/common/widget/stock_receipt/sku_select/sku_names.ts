@@ -23,11 +23,11 @@ export function tagsOf({ skus }: GoodsSpuModel) {
   const isTagged = specsOf(skus?.[0]).length > 1;
   const tags = new Map<
     unknown,
-    { valueId: Skus['skuId'] | null; name: string | null; skuIds: Set<unknown> }
+    { valueId: Skus['skuId'] | string | null; name: string | null; skuIds: Set<unknown> }
   >();
   for (const sku of skus ?? []) {
     const [value = null] = isTagged ? specsOf(sku) : [];
-    const valueId = value?.vId ?? null;
+    const valueId = value?.vId ?? value?.v ?? null;
     const tag = tags.get(valueId) ?? { valueId, name: value?.v ?? null, skuIds: new Set() };
     tag.skuIds.add(sku.skuId);
     tags.set(valueId, tag);

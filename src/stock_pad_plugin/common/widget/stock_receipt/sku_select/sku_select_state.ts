@@ -47,7 +47,8 @@ type Table = GoodsState<SkuLine>;
 
 /** A value of the first specification, with the kinds that have it. */
 export interface SkuTagItem {
-  valueId: Skus['skuId'] | null;
+  /** Its id, or else its text. */
+  valueId: Skus['skuId'] | string | null;
   name: string | null;
   goods: Table;
 }
