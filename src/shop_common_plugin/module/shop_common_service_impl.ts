@@ -6,15 +6,15 @@ import {
 } from '@/mediator_common_plugin';
 import { QelBizMenuPlugin, ShopAbilityStatus } from '@/qel_biz_menu_plugin';
 import { HttpRequest } from '@/qel_net_plugin';
-import { listOf, model } from '@/toolkit/model';
+import { model, shownListOf } from '@/toolkit/model';
 import { ShopListModelImpl } from '../model/shop_list_model_impl';
 
 const SELF_FETCH_POINTS = 'korvex.retail.trade.selffetchpoint.name.query/1.0.0';
 const CHAIN_STORES = 'korvex.retail.shop.hq.store.datapermission.page/1.0.0';
 
-const selfFetchPoints = listOf(() => ShopSelfFetchPointModelImpl).required;
+const selfFetchPoints = shownListOf(() => ShopSelfFetchPointModelImpl);
 
-class StorePage extends model('StorePage', { items: listOf(() => ShopListModelImpl).or([]) }) {}
+class StorePage extends model('StorePage', { items: shownListOf(() => ShopListModelImpl) }) {}
 
 export class ShopCommonServiceImpl implements ShopCommonService {
   async getSelfFetchPointList(storeStatuses?: string[] | null) {

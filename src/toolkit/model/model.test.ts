@@ -124,7 +124,7 @@ describe('a model', () => {
   it('leaves out of a list that is shown what cannot be read, and reports it once', async () => {
     const heard = vi.fn();
     process.on('unhandledRejection', heard);
-    const Stores = model('Stores', { items: shownListOf(() => Category).required });
+    const Stores = model('Stores', { items: shownListOf(() => Category) });
     const { items } = Stores.fromJson({ items: [{ id: 1 }, { id: 'x' }, null, { id: 4 }] });
     expect(items.map((item) => item.id)).toEqual([1, 4]);
     await vi.waitFor(() => expect(heard).toHaveBeenCalled());
@@ -132,7 +132,7 @@ describe('a model', () => {
       'Category.id: expected an id, got "x"',
     ]);
 
-    expect(Stores.fromJson({ items: [] }).items).toEqual([]);
+    expect(Stores.fromJson({ items: null }).items).toEqual([]);
     expect(() => Stores.fromJson({ items: [{ id: 'x' }, {}] })).toThrow('got "x"');
     expect(() => Stores.fromJson({ items: {} })).toThrow('Stores.items: expected a list');
     process.off('unhandledRejection', heard);
@@ -141,6 +141,8 @@ describe('a model', () => {
   it('takes a rule alone, as host replies do', () => {
     expect(bool.or(false).read(null, 'reply')).toBe(false);
     expect(bool.read(undefined, 'reply')).toBeNull();
+    expect([text.lenient.read(5, 'logo'), int.lenient.or(0).read('-', 'sum')]).toEqual([null, 0]);
+    expect(() => codeOf(Word, null).required.read('on_rent', 'word')).toThrow('word: expected a value');
   });
 });
 

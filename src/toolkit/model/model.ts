@@ -93,5 +93,5 @@ export const listOf = <T>(type: () => ModelType<T>): Rule<T[] | null> =>
   list(modelOf(type).required) as Rule<T[] | null>;
 
 /** For lists that are shown or chosen from, never for what is edited or sent back whole: see `shownList`. */
-export const shownListOf = <T>(type: () => ModelType<T>): Rule<T[] | null> =>
-  shownList(modelOf(type).required) as Rule<T[] | null>;
+export const shownListOf = <T>(type: () => ModelType<T>): Rule<T[]> =>
+  shownList(modelOf(type).required) as Rule<T[]>;

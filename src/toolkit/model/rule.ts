@@ -35,7 +35,8 @@ export class Rule<T> {
   ) {}
 
   read(value: unknown, where: Where): T {
-    if (value !== null && value !== undefined) return this._read(value, where) as T;
+    const read = value === null || value === undefined ? null : this._read(value, where);
+    if (read !== null) return read as T;
     return this._absent ? this._absent() : fail(where, 'a value', value);
   }
 
@@ -61,6 +62,18 @@ export class Rule<T> {
   or(initial: NonNullable<T>): Rule<NonNullable<T>> {
     const fresh = () => (Array.isArray(initial) ? (initial.slice() as typeof initial) : initial);
     return new Rule<NonNullable<T>>(this._read, this._write, fresh, this.jsonKey, this.otherKey);
+  }
+
+  /** A value of the wrong kind counts as absent: for what is only shown, or handed on. */
+  get lenient(): Rule<T> {
+    const read: Read = (value, where) => {
+      try {
+        return this._read(value, where);
+      } catch {
+        return null;
+      }
+    };
+    return new Rule<T>(read, this._write, this._absent, this.jsonKey, this.otherKey, this._initial);
   }
 
   /** An absent value is an error. A new model still begins as `or` said before. */

@@ -79,9 +79,9 @@ class EntryPlace {
 
 /**
  * As `list`, for what is only shown or chosen from: an entry that cannot be read is left out, and reported once for the
- * list. Where none can be read, it fails: an empty list would say that there is nothing.
+ * list. Where none can be read, it fails: an empty list would say that there is nothing. An absent list is empty.
  */
-export function shownList<T>(item: Rule<T>): Rule<T[] | null> {
+export function shownList<T>(item: Rule<T>): Rule<T[]> {
   const whole = list(item);
   const read = (value: unknown, where: Where) => {
     const shown: T[] = [];
@@ -97,7 +97,7 @@ export function shownList<T>(item: Rule<T>): Rule<T[] | null> {
     if (failures.length) void Promise.reject(failures[0]);
     return shown;
   };
-  return rule(read, (values, options) => whole.write(values, options));
+  return rule(read, (values, options) => whole.write(values, options)).or([]);
 }
 
 /** An object with any keys, whose values all follow one rule. */

@@ -1,5 +1,5 @@
 import { callServer } from '@/qel_net_plugin';
-import { bool, type Id, listOf, number, record, text } from '@/toolkit/model';
+import { bool, type Id, number, record, shownListOf, text } from '@/toolkit/model';
 import { CommodityGroupingModel } from '../../feature/goods_manager/model/commodity_grouping_model';
 import {
   GoodsBatchDeleteResponseModel,
@@ -51,7 +51,7 @@ export const goodsListService = {
 
   queryGoodsCategoryList: () =>
     callServer('korvex.retail.product.category.biz.querycategories/1.0.0', {}, (result) =>
-      listOf(() => CommodityGroupingModel).required.read(result, 'categories'),
+      shownListOf(() => CommodityGroupingModel).read(result, 'categories'),
     ),
 
   /** Gives goods without specifications a new price, by `itemId`, or a new stock, by `offlineItemId`. */

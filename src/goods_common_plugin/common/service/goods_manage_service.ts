@@ -1,5 +1,5 @@
 import { callServer } from '@/qel_net_plugin';
-import { bool, type Id, listOf } from '@/toolkit/model';
+import { bool, type Id, shownListOf } from '@/toolkit/model';
 import { GoodsProperty } from '../../feature/goods_manager/model/goods_property_model';
 import { goodsListService } from './goods_list_service';
 import { shopStockService } from './shop_stock_service';
@@ -12,7 +12,7 @@ export const GoodsManageService = {
   /** The attributes that goods are ordered with. */
   getAllPropertys: () =>
     callServer('korvex.item.shop.props.query/1.0.0', {}, (result) =>
-      listOf(() => GoodsProperty).required.read(result, 'attributes'),
+      shownListOf(() => GoodsProperty).read(result, 'attributes'),
     ),
 
   /** Turns values of an attribute on with 1, and off with 0. */

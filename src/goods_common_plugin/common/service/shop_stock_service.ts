@@ -1,5 +1,5 @@
 import { callServer } from '@/qel_net_plugin';
-import { type Id, listOf, modelOf } from '@/toolkit/model';
+import { type Id, listOf, modelOf, shownListOf } from '@/toolkit/model';
 import { GoodsBatchUpdateResponseModel } from '../../feature/goods_manager/model/goods_batch_model';
 import { GoodsSkuModel } from '../../feature/goods_manager/model/goods_sku_model';
 import { ShopGoodsResponseModel } from '../../feature/goods_manager/model/shop_goods_model';
@@ -96,6 +96,6 @@ export const shopStockService = {
 
   queryChannelStockAllocation: () =>
     callServer('korvex.item.channel.stock.alloction.get/1.0.0', {}, (result) =>
-      listOf(() => ChannelStockAllocateModel).required.read(result, 'channels'),
+      shownListOf(() => ChannelStockAllocateModel).read(result, 'channels'),
     ),
 };

@@ -2,7 +2,7 @@ import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { callServer } from '@/qel_net_plugin';
 import { writeJson } from '@/toolkit/host_link';
-import { type Id, id, listOf } from '@/toolkit/model';
+import { type Id, id, listOf, shownListOf } from '@/toolkit/model';
 import { CommodityGroupingModel } from '../../feature/goods_manager/model/commodity_grouping_model';
 import { GoodsInfoModel } from '../../feature/sku_create_model/model/sku_goods_info_model';
 import { StandSkuGoodsInfoModel } from '../../feature/sku_create_model/model/sku_goods_stand_info_model';
@@ -23,7 +23,7 @@ export const SkuOperateService = {
     callServer(
       'korvex.retail.product.category.biz.querycategories/1.0.0',
       { with_item_count: false, level: 1 },
-      (result) => listOf(() => CommodityGroupingModel).required.read(result, 'categories'),
+      (result) => shownListOf(() => CommodityGroupingModel).read(result, 'categories'),
     ),
 
   /** Gives the id of the new group. */

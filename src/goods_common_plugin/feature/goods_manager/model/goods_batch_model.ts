@@ -1,4 +1,4 @@
-import { any, list, model, number, snakeKeys, text } from '@/toolkit/model';
+import { any, model, number, snakeKeys, text } from '@/toolkit/model';
 
 /** How a change of many goods has ended. */
 export class GoodsBatchUpdateResponseModel extends model(
@@ -6,7 +6,7 @@ export class GoodsBatchUpdateResponseModel extends model(
   snakeKeys({
     totalCount: number.required,
     successCount: number.required,
-    failedItems: list(any).required,
+    failedItems: any,
   }),
 ) {}
 

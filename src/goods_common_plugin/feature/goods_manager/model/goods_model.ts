@@ -1,4 +1,4 @@
-import { id, int, listOf, model, modelOf, number, snakeKeys, text } from '@/toolkit/model';
+import { id, int, model, modelOf, number, shownListOf, snakeKeys, text } from '@/toolkit/model';
 
 /** The numbers that the server knows one goods by: each thing that is done to it needs another one. */
 export class GoodsIdSummary extends model(
@@ -56,6 +56,6 @@ export class GoodsResponsePaginator extends model(
 
 /** A page of the goods list. */
 export class GoodsResponseModel extends model('GoodsResponseModel', {
-  paginator: modelOf(() => GoodsResponsePaginator).required,
-  items: listOf(() => GoodsModel),
+  paginator: modelOf(() => GoodsResponsePaginator),
+  items: shownListOf(() => GoodsModel),
 }) {}

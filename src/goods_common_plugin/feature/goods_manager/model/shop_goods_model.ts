@@ -1,4 +1,16 @@
-import { any, bool, codeOf, id, int, listOf, model, number, record, snakeKeys, text } from '@/toolkit/model';
+import {
+  any,
+  bool,
+  codeOf,
+  id,
+  int,
+  listOf,
+  model,
+  number,
+  shownListOf,
+  snakeKeys,
+  text,
+} from '@/toolkit/model';
 import { ChannelStock } from './channel_stock';
 import { MeasureType } from './measure_type';
 
@@ -44,6 +56,6 @@ export class ShopGoodsModel extends model(
 
 /** A page of the sellable stock list. */
 export class ShopGoodsResponseModel extends model('ShopGoodsResponseModel', {
-  paginator: record(any).required,
-  items: listOf(() => ShopGoodsModel),
+  paginator: any,
+  items: shownListOf(() => ShopGoodsModel),
 }) {}

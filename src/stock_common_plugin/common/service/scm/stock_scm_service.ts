@@ -7,8 +7,8 @@ import { StockScmFlowFailedTask } from '../../model/stock_scm_flow_failed_task';
 const count = rule<number>((value) => (/^\d+$/.test(String(value)) ? Number(value) : 0)).or(0);
 
 const StatusBar = model('FlowStatusBar', snakeKeys({ flowFailCount: count }));
-const FailedTasks = model('FailedFlowTasks', { items: shownListOf(() => StockScmFlowFailedTask).or([]) });
-const refusedLines = shownListOf(() => ErrorItems).or([]);
+const FailedTasks = model('FailedFlowTasks', { items: shownListOf(() => StockScmFlowFailedTask) });
+const refusedLines = shownListOf(() => ErrorItems);
 
 const page = (page_no: number) => ({ page_no, page_size: 20 });
 

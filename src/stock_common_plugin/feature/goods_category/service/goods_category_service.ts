@@ -2,7 +2,7 @@ import { callServer } from '@/qel_net_plugin';
 import { shownListOf } from '@/toolkit/model';
 import { GoodsCategory, type GoodsCategoryList } from '../model/goods_category';
 
-const categories = shownListOf(() => GoodsCategory).or([]);
+const categories = shownListOf(() => GoodsCategory);
 
 export const GoodsCategoryService = {
   /** All categories down to this level. */

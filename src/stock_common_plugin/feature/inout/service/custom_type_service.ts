@@ -3,7 +3,7 @@ import { shownListOf } from '@/toolkit/model';
 import type { StockOrderBizType } from '../../../common/definition/business_order_enum';
 import { CustomType } from '../model/custom_type';
 
-const types = shownListOf(() => CustomType).or([]);
+const types = shownListOf(() => CustomType);
 
 export const CustomTypeService = {
   /** The reasons that the shop has for one kind of order. */

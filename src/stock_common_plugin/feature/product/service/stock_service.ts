@@ -13,7 +13,7 @@ import { GoodsSpuModel } from '../../select_goods/model/goods_spu_model';
 import { StockSkuOrderInfo } from '../../stock/model/stock_sku_order_info';
 import { stockProductRequest, stockSpuGoodsDetailRequest } from '../model/stock_product_request';
 
-const discrepancies = shownListOf(() => Discrepancy).or([]);
+const discrepancies = shownListOf(() => Discrepancy);
 const drafts = listOf(() => StockCheckNotifyOrderResult).or([]);
 
 export const StockServiceImpl = {

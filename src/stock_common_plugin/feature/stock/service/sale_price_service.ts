@@ -7,7 +7,7 @@ export class SalePriceInfo extends model(
   snakeKeys({ spuId: idOrText, skuId: idOrText.or(0), salePriceStr: text }),
 ) {}
 
-const prices = shownListOf(() => SalePriceInfo).or([]);
+const prices = shownListOf(() => SalePriceInfo);
 
 export const SalePriceService = {
   queryOfflineRetailPrice: (sku_ids: Id[]) =>

@@ -38,7 +38,7 @@ const PART = 500;
 const { goods, outStock, inStock, salePrice } = ParaSelect;
 const lineParas = [goods, outStock, inStock, salePrice];
 
-const infos = shownListOf(() => StockInfo).or([]);
+const infos = shownListOf(() => StockInfo);
 
 export const StockInfoService = {
   /** One request; for any number of SKUs there is `queryGoodsInStockInfo`. */

@@ -11,6 +11,7 @@ import {
   listOf,
   model,
   modelOf,
+  number,
   rule,
   shownListOf,
   snakeKeys,
@@ -24,16 +25,12 @@ import { AllotCheckConfig, StockAllotStatus, StockAllotType } from './allot_enum
 import type { LogisticsStatusItem } from './allot_logistics';
 import { AllotOrderGoods } from './allot_order_goods';
 
-/** A sum that comes as anything but a number is unknown. */
-const sum = <None extends 0 | null>(none: None) =>
-  rule<number | None>((value) => (typeof value === 'number' ? value : none));
-
 /** Sums of a transfer, in thousandths, and who reviews it. */
 export class AllotExtInfo extends model('AllotExtInfo', {
-  itemsNum: sum(0).or(0),
-  itemsCount: sum(0).or(0),
-  totalActualOutAmount: sum(null),
-  totalActualInAmount: sum(null),
+  itemsNum: number.lenient.or(0),
+  itemsCount: number.lenient.or(0),
+  totalActualOutAmount: number.lenient,
+  totalActualInAmount: number.lenient,
   allotCheckSwitch: toBool,
   /** The head office reviews it. */
   allotGroupCheckSwitch: toBool,

@@ -93,7 +93,7 @@ export const unpacked = (result: unknown): Record<string, unknown> => {
 };
 
 export class CheckTemplateSearchPage extends model('CheckTemplateSearchPage', {
-  items: shownListOf(() => CheckTemplateSearchItem).or([]),
+  items: shownListOf(() => CheckTemplateSearchItem),
   paginator: modelOf(() => Paginator),
 }) {
   static fromApiResponse = (result: unknown) => CheckTemplateSearchPage.fromJson(unpacked(result));

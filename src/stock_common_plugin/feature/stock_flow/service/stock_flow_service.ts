@@ -15,9 +15,7 @@ export const StockFlowService = {
   /** The kinds of orders to filter by. */
   requestStockFlowBusinessTypeList: () =>
     callServer('korvex.retail.stock.biz.api.service.custom.type.custom.biztype/1.0.0/query', {}, (result) =>
-      shownListOf(() => StockFlowBusinessTypeItem)
-        .or([])
-        .read(result, 'business types'),
+      shownListOf(() => StockFlowBusinessTypeItem).read(result, 'business types'),
     ),
 
   /** One page, the latest movement first. */

@@ -42,5 +42,5 @@ export class Item extends model(
 
 export class VendorResponseModel extends model('VendorResponseModel', {
   paginator: modelOf(() => Paginator),
-  items: shownListOf(() => Item).or([]),
+  items: shownListOf(() => Item),
 }) {}

@@ -3,7 +3,7 @@ import { type Id, model, shownListOf } from '@/toolkit/model';
 import { WarehouseModel } from '../model/warehouse_model';
 import type { WarehouseRequestModel } from '../model/warehouse_request_model';
 
-class Reply extends model('WarehouseReply', { items: shownListOf(() => WarehouseModel).or([]) }) {}
+class Reply extends model('WarehouseReply', { items: shownListOf(() => WarehouseModel) }) {}
 
 const query = (path: string, params: Record<string, unknown>) =>
   callServer(path, params, (result) => Reply.fromJson(result).items);

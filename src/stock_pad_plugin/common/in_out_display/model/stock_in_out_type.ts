@@ -13,9 +13,6 @@ export const StockInOutTypeService = {
     callServer(
       'korvex.retail.stock.biz.api.service.custom.type.custom.biztype//1.0.0/query',
       { biz_order_type: '4' },
-      (result) =>
-        shownListOf(() => StockInOutType)
-          .or([])
-          .read(result, 'types'),
+      (result) => shownListOf(() => StockInOutType).read(result, 'types'),
     ),
 };
