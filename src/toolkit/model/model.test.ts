@@ -141,8 +141,7 @@ describe('a model', () => {
   it('takes a rule alone, as host replies do', () => {
     expect(bool.or(false).read(null, 'reply')).toBe(false);
     expect(bool.read(undefined, 'reply')).toBeNull();
-    expect([text.lenient.read(5, 'logo'), int.lenient.or(0).read('-', 'sum')]).toEqual([null, 0]);
-    expect(() => codeOf(Word, null).required.read('on_rent', 'word')).toThrow('word: expected a value');
+    expect([text.lenient.read(5, 'logo'), int.or(0).lenient.read('-', 'sum')]).toEqual([null, 0]);
   });
 });
 

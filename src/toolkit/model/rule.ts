@@ -35,8 +35,7 @@ export class Rule<T> {
   ) {}
 
   read(value: unknown, where: Where): T {
-    const read = value === null || value === undefined ? null : this._read(value, where);
-    if (read !== null) return read as T;
+    if (value !== null && value !== undefined) return this._read(value, where) as T;
     return this._absent ? this._absent() : fail(where, 'a value', value);
   }
 
@@ -64,13 +63,13 @@ export class Rule<T> {
     return new Rule<NonNullable<T>>(this._read, this._write, fresh, this.jsonKey, this.otherKey);
   }
 
-  /** A value of the wrong kind counts as absent: for what is only shown, or handed on. */
+  /** A value of the wrong kind reads as an absent one: for what is only shown, or handed on. Stands last. */
   get lenient(): Rule<T> {
     const read: Read = (value, where) => {
       try {
         return this._read(value, where);
       } catch {
-        return null;
+        return this.read(null, where);
       }
     };
     return new Rule<T>(read, this._write, this._absent, this.jsonKey, this.otherKey, this._initial);

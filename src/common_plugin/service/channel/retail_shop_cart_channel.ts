@@ -8,12 +8,12 @@ interface CouponUse {
   thirdOrderId: string | null;
 }
 
-const codes = jsonText(list(int.required).required);
+const codes = jsonText(list(int.required).or([]));
 const channel = hostChannel('retail_shopcart_channel', {
   exchangeGiftCard: takes<{ inputStr: string }>().gives(text),
   usedGroupCouponPlatforms: takes().gives(codes),
   getMeituanCouponConflictMessage: takes<{ oneClickPayCoupon: boolean }>().gives(text),
-  usedActivityIds: takes<CouponUse>().gives(jsonText(list(any).required)),
+  usedActivityIds: takes<CouponUse>().gives(jsonText(list(any).or([]))),
   addGroupCouponInfo: takes<{ code: string; verifyCouponInfo: string }>().gives(any),
   isShopCartModeSupportGoodsCouponVerify: takes().gives(bool.or(true)),
   enabledCouponTypeList: takes().gives(codes),

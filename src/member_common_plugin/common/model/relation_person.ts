@@ -1,4 +1,4 @@
-import { type Id, id, int, listOf, model, snakeKeys, text } from '@/toolkit/model';
+import { type Id, id, int, listOf, model, shownListOf, snakeKeys, text } from '@/toolkit/model';
 import { MemberUtils } from '../utils/member_utils';
 
 /** The attribute of a related person that holds the birthday. */
@@ -12,7 +12,7 @@ export class MultiRelationPerson extends model(
 
 export class RelationTemplateResponseModel extends model(
   'RelationTemplateResponseModel',
-  snakeKeys({ multiRelationPersonList: listOf(() => MultiRelationPerson).or([]) }),
+  snakeKeys({ multiRelationPersonList: shownListOf(() => MultiRelationPerson) }),
 ) {}
 
 export class AttributeValueInfo extends model(

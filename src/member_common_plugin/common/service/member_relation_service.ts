@@ -1,5 +1,5 @@
 import { callServer } from '@/qel_net_plugin';
-import { bool, type Id, listOf } from '@/toolkit/model';
+import { bool, type Id, shownListOf } from '@/toolkit/model';
 import {
   type RelationAddModel,
   type RelationDeleteModel,
@@ -22,7 +22,7 @@ export const MemberRelationService = {
     callServer(
       'korvex.scrm.relationPersonService.query.getRelationPersonInfo/1.0.0',
       { user_id: userId },
-      (result) => listOf(() => RelationListResponseModel).required.read(result, 'result'),
+      (result) => shownListOf(() => RelationListResponseModel).read(result, 'result'),
     ),
 
   addRelationPerson: ({ user_id, relation_info }: RelationAddModel) =>

@@ -1,6 +1,6 @@
 import { callServer } from '@/qel_net_plugin';
 import { keepSecret } from '@/toolkit/host_link';
-import { bool, type Id, listOf } from '@/toolkit/model';
+import { bool, type Id, shownListOf } from '@/toolkit/model';
 import {
   type CreateOrUpdateRelation,
   MemberBaseInfoModel,
@@ -17,7 +17,7 @@ const isDone = (result: unknown) => bool.required.read(result, 'result');
 export const RelationService = {
   queryMemberRelatonList: (uid: Id) =>
     callServer('korvex.retail.scrm.list.customerRelation/1.0.0', { uid }, (result) =>
-      listOf(() => MemberRelationListModel).required.read(result, 'result'),
+      shownListOf(() => MemberRelationListModel).read(result, 'result'),
     ),
 
   queryDetailRelation: (uid: Id, id: Id) =>

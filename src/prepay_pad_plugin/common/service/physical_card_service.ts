@@ -28,7 +28,7 @@ export const PhysicalCardService = {
   /** The numbers of cards that end in these five digits. */
   queryEntityCardsNo: (lastFive: string) =>
     callServer(FIND_NUMBERS, { entity_card_no_last_five: lastFive, page_no: 1, page_size: 500 }, (result) => {
-      const { items } = PaginatorResponse.fromJson(result, (item) => PhysicalCardNoModel.fromJson(item));
+      const { items } = PaginatorResponse.shownFromJson(result, (item) => PhysicalCardNoModel.fromJson(item));
       return (items ?? []).map(({ entityCardNo }) => entityCardNo);
     }),
 
@@ -83,7 +83,7 @@ export const PhysicalCardService = {
       'korvex.cardvoucher.buyCardTagService.query.pageQueryTagByName/1.0.0',
       { tag_name: name, page_no: 1, page_size: 20 },
       (result) =>
-        PaginatorResponse.fromJson(result, (item) => PurchaseItemResponse.fromJson(item)).items ?? [],
+        PaginatorResponse.shownFromJson(result, (item) => PurchaseItemResponse.fromJson(item)).items ?? [],
     ),
 
   createPurchasCustomer: (name: string) =>

@@ -1,5 +1,5 @@
 import { callServer } from '@/qel_net_plugin';
-import { int, listOf, model, modelOf, snakeKeys, text } from '@/toolkit/model';
+import { int, listOf, model, modelOf, shownListOf, snakeKeys, text } from '@/toolkit/model';
 
 export class KQTradeDeliveryHistoryDeliveryInfo extends model('KQTradeDeliveryHistoryDeliveryInfo', {
   context: text,
@@ -45,7 +45,7 @@ class KQTradeDeliveryHistoryPackInfo extends model(
 export class KQTradeDeliveryHistoryList extends model(
   'KQTradeDeliveryHistoryList',
   snakeKeys({
-    takeoutOrders: listOf(() => KQTradeDeliveryHistoryOrderInfo),
+    takeoutOrders: shownListOf(() => KQTradeDeliveryHistoryOrderInfo),
     packInfos: listOf(() => KQTradeDeliveryHistoryPackInfo),
   }),
 ) {

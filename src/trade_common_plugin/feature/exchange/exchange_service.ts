@@ -1,5 +1,5 @@
 import { callServer } from '@/qel_net_plugin';
-import { bool, int, listOf, model, modelOf, snakeKeys, text } from '@/toolkit/model';
+import { bool, int, model, modelOf, shownListOf, snakeKeys, text } from '@/toolkit/model';
 import { KQTradeListDataModel } from '../order/model/list/kq_trade_list_data_model';
 
 /** Goods of an order that were swapped for others; amounts in fen. */
@@ -22,7 +22,7 @@ export class ExchangeOrderItem extends model(
 
 class ExchangeResponseModel extends model(
   'ExchangeResponseModel',
-  snakeKeys({ exchangeOrderList: listOf(() => ExchangeOrderItem).required }),
+  snakeKeys({ exchangeOrderList: shownListOf(() => ExchangeOrderItem) }),
 ) {}
 
 export class ExchangeDetailResponseModel extends model(

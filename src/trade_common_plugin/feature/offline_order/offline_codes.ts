@@ -4,19 +4,19 @@ export enum OfflineOrderStatus {
   paid = 20,
   paid1 = 21,
   closed = 30,
-  unknown = -1,
+  unknown = 'unknown',
 }
 
 export enum OfflineOrderRefundStatus {
   waitRefund = 10,
   refundSuccess = 20,
-  unknown = -1,
+  unknown = 'unknown',
 }
 
 export enum OfflineOrderType {
   online = 0,
   offline = 1,
-  unknown = -1,
+  unknown = 'unknown',
 }
 
 export enum OfflineOrderProductType {
@@ -24,7 +24,7 @@ export enum OfflineOrderProductType {
   weight = 2,
   noCode = 3,
   gift = 4,
-  unknown = -1,
+  unknown = 'unknown',
 }
 
 export enum PromotionType {
@@ -49,5 +49,5 @@ export enum PromotionType {
   useCollectionPoint = 258,
   paidPromotion = 12,
   rechargeOrderFree = 515,
-  unknown = -1,
+  unknown = 'unknown',
 }

@@ -1,5 +1,5 @@
 import { callServer } from '@/qel_net_plugin';
-import { codeOf, id, int, listOf, model, snakeKeys, text } from '@/toolkit/model';
+import { codeOf, id, int, model, shownListOf, snakeKeys, text } from '@/toolkit/model';
 
 export enum KQTradeOrderProcessingStatusType {
   noWork = 0,
@@ -30,9 +30,6 @@ export const TaskService = {
     callServer(
       'korvex.retail.ofc.dispatcher.list.processlog/1.0.0',
       { fulfill_no, order_no, order_item_id },
-      (result) =>
-        listOf(() => GoodsProcessing)
-          .or([])
-          .read(result, 'steps'),
+      (result) => shownListOf(() => GoodsProcessing).read(result, 'steps'),
     ),
 };

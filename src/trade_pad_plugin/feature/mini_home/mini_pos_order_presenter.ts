@@ -1,7 +1,7 @@
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { callServer, ServiceError } from '@/qel_net_plugin';
 import { readJson } from '@/toolkit/host_link';
-import { listOf } from '@/toolkit/model';
+import { any, list, shownListOf } from '@/toolkit/model';
 import { MiniPosOfflineOrderConvert } from '@/trade_common_plugin/common/utils/offline/mini_pos_offline_order_convert';
 import { OfflineOrderModel } from '@/trade_common_plugin/feature/offline_order/offline_order_model';
 import { OrderDetail } from '@/trade_common_plugin/feature/order/model/detail/order_detail';
@@ -10,7 +10,7 @@ import type { KQTradeListRequestModel } from '@/trade_common_plugin/feature/sale
 import { SaleOrderService } from '@/trade_common_plugin/feature/sale_order/sale_order_service';
 import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel';
 
-const offlineOrders = listOf(() => OfflineOrderModel).or([]);
+const offlineOrders = shownListOf(() => OfflineOrderModel);
 
 async function getMiniPosOfflineOrderList({ pageNo, pageSize }: KQTradeListRequestModel) {
   const text = await TradeChannel.getOfflineOrders(pageNo, pageSize);
@@ -55,6 +55,11 @@ export const MiniPosOrderPresenter = {
 
   async hasOfflineOrder() {
     const text = await TradeChannel.getOfflineOrders(1, 1);
-    return offlineOrders.read(text === null ? null : readJson(text), 'offline orders').length > 0;
+    // One that cannot be shown still waits for its upload.
+    return (
+      list(any)
+        .or([])
+        .read(text === null ? null : readJson(text), 'offline orders').length > 0
+    );
   },
 };

@@ -1,7 +1,7 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { callServer } from '@/qel_net_plugin';
 import { keepSecret } from '@/toolkit/host_link';
-import { any, isObject, list, listOf, record } from '@/toolkit/model';
+import { any, isObject, list, record, shownListOf } from '@/toolkit/model';
 import {
   type BenefitCard,
   CountryCode,
@@ -54,10 +54,8 @@ export const MemberEditService = {
   },
 
   fetchMemberLevelConfig: () =>
-    callServer(
-      'korvex.retail.scrm.level.shoplist.app.get/1.0.0',
-      {},
-      (result) => listOf(() => MemberVIPCardModel).read(result, 'result') ?? [],
+    callServer('korvex.retail.scrm.level.shoplist.app.get/1.0.0', {}, (result) =>
+      shownListOf(() => MemberVIPCardModel).read(result, 'result'),
     ),
 
   fetchMemberEditConfig: () =>
@@ -67,10 +65,8 @@ export const MemberEditService = {
 
   /** The calling codes of countries and regions. */
   fetchCountryCodeListApi: () =>
-    callServer(
-      'korvex.retail.customerService.get.getCountryCodeList/1.0.0',
-      {},
-      (result) => listOf(() => CountryCode).read(result, 'result') ?? [],
+    callServer('korvex.retail.customerService.get.getCountryCodeList/1.0.0', {}, (result) =>
+      shownListOf(() => CountryCode).read(result, 'result'),
     ),
 
   updateMember: (member: JsonMap) => callServer(UPDATE, member, (result) => map.read(result, 'result')),

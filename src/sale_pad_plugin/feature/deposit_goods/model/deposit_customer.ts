@@ -1,4 +1,4 @@
-import { id, listOf, model, modelOf, number, snakeKeys, text } from '@/toolkit/model';
+import { id, model, modelOf, number, shownListOf, snakeKeys, text } from '@/toolkit/model';
 
 export class StoreGoodsInfo extends model('StoreGoodsInfo', snakeKeys({ snapshotId: text })) {}
 
@@ -19,5 +19,5 @@ export class DepositCustomer extends model(
 }
 
 export class DepositListPageData extends model('DepositListPageData', {
-  items: listOf(() => DepositCustomer).or([]),
+  items: shownListOf(() => DepositCustomer),
 }) {}

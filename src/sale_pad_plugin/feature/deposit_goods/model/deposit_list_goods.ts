@@ -1,4 +1,4 @@
-import { id, listOf, model, modelOf, number, snakeKeys, text } from '@/toolkit/model';
+import { id, model, modelOf, number, shownListOf, snakeKeys, text } from '@/toolkit/model';
 
 /** A good of which customers have left something in the store; its quantities come as texts. */
 export class DepositGoodsItems extends model(
@@ -22,5 +22,5 @@ export class ExtraData extends model('ExtraData', { totalBalance: number }) {}
 
 export class DepositListGoods extends model(
   'DepositListGoods',
-  snakeKeys({ extraData: modelOf(() => ExtraData), items: listOf(() => DepositGoodsItems) }),
+  snakeKeys({ extraData: modelOf(() => ExtraData), items: shownListOf(() => DepositGoodsItems) }),
 ) {}

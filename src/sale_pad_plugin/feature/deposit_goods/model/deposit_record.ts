@@ -1,4 +1,4 @@
-import { int, listOf, model, modelOf, snakeKeys, text } from '@/toolkit/model';
+import { int, model, modelOf, shownListOf, snakeKeys, text } from '@/toolkit/model';
 
 class DepositRecordGoodsInfo extends model('DepositRecordGoodsInfo', { unit: text }) {}
 class DepositRecordAdminInfo extends model('DepositRecordAdminInfo', snakeKeys({ adminName: text })) {}
@@ -27,5 +27,5 @@ export class DepositRecordItem extends model(
 }
 
 export class DepositRecordPageData extends model('DepositRecordPageData', {
-  items: listOf(() => DepositRecordItem),
+  items: shownListOf(() => DepositRecordItem),
 }) {}

@@ -4,5 +4,5 @@ import { id, listOf, model, text } from '@/toolkit/model';
 export class PlatformCouponItem extends model('PlatformCouponItem', { id, title: text }) {}
 
 export class PlatformCouponPage extends model('PlatformCouponPage', {
-  items: listOf(() => PlatformCouponItem).required,
+  items: listOf(() => PlatformCouponItem).or([]),
 }) {}

@@ -30,6 +30,6 @@ export const QuickPaymentSettingService = {
         kq_activity_status: 0,
         third_activity_status: 1,
       },
-      (result) => PlatformCouponPage.fromJson(result ?? { items: [] }),
+      (result) => PlatformCouponPage.fromJson(result ?? {}),
     ),
 };

@@ -1,4 +1,4 @@
-import { int, listOf, model, snakeKeys, text } from '@/toolkit/model';
+import { int, model, shownListOf, snakeKeys, text } from '@/toolkit/model';
 
 export enum BookingStatus {
   notReviewed = 10,
@@ -11,5 +11,5 @@ export class BookingListItemResponse extends model(
 ) {}
 
 export class BookingListResponse extends model('BookingListResponse', {
-  items: listOf(() => BookingListItemResponse).or([]),
+  items: shownListOf(() => BookingListItemResponse),
 }) {}

@@ -17,7 +17,7 @@ export class ReceiveTypeList extends model(
 export class DailyReportReceiveDTO extends model(
   'DailyReportReceiveDTO',
   snakeKeys({
-    receiveTypeList: listOf(() => ReceiveTypeList).required,
+    receiveTypeList: listOf(() => ReceiveTypeList).or([]),
     receiveAmountCentTotal: int,
     receiveCountTotal: int,
   }),
@@ -58,7 +58,7 @@ export class DailyReportDiscountDTO extends model(
   snakeKeys({
     discountAmountCentTotal: int,
     discountCountTotal: int,
-    discountTypeList: listOf(() => DiscountTypeList).required,
+    discountTypeList: listOf(() => DiscountTypeList).or([]),
   }),
 ) {}
 

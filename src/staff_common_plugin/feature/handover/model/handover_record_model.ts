@@ -1,5 +1,5 @@
 import { Paginator } from '@/common_plugin/model/paginator';
-import { int, listOf, model, modelOf, text } from '@/toolkit/model';
+import { int, model, modelOf, shownListOf, text } from '@/toolkit/model';
 
 /** An earlier shift of a clerk, as the list of records shows it. */
 export class HandoverRecordListModel extends model('HandoverRecordListModel', {
@@ -16,8 +16,8 @@ export class HandoverRecordListModel extends model('HandoverRecordListModel', {
 }) {}
 
 export class HandoverRecordResponseModel extends model('HandoverRecordResponseModel', {
-  paginator: modelOf(() => Paginator).required,
-  items: listOf(() => HandoverRecordListModel),
+  paginator: modelOf(() => Paginator),
+  items: shownListOf(() => HandoverRecordListModel),
 }) {}
 
 export interface HandoverRecordListSearchRequest {

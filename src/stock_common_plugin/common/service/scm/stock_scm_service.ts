@@ -1,5 +1,5 @@
 import { callServer } from '@/qel_net_plugin';
-import { model, rule, shownListOf, snakeKeys } from '@/toolkit/model';
+import { listOf, model, rule, shownListOf, snakeKeys } from '@/toolkit/model';
 import { ErrorItems } from '../../../feature/stock/model/order_error_items';
 import { StockScmFlowFailedTask } from '../../model/stock_scm_flow_failed_task';
 
@@ -8,7 +8,7 @@ const count = rule<number>((value) => (/^\d+$/.test(String(value)) ? Number(valu
 
 const StatusBar = model('FlowStatusBar', snakeKeys({ flowFailCount: count }));
 const FailedTasks = model('FailedFlowTasks', { items: shownListOf(() => StockScmFlowFailedTask) });
-const refusedLines = shownListOf(() => ErrorItems);
+const refusedLines = listOf(() => ErrorItems).or([]);
 
 const page = (page_no: number) => ({ page_no, page_size: 20 });
 

@@ -78,7 +78,7 @@ describe('a line of goods that go out', () => {
     const scanned = new Goods({ skuId: 5, name: '茶', sellStockCount: 2500, amountStr: '4' });
     const line = StockInOrderGoods.fromSkuInfo(scanned);
     expect(line).toMatchObject({ skuId: 5, productName: '茶', salePriceStr: null, appStockInAmountStr: '4' });
-    expect(line.appStockInfo?.toJson()).toEqual({ in_sale_stock_str: '2.5' });
+    expect(line.appStockInfo?.inSaleStockStr).toBe('2.5');
   });
 });
 

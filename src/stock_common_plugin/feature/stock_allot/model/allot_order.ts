@@ -27,8 +27,8 @@ import { AllotOrderGoods } from './allot_order_goods';
 
 /** Sums of a transfer, in thousandths, and who reviews it. */
 export class AllotExtInfo extends model('AllotExtInfo', {
-  itemsNum: number.lenient.or(0),
-  itemsCount: number.lenient.or(0),
+  itemsNum: number.or(0).lenient,
+  itemsCount: number.or(0).lenient,
   totalActualOutAmount: number.lenient,
   totalActualInAmount: number.lenient,
   allotCheckSwitch: toBool,

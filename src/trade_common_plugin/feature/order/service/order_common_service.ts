@@ -2,7 +2,7 @@ import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { ShopConfigService } from '@/common_plugin/service/shop_config_service';
 import { callServer } from '@/qel_net_plugin';
 import { keepSecret } from '@/toolkit/host_link';
-import { bool, codeOf, type Id, int, listOf, model, modelOf, snakeKeys } from '@/toolkit/model';
+import { bool, codeOf, type Id, int, model, modelOf, shownListOf, snakeKeys } from '@/toolkit/model';
 import { BuyerInfoEntity, OrderAddressInfoEntity } from '../model/buyer_info_entity';
 import { ProcessShopModel, ShipperModel } from '../model/shops';
 
@@ -89,5 +89,5 @@ export const OrderCommonService = {
     ),
 };
 
-const ProcessShops = model('ProcessShops', { items: listOf(() => ProcessShopModel).or([]) });
-const Shippers = model('Shippers', { items: listOf(() => ShipperModel).or([]) });
+const ProcessShops = model('ProcessShops', { items: shownListOf(() => ProcessShopModel) });
+const Shippers = model('Shippers', { items: shownListOf(() => ShipperModel) });

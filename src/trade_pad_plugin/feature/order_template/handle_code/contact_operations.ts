@@ -1,12 +1,12 @@
 import { KQDialog, KQToast } from '@/qelkitplugins_ui';
 import { readJson } from '@/toolkit/host_link';
-import { list, listOf, text } from '@/toolkit/model';
+import { list, shownListOf, text } from '@/toolkit/model';
 import { AddressList } from '@/trade_common_plugin/feature/order/model/address/address_list';
 import type { OrderOperation } from '@/trade_common_plugin/feature/order/widget/detail_iii/order_detail_page';
 import { showAddressDialog } from './address_dialog';
 
 const phones = list(text.required).required;
-const changes = listOf(() => AddressList).required;
+const changes = shownListOf(() => AddressList);
 
 /** The telephone numbers of an order, one below the other. */
 export const seeTel: OrderOperation = (_, { arr }) =>

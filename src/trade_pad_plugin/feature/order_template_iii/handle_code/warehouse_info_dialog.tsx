@@ -1,6 +1,6 @@
 import { KQToast } from '@/qelkitplugins_ui';
 import { readJson } from '@/toolkit/host_link';
-import { listOf } from '@/toolkit/model';
+import { shownListOf } from '@/toolkit/model';
 import {
   WarehouseInfo,
   type WarehouseItemInfo,
@@ -9,7 +9,7 @@ import type { OrderOperation } from '@/trade_common_plugin/feature/order/widget/
 import { showDetailDialog } from '../../order_template/handle_code/detail_dialog';
 import style from './warehouse_info_dialog.module.css';
 
-const warehouses = listOf(() => WarehouseInfo).required;
+const warehouses = shownListOf(() => WarehouseInfo);
 
 /** Who ships which goods of the order. */
 export const warehouserInfos: OrderOperation = ({ anchor }, { list }) => {

@@ -3,7 +3,7 @@ import { listOf, model } from '@/toolkit/model';
 import { ThirdActivityModel } from '../model/third_activity_model';
 
 class ThirdActivityPage extends model('ThirdActivityPage', {
-  items: listOf(() => ThirdActivityModel).required,
+  items: listOf(() => ThirdActivityModel).or([]),
 }) {}
 
 export const ThirdActivityService = {

@@ -28,7 +28,7 @@ export class OPIPopoverData extends model(
 const AMOUNT = snakeKeys({
   title: text,
   content: text,
-  contentFontSize: codeOf(OrderPriceFontSize).or(OrderPriceFontSize.Normal),
+  contentFontSize: codeOf(OrderPriceFontSize, OrderPriceFontSize.Normal).or(OrderPriceFontSize.Normal),
   needHighlight: bool.or(false),
   popoverData: modelOf(() => OPIPopoverData),
   color: codeOf(PriceInfoColor, PriceInfoColor.unknown).or(PriceInfoColor.unknown),

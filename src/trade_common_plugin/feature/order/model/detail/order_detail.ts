@@ -27,7 +27,7 @@ export class Header extends model(
   }),
 ) {}
 
-export class Body extends model('Body', { sections: list(bodyRows.required).required }) {}
+export class Body extends model('Body', { sections: list(bodyRows.or([])).or([]) }) {}
 
 /** The detail of an order as the server lays it out: the page only draws it, and sends its events back. */
 export class OrderDetail extends model(

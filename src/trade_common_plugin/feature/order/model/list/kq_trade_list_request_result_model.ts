@@ -1,4 +1,4 @@
-import { int, listOf, model, snakeKeys, text } from '@/toolkit/model';
+import { int, listOf, model, shownListOf, snakeKeys, text } from '@/toolkit/model';
 import { KQTradeListDataModel } from './kq_trade_list_data_model';
 
 /** How many orders stand under a tab or a chip. */
@@ -14,7 +14,7 @@ export class KQTradeListRequestResultModel extends model(
     total: int,
     pageNo: int,
     pageSize: int,
-    data: listOf(() => KQTradeListDataModel),
+    data: shownListOf(() => KQTradeListDataModel),
     quickSearch: listOf(() => KQTradeListQuickSearchModel),
     waitShipCount: listOf(() => KQTradeListQuickSearchModel),
   }),
