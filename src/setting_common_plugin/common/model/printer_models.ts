@@ -4,18 +4,18 @@ import { peripheralType } from '../definition/printer_definitions';
 /** A printer in a receipt rule. */
 export class PrintInfoResponse extends model(
   'PrintInfoResponse',
-  snakeKeys({ equipmentNumber: text.required, name: text.required, id: id.required }),
+  snakeKeys({ equipmentNumber: text.or(''), name: text.or(''), id: id.required }),
 ) {}
 
-/** A receipt rule in the list of all. */
+/** A receipt rule in the list of all. One that is left out would be taken from its printers. */
 export class QueryRuleListItemResponse extends model(
   'QueryRuleListItemResponse',
   snakeKeys({
-    name: text.required,
+    name: text.or(''),
     id: id.required,
     /** A `PrintRuleTypeEnum`. */
     type: int.required,
-    printerInfos: listOf(() => PrintInfoResponse).required,
+    printerInfos: listOf(() => PrintInfoResponse).or([]),
     scene: text,
     sceneList: list(text.required),
   }),

@@ -30,6 +30,8 @@ export const HistoryRuleService = {
 
   queryHistoryRule: (printId: Id) =>
     callServer('korvex.retail.peripheral.query.historyrule/1.0.0', { print_id: printId }, (result) =>
-      listOf(() => QueryHistoryRuleResponse).required.read(result, 'history rules'),
+      listOf(() => QueryHistoryRuleResponse)
+        .or([])
+        .read(result, 'history rules'),
     ),
 };

@@ -1,6 +1,6 @@
 import { callServer } from '@/qel_net_plugin';
 import { keepSecret } from '@/toolkit/host_link';
-import { type Id, isObject, list, listOf, text } from '@/toolkit/model';
+import { type Id, isObject, list, listOf, model, text } from '@/toolkit/model';
 import { SettingGlobal } from '../definition/setting_global';
 import { AiAddTagTemplateModel, AiAddTestPrintResultModel } from '../model/guided_setup_models';
 import type { PrinterIdentity } from '../model/printer_identity';
@@ -15,6 +15,8 @@ const BIND = 'korvex.retail.peripheral.operate.saveandlink/1.0.0';
 /** Whoever knows them can print. */
 for (const api of [RENAME, BIND]) keepSecret(api, 'device_key', 'equipment_key');
 
+const ReceiptRules = model('ReceiptRules', { items: listOf(() => QueryRuleListItemResponse).or([]) });
+
 const done = () => true;
 
 /** Printers and their tickets on the server. */
@@ -26,11 +28,7 @@ export const SettingCommonService = {
     callServer(
       'korvex.retail.print.list.receiptRule/1.0.0',
       { is_default: 0, page_no: 1, page_size: 200, query_device_model: false, rule_types: [1, 2, 3, 4] },
-      (result) =>
-        listOf(() => QueryRuleListItemResponse).required.read(
-          isObject(result) ? result.items : null,
-          'receipt rules',
-        ),
+      (result) => ReceiptRules.fromJson(result).items,
     ),
 
   async queryPrinterInfo(peripheralIds: Id[]) {
@@ -38,7 +36,10 @@ export const SettingCommonService = {
       return await callServer(
         'korvex.retail.peripheral.query.baseinfo/1.0.0',
         { peripheral_ids: peripheralIds },
-        (result) => listOf(() => PrinterInfoResponse).required.read(result, 'printers'),
+        (result) =>
+          listOf(() => PrinterInfoResponse)
+            .or([])
+            .read(result, 'printers'),
       );
     } catch (error) {
       const message = `queryPrinterInfo 查询打印信息异常，peripheralIds: ${peripheralIds}, error: ${error}`;

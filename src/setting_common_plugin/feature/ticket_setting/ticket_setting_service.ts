@@ -50,6 +50,8 @@ export const TicketSettingService = {
 
   queryLocalShopPrinterSetting: () =>
     callServer('korvex.retail.peripheral.printrule.query/1.0.0', { isDefault: 1, type: 1 }, (result) =>
-      listOf(() => PrinterLocalRuleModel).required.read(result, 'local rules'),
+      listOf(() => PrinterLocalRuleModel)
+        .or([])
+        .read(result, 'local rules'),
     ),
 };

@@ -24,7 +24,7 @@ export class GoodsGroupResponseItemModel extends model(
 
 export class GoodsGroupResponseModel extends model('GoodsGroupResponseModel', {
   paginator: modelOf(() => GoodsGroupResponsePaginatedModel).required,
-  items: listOf(() => GoodsGroupResponseItemModel).required,
+  items: listOf(() => GoodsGroupResponseItemModel).or([]),
 }) {}
 
 /** A group below another one. */

@@ -14,5 +14,5 @@ export class TableGroupList extends model(
 
 export class PrintAreaRule extends model(
   'PrintAreaRule',
-  snakeKeys({ tableGroupList: listOf(() => TableGroupList).required }),
+  snakeKeys({ tableGroupList: listOf(() => TableGroupList).or([]) }),
 ) {}

@@ -7,14 +7,14 @@ export class PrintDeviceItemModel extends model(
   'PrintDeviceItemModel',
   snakeKeys({
     id: id.required,
-    equipmentNumber: text.required,
-    statusDesc: text.required,
-    name: text.required,
+    equipmentNumber: text.or(''),
+    statusDesc: text.or(''),
+    name: text.or(''),
     peripheralType: peripheralType.required,
   }),
 ) {}
 
 export class PrintDeviceListModel extends model('PrintDeviceListModel', {
   paginator: modelOf(() => GoodsGroupResponsePaginatedModel).required,
-  items: listOf(() => PrintDeviceItemModel).required,
+  items: listOf(() => PrintDeviceItemModel).or([]),
 }) {}

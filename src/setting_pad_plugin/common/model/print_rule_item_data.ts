@@ -5,14 +5,14 @@ import { PrinterInfo } from './print_rule_response';
 /** A rule in the list of all. */
 export class PrintRuleItemData extends model('PrintRuleItemData', {
   printerInfos: listOf(() => PrinterInfo),
-  name: text.required,
+  name: text.or(''),
   id: id.required,
   /** A `PrintRuleTypeEnum`. */
   type: int.required,
   /** The rule that it belongs to; 0 for none. */
-  pid: id.required,
-  scene: text.required,
-  isDefault: int.required,
+  pid: id.or(0),
+  scene: text.or(''),
+  isDefault: int.or(0),
 }) {
   private _isTopRule(type: PrintRuleTypeEnum) {
     return this.type === type && this.pid === 0;

@@ -1,9 +1,9 @@
 import { callServer } from '@/qel_net_plugin';
-import { type Id, listOf, model } from '@/toolkit/model';
+import { type Id, listOf, model, shownListOf } from '@/toolkit/model';
 import { PrintRuleItemData } from '../model/print_rule_item_data';
 import { PrintTemplateConfigResponse } from '../model/print_template_config_response';
 
-const PrintRulePage = model('PrintRulePage', { items: listOf(() => PrintRuleItemData).required });
+const PrintRulePage = model('PrintRulePage', { items: listOf(() => PrintRuleItemData).or([]) });
 
 const queryPage = (page: number) =>
   callServer(
@@ -28,7 +28,7 @@ export const printRuleSelectService = {
     callServer(
       'com.korvex.retail.peripheral.templateconfig.list/1.0.0',
       { biz: ['shopping-tag'], sub_type: 'main', type: 'tag' },
-      (result) => listOf(() => PrintTemplateConfigResponse).required.read(result, 'templates'),
+      (result) => shownListOf(() => PrintTemplateConfigResponse).read(result, 'templates'),
     ),
 
   setReceiptRule: (printId: Id, ruleIds: Id[]) =>

@@ -26,7 +26,7 @@ const isDone = (result: unknown) => bool.or(false).read(result, 'result');
 const listFrom =
   <T>(type: () => ModelType<T>) =>
   (result: unknown) =>
-    listOf(type).required.read(result, 'result');
+    listOf(type).or([]).read(result, 'result');
 const itemsFrom =
   <T>(type: () => ModelType<T>) =>
   (result: unknown) =>
