@@ -11,9 +11,9 @@ export class PrintConfigsItemResponse extends model('PrintConfigsItemResponse', 
 }) {}
 
 export class PrintConfigsResponse extends model('PrintConfigsResponse', {
-  receiptTypeWithSources: record(modelOf(() => PrintConfigsItemResponse).required).key(
-    'receipt_type_with_sources',
-  ),
+  receiptTypeWithSources: record(
+    modelOf(() => PrintConfigsItemResponse).or(new PrintConfigsItemResponse()),
+  ).key('receipt_type_with_sources'),
 }) {}
 
 /** What a printer is to print by a new rule: 1 a ticket, 2 a sub-ticket, 3 a label. */

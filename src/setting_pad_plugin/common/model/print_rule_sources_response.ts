@@ -32,7 +32,7 @@ export class PrintSourceWithItemTypeGroup extends model('PrintSourceWithItemType
 
 export class PrintRuleSourcesResponse extends model('PrintRuleSourcesResponse', {
   /** By the keys of the tickets (`printSourceApiDesc`), "SUB_RECEIPT" and "TAG". */
-  receiptTypeWithSources: record(modelOf(() => PrintSourceWithItemTypeGroup).required).key(
-    'receipt_type_with_sources',
-  ),
+  receiptTypeWithSources: record(
+    modelOf(() => PrintSourceWithItemTypeGroup).or(new PrintSourceWithItemTypeGroup()),
+  ).key('receipt_type_with_sources'),
 }) {}

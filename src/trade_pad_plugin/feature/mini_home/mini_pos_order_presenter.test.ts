@@ -23,6 +23,12 @@ it('reads what the till has sold without network, until the host has uploaded it
   expect(JSON.stringify(detail?.body.sections)).toContain('¥25.80x160%');
   expect(await getMiniPosOrderDetail('LX0', true)).toBeNull();
 
+  // A text in place of a code takes no order away.
+  await counter.alter('retail_trade_channel/get_offline_orders', (orders: string) =>
+    orders.replaceAll(/"(status|type|promotionType)":-?\d+/g, '"$1":"later"'),
+  );
+  expect((await getMiniPosOrderList(request, true)).data).toHaveLength(data?.length ?? 0);
+
   await counter.set('offline', false);
   await TradeChannel.syncOfflineOrderInfo();
   expect(await hasOfflineOrder()).toBe(false);

@@ -8,6 +8,7 @@ const read = (json: object) => DemandApplyOrderGoods.fromJson({ sku_id: 7, ...js
 it('a line of the server begins with what was asked for; one that was written keeps what was entered', () => {
   expect(read({ apply_num_str: '1.5' })).toMatchObject({ appDemandApplyAmount: 1500, stockNumStr: '0' });
   expect(read({ is_multi_unit: 1, apply_num_str: '3' }).appDemandApplyAmount).toBe(0);
+  expect(read({ apply_num_str: '' }).appDemandApplyAmount).toBe(0);
   const line = read({ is_multi_unit: 1, order_unit_apply_num_str: '2', order_unit: '箱', unit: '瓶' });
   line.appDemandApplyAmount = 5000;
   expect(DemandApplyOrderGoods.fromJson(line.toJson())).toMatchObject({
@@ -19,6 +20,7 @@ it('a line of the server begins with what was asked for; one that was written ke
 it.each([
   [{ with_tax_unit_price_str: '12.345' }, 1234.5, true],
   [{ with_tax_unit_price_str: '***' }, null, false],
+  [{ with_tax_unit_price_str: '-' }, null, true],
   [{ from_order_type: 0 }, null, true],
   [{ from_order_type: 0, last_with_tax_cost_str: '3' }, 300, true],
 ])('the price of %j is %s', (json, price, isSeen) => {
