@@ -2,6 +2,7 @@ import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import type { StockInOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
 import { GoodsOfLine } from '../widget/stock_receipt/edit/cells';
+import { countText } from '../widget/stock_receipt/edit/line_texts';
 
 const { toAmountStr, toPriceStrForShow, totalPriceStrForShow } = StockNumberConvert;
 
@@ -35,8 +36,6 @@ export const unitColumn: GoodsColumn<StockInOutOrderGoods> = {
 
 /** The sum of an order, or of the kinds of one goods. */
 export function inOutSummary(lines: readonly StockInOutOrderGoods[]): string {
-  const amount = lines.reduce((sum, { appAmount }) => sum + appAmount, 0);
   const price = lines.reduce((sum, line) => sum + (line.appAmount / 1000) * (line.salePrice ?? 0), 0);
-  const total = toPriceStrForShow(price, 2);
-  return `共 ${lines.length} 种，总数 ${toAmountStr(amount)}，合计零售金额 ${total} 元`;
+  return `${countText(lines)}，合计零售金额 ${toPriceStrForShow(price, 2)} 元`;
 }

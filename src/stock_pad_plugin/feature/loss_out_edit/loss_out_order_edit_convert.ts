@@ -1,6 +1,5 @@
 import type { Tries } from '@/common_plugin/service/earlier_tries';
 import { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
-import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import { StockOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
@@ -19,6 +18,7 @@ import { requestSavedOrder, savedOutOrder } from '../../common/in_out_edit/reque
 import { saveInOutOrder } from '../../common/in_out_edit/save_in_out_order';
 import { commitButton, draftButton } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { removeColumn } from '../../common/widget/stock_receipt/edit/cells';
+import { countText } from '../../common/widget/stock_receipt/edit/line_texts';
 import {
   StockReceiptEditBasicInfoBuilder as Builder,
   type OrderEditKind,
@@ -89,10 +89,7 @@ export const LossOutOrderEditConvert: OrderEditKind<LossOrder> = {
   ],
   convertSkuHeaderItem: (order) => [{ ...amountColumn(order, null), width: 154 }, unitColumn, stockColumn],
   skuSubText: undefined,
-  skuDesc(_, lines) {
-    const amount = lines.reduce((sum, { appAmount }) => sum + appAmount, 0);
-    return `共 ${lines.length} 种，总数 ${StockNumberConvert.toAmountStr(amount)}`;
-  },
+  skuDesc: (_, lines) => countText(lines),
   bottomBar: ({ goodsList, shop }) => ({
     desc: inOutSummary(goodsList),
     noticeDesc: goodsList.every(({ salePriceStr }) => salePriceStr)

@@ -3,10 +3,11 @@ import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/s
 import { StockDataPermissionUtils } from '@/stock_common_plugin/common/utils/stock_data_permission_utils';
 import type { PurchaseInOrderGoods } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order_goods';
 import { ItemActionNumberInputCell } from '../../common/widget/stock_receipt/edit/cells';
+import { countText } from '../../common/widget/stock_receipt/edit/line_texts';
 
 type Line = PurchaseInOrderGoods;
 
-const { toAmountStr, toPriceStr, toPriceStrForShow } = StockNumberConvert;
+const { toPriceStr, toPriceStrForShow } = StockNumberConvert;
 const HIDDEN = '***';
 
 const isHidden = (line: Line) => !StockDataPermissionUtils.hasPurchasePricePermission || line.isPriceHidden;
@@ -20,10 +21,9 @@ export const subtotalText = (line: Line) =>
 
 /** The sum of an order. */
 export function purchaseInSummary(lines: readonly Line[]): string {
-  const amount = lines.reduce((sum, { appAmount }) => sum + appAmount, 0);
   const price = lines.reduce((sum, line) => sum + totalOf(line), 0);
   const total = lines.some(isHidden) ? HIDDEN : toPriceStrForShow(price, 2);
-  return `共 ${lines.length} 种，总数 ${toAmountStr(amount)}，合计 ${total} 元`;
+  return `${countText(lines)}，合计 ${total} 元`;
 }
 
 interface Props {

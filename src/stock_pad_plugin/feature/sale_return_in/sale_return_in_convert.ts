@@ -1,7 +1,7 @@
-import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
 import { queryInOutShop } from '../../common/in_out_edit/in_out_order';
 import { commitButton, draftButton } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
+import { countText } from '../../common/widget/stock_receipt/edit/line_texts';
 import {
   StockReceiptEditBasicInfoBuilder as Builder,
   type OrderEditKind,
@@ -34,13 +34,10 @@ export const SaleReturnInConvert: OrderEditKind<SaleReturnInOrder> = {
   ],
   initReceiptView: saleReturnInReceipt,
   initGoodsSegment: saleReturnInColumns,
-  bottomBar({ goodsList, shop }) {
-    const total = goodsList.reduce((sum, { appAmount }) => sum + appAmount, 0);
-    return {
-      desc: `共 ${goodsList.length} 种，总数 ${StockNumberConvert.toAmountStr(total)}`,
-      buttons: [commitButton(shop.needCheck ? '提交审核' : '确认入库'), draftButton],
-    };
-  },
+  bottomBar: ({ goodsList, shop }) => ({
+    desc: countText(goodsList),
+    buttons: [commitButton(shop.needCheck ? '提交审核' : '确认入库'), draftButton],
+  }),
 
   orderItemIsMatchCheck: (_, line) => isSplit(line),
   removal: {

@@ -11,12 +11,13 @@ import {
   ItemMoreAction,
   ItemMoreActions,
 } from '../../../common/widget/stock_receipt/edit/cells';
+import { salePriceText } from '../../../common/widget/stock_receipt/edit/line_texts';
 
 type Line = DemandApplyOrderGoods;
 type Column = GoodsColumn<Line>;
 type Row = GoodsRow<Line>;
 
-const { toAmountStr, toPriceStr, toStockAmount } = StockNumberConvert;
+const { toAmountStr, toStockAmount } = StockNumberConvert;
 
 export const unitOf = ({ isMultiUnit, appCurrentOrderUnit, unit }: Line) =>
   (isMultiUnit ? appCurrentOrderUnit?.name : null) ?? unit ?? '';
@@ -26,9 +27,6 @@ const hintOf = (line: Line) =>
   unitOf(line) === (line.unit ?? '')
     ? null
     : `${line.appDemandApplyAmountStr}${unitOf(line)}=${toAmountStr(line.transformToMainUnitAmount)}${line.unit}`;
-
-export const salePriceText = (line: Line) =>
-  `零售价：${toPriceStr(line.orderUnitSalePrice, { fractionDigits: 4 })}元`;
 
 export const goodsColumn: Column = {
   title: '商品',

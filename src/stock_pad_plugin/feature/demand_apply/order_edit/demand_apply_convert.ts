@@ -4,13 +4,13 @@ import { DemandApplyOrderGoods } from '@/stock_common_plugin/feature/demand_appl
 import { DemandApplyService } from '@/stock_common_plugin/feature/demand_apply/service/demand_apply_service';
 import { StockReceiptOrderEditType } from '../../../common/definition/stock_receipt_order_edit_type';
 import { commitButton, draftButton } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
+import { salePriceText } from '../../../common/widget/stock_receipt/edit/line_texts';
 import {
   StockReceiptEditBasicInfoBuilder as Builder,
   type OrderEditKind,
 } from '../../../common/widget/stock_receipt/edit_main';
 import { confirmed } from '../../../common/widget/stock_receipt/popup/confirmed';
 import { commitDemandApply } from './commit_demand_apply';
-import { salePriceText } from './demand_apply_cells';
 import { demandApplyColumns, skuColumns } from './demand_apply_columns';
 import { demandApplyReceipt } from './demand_apply_receipt';
 import { type DemandApplyOrder, queryDemandApplyShop } from './demand_apply_shop';

@@ -5,6 +5,7 @@ import { ManufactureOrderGoods } from '@/stock_common_plugin/feature/manufacture
 import { ManufactureService } from '@/stock_common_plugin/feature/manufacture/service/manufacture_service';
 import { StockReceiptOrderEditType } from '../../../common/definition/stock_receipt_order_edit_type';
 import { commitButton } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
+import { countText, totalAmountOf } from '../../../common/widget/stock_receipt/edit/line_texts';
 import { type OrderEditKind, secondaryListOf } from '../../../common/widget/stock_receipt/edit_main';
 import { commitManufacture, problemOf } from './commit_manufacture';
 import { priceText, productColumns, sections, skuColumns } from './manufacture_columns';
@@ -14,9 +15,6 @@ import { type ManufactureOrder, queryManufactureShop } from './manufacture_shop'
 import { openManufacture, requestManufacture } from './open_manufacture';
 
 const { toAmountStr, toPriceStrForShow } = StockNumberConvert;
-
-const totalOf = (products: readonly ManufactureOrderGoods[]) =>
-  toAmountStr(products.reduce((sum, { appAmount }) => sum + appAmount, 0));
 
 function buildBasicInfo({ detail, editType }: ManufactureOrder): string {
   const { manufactureGroupName, orderType, displayStartTime, displayEndTime, remark } = detail;
@@ -33,7 +31,7 @@ function buildBasicInfo({ detail, editType }: ManufactureOrder): string {
 
 function descText(products: readonly ManufactureOrderGoods[]): string {
   const retail = products.reduce((sum, line) => sum + (line.salePrice * line.appAmount) / 1000, 0);
-  return `共 ${products.length} 种，总数 ${totalOf(products)}\n合计零售金额：${toPriceStrForShow(retail, 2)}元`;
+  return `${countText(products)}\n合计零售金额：${toPriceStrForShow(retail, 2)}元`;
 }
 
 /** An order that makes products of materials, by their recipes. */
@@ -61,7 +59,7 @@ export const ManufactureConvert: OrderEditKind<ManufactureOrder> = {
   completeLines: completeProducts,
   convertSkuHeaderItem: (_, spu) => skuColumns(spu),
   skuSubText: priceText,
-  skuDesc: ({ goodsList }) => `共 ${goodsList.length} 种，总数${totalOf(goodsList)}`,
+  skuDesc: ({ goodsList }) => `共 ${goodsList.length} 种，总数${toAmountStr(totalAmountOf(goodsList))}`,
   isChosen: ({ appManufactureAmount }) => appManufactureAmount !== null,
   checkSkus: (lines) =>
     lines.some(({ isProduceDateMissing }) => isProduceDateMissing) ? '请选择生产日期' : null,

@@ -4,11 +4,8 @@ import { NO_BOM } from '@/stock_common_plugin/feature/manufacture/model/stock_pr
 import { ManufactureService } from '@/stock_common_plugin/feature/manufacture/service/manufacture_service';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import type { GoodsSpuRequestModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_request_model';
-import {
-  GoodsSource,
-  GoodsSpuService,
-} from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
 import type { Id } from '@/toolkit/model';
+import { fromLibrary } from '../../../common/widget/stock_receipt/goods_select/goods_select_state';
 import type { ManufactureOrder, ManufactureShop } from './manufacture_shop';
 
 /** The group whose products the order makes, and no others; null for an order of any products. */
@@ -54,7 +51,7 @@ async function queryManufacturGroupGoods(
 export async function queryGoodsList(order: ManufactureOrder, request: GoodsSpuRequestModel) {
   const groupId = groupOf(order.detail);
   if (groupId !== null) return queryManufacturGroupGoods(order, groupId, request);
-  const found = await GoodsSpuService.queryGoodsSpuList(GoodsSource.library, request);
+  const found = await fromLibrary(request);
   await learnRecipes(order.shop, found.items ?? []);
   return found;
 }

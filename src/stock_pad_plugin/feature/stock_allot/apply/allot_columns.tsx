@@ -9,22 +9,20 @@ import {
   ItemActionTransPriceCell,
   removeColumn,
 } from '../../../common/widget/stock_receipt/edit/cells';
+import { salePriceText } from '../../../common/widget/stock_receipt/edit/line_texts';
 import { UnitCell } from '../unit_cell';
 import { type AllotEditOrder, hasOwnPrices, isInReview } from './allot_edit_order';
 
 type Line = AllotApplyGoods;
 type Column = GoodsColumn<Line>;
 
-const { toAmountStr, toAmountSixStr, toPriceStr, toStockAmount } = StockNumberConvert;
+const { toAmountStr, toAmountSixStr, toStockAmount } = StockNumberConvert;
 
 const change = (row: GoodsRow<Line>, edit: (line: Line) => void) =>
   row.change((line) => {
     edit(line);
     return line;
   });
-
-export const salePriceText = (line: Line) =>
-  `零售价：${toPriceStr(line.orderUnitSalePrice, { fractionDigits: 4 })}元`;
 
 const goods: Column = {
   title: '商品',

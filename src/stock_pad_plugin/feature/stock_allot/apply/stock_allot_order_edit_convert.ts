@@ -16,6 +16,7 @@ import {
   commitButton,
   draftButton,
 } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
+import { salePriceText } from '../../../common/widget/stock_receipt/edit/line_texts';
 import {
   type OrderEditKind,
   type OrderOpening,
@@ -24,7 +25,7 @@ import {
 import { fromLibraryByStage } from '../../../common/widget/stock_receipt/goods_select/goods_select_state';
 import { confirmed } from '../../../common/widget/stock_receipt/popup/confirmed';
 import { type AllotVariant, allotVariants } from '../allot_variants';
-import { allotColumns, allotSkuColumns, salePriceText } from './allot_columns';
+import { allotColumns, allotSkuColumns } from './allot_columns';
 import { type AllotEditOrder, descText, isInReview } from './allot_edit_order';
 import { buildBasicInfo, missingOf, newAllotOrder } from './allot_header';
 import { allotReceipt } from './allot_receipt';

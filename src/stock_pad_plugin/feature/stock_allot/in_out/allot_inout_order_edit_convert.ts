@@ -5,6 +5,7 @@ import type { OrderErrorItems } from '@/stock_common_plugin/feature/stock/model/
 import type { AllotInOutGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_out_goods';
 import { checkStockTotalConstraint } from '../../../common/in_out_edit/check_stock_total_constraint';
 import { commitButton } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
+import { countText } from '../../../common/widget/stock_receipt/edit/line_texts';
 import type { OrderEditKind } from '../../../common/widget/stock_receipt/edit_main';
 import { confirmed } from '../../../common/widget/stock_receipt/popup/confirmed';
 import { AllotInOutOrderEditMainAction } from './allot_in_out_effects';
@@ -28,9 +29,6 @@ async function onModifyBasic<Line extends AllotInOutGoods>(
   const question = `切换${way}方式，对商品的操作记录不会保留, 是否确认切换?`;
   return (await confirmed(question, '切换')) ? { goodsList: linesFor(detail, originalItems) } : null;
 }
-
-const total = (lines: readonly AllotInOutGoods[]) =>
-  StockNumberConvert.decimalText(lines.reduce((sum, { appAmount }) => sum + appAmount, 0));
 
 /** What keeps a transfer from being sent or received as it is. */
 export const checkAllotGoods = (lines: readonly AllotInOutGoods[]): string | null =>
@@ -66,7 +64,7 @@ export const allotInoutOrderEditConvert = <Line extends AllotInOutGoods>(
   emptyTips: ({ detail }) => `请${isByScan(detail) ? '扫码' : ''}添加商品`,
   initGoodsSegment: side.initGoodsSegment,
   bottomBar: ({ goodsList }) => ({
-    desc: `共 ${goodsList.length} 种，总数 ${total(goodsList)}`,
+    desc: countText(goodsList, StockNumberConvert.decimalText),
     buttons: [commitButton(`确认${side.way}`)],
   }),
   scanPresenter: side.scanPresenter,

@@ -5,6 +5,7 @@ import { KQToast } from '@/qelkitplugins_ui';
 import { SupplyReceiptAddGoodsTracker } from '@/stock_common_plugin/common/utils/event_tracker/supply_receipt_add_goods_track';
 import { StockUtils } from '@/stock_common_plugin/common/utils/stock_utils';
 import { actionTypes, type EffectContext, effectTable, Lifecycle, payload } from '@/toolkit/page_store';
+import { totalAmountOf } from '../edit/line_texts';
 import type { AnyOrder } from '../edit_main/order_edit_state';
 import { isSending } from '../sending';
 
@@ -40,6 +41,5 @@ export const scanEffects = effectTable<AnyOrder>()
   });
 
 function reportLines({ state: { goodsList } }: EffectContext<AnyOrder>) {
-  const total = goodsList.reduce((sum, { appAmount }) => sum + appAmount, 0);
-  SupplyReceiptAddGoodsTracker.completeTrack(goodsList.length, total);
+  SupplyReceiptAddGoodsTracker.completeTrack(goodsList.length, totalAmountOf(goodsList));
 }
