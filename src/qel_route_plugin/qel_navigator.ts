@@ -1,4 +1,4 @@
-import { type PageArguments, pageContainer } from '@/toolkit/page_container';
+import { type Anchor, type PageArguments, pageContainer } from '@/toolkit/page_container';
 
 /** The host reads in "exts" how to open the page; the rest is the page's own. The caller's map is marked itself. */
 function marked(args: PageArguments, isPresent: boolean) {
@@ -16,9 +16,9 @@ export const QelNavigator = {
     return pageContainer.push(route, marked(args ?? {}, isPresent));
   },
 
-  /** Opens a page in place of the one on top. */
-  pushReplacement(route: string, args: PageArguments = {}): Promise<unknown> {
-    return pageContainer.pushReplacement(route, marked(args, false));
+  /** Opens a page in place of the anchor's; without an anchor in place of the one on top. */
+  pushReplacement(route: string, args: PageArguments = {}, anchor: Anchor = null): Promise<unknown> {
+    return pageContainer.pushReplacement(route, marked(args, false), anchor);
   },
 
   /** Closes the page on top. A page that closes itself uses `closePage`, which never hits another one. */

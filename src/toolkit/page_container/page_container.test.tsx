@@ -145,6 +145,13 @@ it('pop and pushReplacement take the page that the clerk sees, on either level',
   await expect.poll(onTop).toEqual(['//edit']);
   pageContainer.pop();
   await expect.poll(onTop).toEqual(['//list']);
+  await openFromHost('//detail');
+  void pageContainer.pushReplacement('//edit', null, at('//list'));
+  await expect.poll(onTop).toEqual(['//edit']);
+  pageContainer.pop();
+  await expect.poll(onTop).toEqual(['//detail']);
+  pageContainer.pop();
+  await expect.poll(onTop).toEqual(['/']);
 });
 
 it('the host hears once, when nothing of what it opened is left', async () => {

@@ -2,8 +2,9 @@ import { HostError, hostChannel, invoke, takes } from '@/toolkit/host_link';
 import { any } from '@/toolkit/model';
 import { appLifecycle } from './app_lifecycle';
 import { HostOpening } from './host_opening';
+import type { Anchor } from './layer';
 import { type LayerEntry, LayerStack } from './layer_stack';
-import { appLayers } from './open_layer';
+import { appLayers, layerOf } from './open_layer';
 import { OpenPage, type PageModal } from './open_page';
 import { isDoubleTap, resultOf, swallowed } from './opening';
 import { type PageObserver, PageObservers, type PageRoute } from './page_observer';
@@ -60,10 +61,10 @@ export class PageContainer {
     return this.builderOf(name) ? resultOf(this._openNext(name, args)) : this.pushToHost(name, args);
   }
 
-  /** Opens a page in place of the top one, which closes without a result. */
-  pushReplacement(name: string, args: PageArguments | null = null): Promise<unknown> {
+  /** Opens a page in place of the anchor's, else of the top one. That page closes without a result. */
+  pushReplacement(name: string, args: PageArguments | null = null, anchor: Anchor = null): Promise<unknown> {
     if (isDoubleTap(this.stack, name)) return swallowed();
-    const old = this.inUse;
+    const old = anchor ? layerOf(anchor) : this.inUse;
     const result = this.push(name, args);
     const page = this._top();
     if (old && page?.name === name) page.opening?.replace(old, page);

@@ -35,6 +35,22 @@ it('closes with the first code, and without one when the user cancels', async ()
   expect(await result).toBeNull();
 });
 
+it('reads nothing while another page lies on top, such as that of a phone call', async () => {
+  const { result, scan } = await open();
+  const call = openPage<string>(null, (page) => (
+    <button type="button" onClick={() => page.close('over')}>
+      挂断
+    </button>
+  ));
+  await expect.element(page.getByRole('button', { name: '挂断' })).toBeVisible();
+  scan('690');
+  await page.getByRole('button', { name: '挂断' }).click();
+  expect(await call).toBe('over');
+  await expect.element(page.getByRole('button', { name: '取消扫码' })).toBeVisible();
+  scan('691');
+  expect(await result).toBe('691');
+});
+
 it('pauses for a code and in the background, and goes on when the page cannot use the code', async () => {
   const onCode = vi.fn(async (code: string) => code === 'good');
   const { scan, asked } = await open(onCode);

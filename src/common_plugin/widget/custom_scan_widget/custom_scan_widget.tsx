@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'preact/compat';
 import { type ScanController, ScannerView } from '@/qel_scan_plugin';
 import { usePress } from '@/qelkitplugins_ui';
-import { appLifecycle, closePage } from '@/toolkit/page_container';
+import { appLifecycle, closePage, isOnTop } from '@/toolkit/page_container';
 import style from './custom_scan_widget.module.css';
 
 interface Props {
@@ -36,7 +36,7 @@ export function CustomScanWidget({ scanHint, onCode = closeWith, aside, children
 
   /** Pauses for a task; false from it lets the user scan another code. */
   const pauseFor = async (task: (page: Element) => unknown) => {
-    if (isHandling.current) return;
+    if (isHandling.current || !isOnTop(page.current)) return;
     isHandling.current = true;
     go();
     let isDone = false;

@@ -53,7 +53,7 @@ function bind(page: Element, printerName: string, scanned: string) {
   }
   const { key, code } = printer;
   if (key && code) {
-    void QelNavigator.pushReplacement('//device/printer/add', { printerName, key, code });
+    void QelNavigator.pushReplacement('//device/printer/add', { printerName, key, code }, page);
     return;
   }
   KQToast.show(null, REFUSED);

@@ -50,6 +50,6 @@ export const ManufactureOrderCreatePage = page({
   effects: effectTable<CreateState>().on(CreateAction.close, ({ anchor }, order_detail) => {
     if (!order_detail) return closePage(anchor);
     void rememberType(order_detail);
-    void QelNavigator.pushReplacement(EDIT_ROUTE, { order_detail });
+    void QelNavigator.pushReplacement(EDIT_ROUTE, { order_detail }, anchor);
   }),
 });
