@@ -72,6 +72,8 @@ test('what is changed and taken away is saved, and nothing else', async ({ page,
   await expect(app.getByText('网络错误，请刷新')).toBeVisible();
   await button(app, '刷新').click();
   await expect(field(app, '手机号')).toBeDisabled();
+  await counter.answer('retail_member_pad_channel/get_date_from_picker', {});
+  await row(app, '生日').click();
   await row(app, '生日').click();
   await answer(page, '取消');
   for (const hobby of ['烘焙', '阅读']) await app.getByRole('checkbox', { name: hobby }).click();

@@ -94,6 +94,8 @@ test('a printer gets its name, its brand and its rules in one call', async ({ pa
   await button(app, '打印机名称 前台小票机').click();
   await page.getByRole('dialog').getByRole('textbox').fill('收银台');
   await native(page, '确定').click();
+  await counter.answer('retail_printer_setting_channel/showSelectDialog', {});
+  await button(app, '品牌型号 佳博').click();
   await button(app, '品牌型号 佳博').click();
   await native(page, 'SPRT').click();
   await app.getByRole('checkbox', { name: '外卖' }).click();

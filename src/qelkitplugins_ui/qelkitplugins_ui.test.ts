@@ -56,7 +56,9 @@ it('runs nothing when no button was tapped, and asks nothing without buttons', a
   const close = vi.fn();
   expect(await KQDialog.showNormalDialog('退出？', null, [{ title: '好', onPressed: close }])).toBeNull();
   expect(await KQDialog.showNormalDialog('退出？', null, [])).toBeNull();
-  expect(host.calls).toHaveLength(1);
+  host.answers.showNormalDialogView = { clickedButtonTitle: '' };
+  expect(await KQDialog.showNormalDialog('退出？', null, [{ title: '', onPressed: close }])).toBeNull();
+  expect(host.calls).toHaveLength(2);
   expect(close).not.toHaveBeenCalled();
 });
 

@@ -1,3 +1,4 @@
+export { answerOf } from './answer_of';
 export { type EventChannel, eventChannel, type HostChannel, hostChannel, takes } from './channel';
 export {
   connectHost,

@@ -1,4 +1,4 @@
-import { hostChannel, invoke, keepSecret, takes } from '@/toolkit/host_link';
+import { answerOf, hostChannel, invoke, keepSecret, takes } from '@/toolkit/host_link';
 import { any } from '@/toolkit/model';
 import { doubleTap, pageContainer } from '@/toolkit/page_container';
 
@@ -31,10 +31,6 @@ interface OpenModalOptions {
 /** When each open modal was asked for, by its route name. */
 const openSince = new Map<string, number>();
 
-/** What the host sends for a modal that was closed without an answer. */
-const isEmptyMap = (answer: unknown) =>
-  typeof answer === 'object' && !Array.isArray(answer) && Object.keys(answer ?? {}).length === 0;
-
 /** The host's own pages and modals. */
 export const RetailHomeChannel = {
   /**
@@ -63,8 +59,7 @@ export const RetailHomeChannel = {
     const open = () => invoke(channel, 'openModal', sent);
     try {
       // The host has one of our own pages opened by us, which then covers the page that asks.
-      const answer = await (pageContainer.builderOf(url) ? open() : pageContainer.underHost(url, open));
-      return isEmptyMap(answer) ? null : answer;
+      return answerOf(await (pageContainer.builderOf(url) ? open() : pageContainer.underHost(url, open)));
     } finally {
       openSince.delete(url);
     }

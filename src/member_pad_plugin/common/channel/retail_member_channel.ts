@@ -1,5 +1,5 @@
 import { jsonText } from '@/common_plugin/service/channel/json_text';
-import { hostChannel, invoke, keepSecret, readJson, takes, writeJson } from '@/toolkit/host_link';
+import { answerOf, hostChannel, invoke, keepSecret, readJson, takes, writeJson } from '@/toolkit/host_link';
 import { any, isObject, list, record } from '@/toolkit/model';
 
 type JsonMap = Record<string, unknown>;
@@ -17,7 +17,10 @@ const channel = hostChannel('retail_member_pad_channel', {
 keepSecret(channel.name, 'mobile', 'mobileStr');
 
 /** What the host's pickers answer with: a map, or nothing when they were left. */
-const chosen = (answer: unknown): JsonMap | null => (isObject(answer) ? answer : null);
+function chosen(reply: unknown): JsonMap | null {
+  const answer = answerOf(reply);
+  return isObject(answer) ? answer : null;
+}
 
 function readChosen(answer: unknown): JsonMap | null {
   try {

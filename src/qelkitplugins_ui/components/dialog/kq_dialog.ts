@@ -83,6 +83,8 @@ const given = <Key extends string>(key: Key, text: Text) =>
 
 async function runTapped<Answer>(actions: Actions<Answer>, answer: unknown): Promise<Answer | null> {
   const { clickedButtonTitle, inputText } = (answer ?? {}) as Record<string, string | null | undefined>;
+  // A dialog that was closed, not a button without a title.
+  if (!clickedButtonTitle) return null;
   const { onPressed } = last(actions, (action) => action.title === clickedButtonTitle) ?? {};
   return onPressed ? onPressed(inputText ?? '') : null;
 }

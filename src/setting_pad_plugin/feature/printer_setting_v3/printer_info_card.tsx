@@ -105,7 +105,11 @@ const choose = (
     title,
     options.map((option) => new SelectOption(option)),
     clamp(index, 0, options.length - 1),
-    ({ id }) => onChoose(Number(id)),
+    (chosen) => {
+      // A dialog that was closed may give an option that isn't one.
+      const option = options.find(({ id }) => id === chosen.id);
+      if (option) onChoose(option.id);
+    },
   );
 
 function Brand({ settings: { purpose, equipmentTypeId }, change }: ChoiceProps) {

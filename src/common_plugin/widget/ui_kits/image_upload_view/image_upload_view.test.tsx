@@ -1,5 +1,5 @@
 import { useState } from 'preact/compat';
-import { afterEach, expect, it } from 'vitest';
+import { afterEach, expect, it, onTestFinished, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-preact';
 import { HostError } from '@/toolkit/host_link';
@@ -59,6 +59,24 @@ it('keeps what is deleted while others are uploaded, and starts no second upload
   arrive({ imageUrls: ['C'] });
   await expect.poll(() => reports).toEqual([['B'], ['B', 'C']]);
   expect(host.calls).toHaveLength(1);
+});
+
+it('asks anew after a minute without an answer, and still takes a late one', async () => {
+  const answers: ((reply: unknown) => void)[] = [];
+  fakeHost({ selectPic: () => new Promise((resolve) => answers.push(resolve)) });
+  const { button } = await show([]);
+  await button('添加图片').click();
+  const now = performance.now.bind(performance);
+  const clock = vi.spyOn(performance, 'now').mockImplementation(() => now() + 60_000);
+  onTestFinished(() => clock.mockRestore());
+  await button('正在上传图片').click();
+  await expect.poll(() => answers).toHaveLength(2);
+  answers[0]?.({ imageUrls: ['A'] });
+  await expect.poll(() => reports).toEqual([['A']]);
+  await expect.element(button('正在上传图片')).toBeVisible();
+  answers[1]?.({ imageUrls: ['B'] });
+  await expect.element(button('添加图片')).toBeVisible();
+  expect(reports[1]).toEqual(['A', 'B']);
 });
 
 it('says when an upload fails, keeps what arrived, and tries again', async () => {

@@ -69,21 +69,29 @@ function keysOf(urls: readonly string[]) {
   });
 }
 
+/** Milliseconds after which a tap asks the host anew: it may have lost the clerk's choice, and never answer. */
+const patience = 60_000;
+
 function useAdding(view: { readonly current: HTMLElement | null }, props: Props) {
   const [state, setState] = useState<AddState>('ready');
   // The clerk may delete and sort while pictures are on their way.
   const latest = useLatest(props);
+  const askedAt = useRef(0);
   const add = async () => {
     const anchor = view.current;
-    if (state === 'uploading') return KQToast.show(anchor, '正在上传中...');
+    const now = performance.now();
+    if (state === 'uploading' && now - askedAt.current < patience)
+      return KQToast.show(anchor, '正在上传中...');
+    askedAt.current = now;
+    const end = (next: AddState) => askedAt.current === now && setState(next);
     setState('uploading');
     try {
       const { urls, maxNum, bizType } = latest.current;
       const chosen = await ImageUploadChannel.selectPic(maxNum - urls.length, bizType);
       place(anchor, chosen, latest.current);
-      setState(chosen.includes('') ? 'failed' : 'ready');
+      end(chosen.includes('') ? 'failed' : 'ready');
     } catch (error) {
-      setState('failed');
+      end('failed');
       KQToast.showError(anchor, `图片上传失败：${HostError.of(error).message}`);
     }
   };
