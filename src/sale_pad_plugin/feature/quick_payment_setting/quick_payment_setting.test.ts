@@ -43,7 +43,7 @@ it('lets five be chosen and sorted, of those that the shop takes', async () => {
 
 it('waits for all that may change the choice, and for nothing that has failed', async () => {
   const { counter, open } = openSettings(button('mark_pay', '已删除', 1));
-  counter.delay(MARKS, 60);
+  counter.delay(MARKS, 400);
   counter.fail(SWITCHES);
   const { page, titles, isLoaded } = open();
   await vi.waitFor(() => expect(page.state.paySwitches.error).not.toBeNull());
