@@ -27,9 +27,9 @@ export function arm(name: string, part: Armed) {
   armed.set(name, waiting);
 }
 
-/** Changes a copy of a reply, or returns another. */
+/** Changes a copy of a reply, or returns another. No boolean: that is what `delete reply.id` gives. */
 // biome-ignore lint/suspicious/noExplicitAny: each call has a reply of its own
-export type Change = (reply: any) => unknown;
+export type Change = (reply: any) => object | string | null | undefined;
 
 const changes = new Map<string, Change>();
 
