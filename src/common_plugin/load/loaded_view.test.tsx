@@ -1,3 +1,4 @@
+import { useLayoutEffect } from 'preact/compat';
 import { expect, it, vi } from 'vitest';
 import { page as screen } from 'vitest/browser';
 import { render } from 'vitest-browser-preact';
@@ -56,8 +57,14 @@ it('shows what has been loaded, why it has not, or that there is nothing', async
   await expect.element(text('可乐、雪碧')).toBeVisible();
 });
 
-it('loads more at the end of a list, also after a failure, until there is no more', async () => {
-  const ask = vi.fn(async (_: unknown, __: unknown, pageNo: number) => reply(pageNo * 20 - 20));
+type Ask = (context: unknown, asked: unknown, pageNo: number) => Promise<ReturnType<typeof reply>>;
+
+function Orders({ items, drawn }: { items: number[]; drawn?: () => void }) {
+  useLayoutEffect(() => drawn?.());
+  return <LongList rows={rowsOf(items, Number, (id) => <div style={{ height: 60 }}>Order {id}</div>)} />;
+}
+
+async function openOrders(ask: Ask, drawn?: () => void) {
   const orders = loadsPages('orders', { ask, keyOf: (id) => id });
   const initState = () => ({ orders: orders.initial() });
   type State = ReturnType<typeof initState>;
@@ -66,28 +73,36 @@ it('loads more at the end of a list, also after a failure, until there is no mor
     loads: [orders],
     view: ({ state, dispatch }: ViewProps<State>) => (
       <div style={{ height: 500 }}>
+        <button type="button" onClick={() => dispatch(orders.reload())}>
+          刷新
+        </button>
         <LoadedView of={state.orders} dispatch={dispatch}>
-          {(items) => (
-            <LongList rows={rowsOf(items, Number, (id) => <div style={{ height: 60 }}>Order {id}</div>)} />
-          )}
+          {(items) => <Orders items={items} drawn={drawn} />}
         </LoadedView>
       </div>
     ),
   });
-  const { container } = await render(<PageView page={OrdersPage} />);
+  await render(<PageView page={OrdersPage} />);
+}
+
+const scrollTo = (top: number) => {
+  const list = document.querySelector('[tabindex]') as HTMLElement;
+  list.scrollTop = top;
+  return wait(50);
+};
+const toEnd = () => scrollTo(1e6);
+
+it('loads more at the end of a list, also after a failure, until there is no more', async () => {
+  const ask = vi.fn<Ask>(async (_, __, pageNo) => reply(pageNo * 20 - 20));
+  await openOrders(ask);
   await expect.element(text('Order 0')).toBeVisible();
-  const list = container.querySelector('[tabindex]') as HTMLElement;
-  const scrollTo = async (top: number) => {
-    list.scrollTop = top;
-    await wait(50);
-  };
-  await scrollTo(list.scrollHeight);
+  await toEnd();
   await expect.element(text('Order 20')).toBeInTheDocument();
   expect(ask).toHaveBeenCalledTimes(2);
 
   const { heard, stop } = hearFailures();
   ask.mockImplementation(refusal);
-  await scrollTo(list.scrollHeight);
+  await toEnd();
   await expect.poll(() => heard).toHaveBeenCalledOnce();
   await expect.element(text('Order 39')).toBeInTheDocument();
   await wait(600);
@@ -96,7 +111,24 @@ it('loads more at the end of a list, also after a failure, until there is no mor
 
   ask.mockImplementation(async () => reply(40, 0));
   await scrollTo(0);
-  await scrollTo(list.scrollHeight);
+  await toEnd();
   await expect.element(text('没有更多内容了')).toBeVisible();
   expect(ask.mock.lastCall?.[2]).toBe(3);
+});
+
+it('goes on where its end is in sight as soon as the rows are there, also when they are read anew', async () => {
+  let last = 4;
+  const ask = vi.fn<Ask>(async (_, __, pageNo) => reply(pageNo * 20 - 20, pageNo > last ? 0 : 20));
+  await openOrders(ask, toEnd);
+  await expect.element(text('没有更多内容了')).toBeVisible();
+  last = 1;
+  for (const pages of [
+    [1, 2, 3, 4, 5],
+    [1, 2],
+    [1, 2],
+  ]) {
+    await expect.poll(() => ask.mock.calls.map(([, , pageNo]) => pageNo)).toEqual(pages);
+    ask.mockClear();
+    await text('刷新').click();
+  }
 });

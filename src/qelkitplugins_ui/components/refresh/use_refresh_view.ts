@@ -26,7 +26,7 @@ export function useRefreshView(options: RefreshOptions, autoRefreshAfterInit: bo
   useRoom(view, footerRoom, isOpen(pull.footer) && !isInfinite ? footer.extent : 0);
   useAutoRefresh(view, autoRefreshAfterInit);
   useClosing(view, pull.header === 'finished' ? header : footer);
-  useLoadAtEnd(view, footerRoom, isInfinite && pull.task !== 'header');
+  useLoadAtEnd(view, footerRoom, isInfinite && pull.task !== 'header' && !pull.noMore);
   const isFooterIdle = isInfinite && pull.footer === 'inactive';
   useEffect(() => {
     if (isFooterIdle) view.frame?.hideFooter(footer.extent);
@@ -57,19 +57,29 @@ function useClosing(view: RefreshViewState, { completeDuration }: { completeDura
   }, [view, isFinished, completeDuration]);
 }
 
-/** Loads more when the end of the list comes into view: once for each time that it does. */
+/** Loads more when the end of the list comes into view, and where it still is once there are other rows. */
 function useLoadAtEnd(view: RefreshViewState, end: RefObject<HTMLElement | null>, isWanted: boolean) {
   useEffect(() => {
-    if (!isWanted || !view.frame || !end.current) return;
-    const load = ([entry]: IntersectionObserverEntry[]) => {
-      if (entry?.isIntersecting) view.dispatch({ type: 'start', end: 'footer' });
+    const { frame } = view;
+    const footer = end.current;
+    if (!isWanted || !frame || !footer) return;
+    const load = (records: IntersectionObserverEntry[]) => {
+      if (records.at(-1)?.isIntersecting) view.dispatch({ type: 'start', end: 'footer' });
     };
     // An end that only touches the lower edge is not in view yet.
-    const observer = new IntersectionObserver(load, {
-      root: view.frame.scroller,
-      rootMargin: '0px 0px -1px',
-    });
-    observer.observe(end.current);
-    return () => observer.disconnect();
+    const observer = new IntersectionObserver(load, { root: frame.scroller, rootMargin: '0px 0px -1px' });
+    const lookAnew = () => {
+      // After a failure the list must not try again by itself.
+      if (view.pull.isCutOff) return;
+      observer.unobserve(footer);
+      observer.observe(footer);
+    };
+    observer.observe(footer);
+    const grown = new ResizeObserver(lookAnew);
+    grown.observe(footer.previousElementSibling as Element);
+    return () => {
+      observer.disconnect();
+      grown.disconnect();
+    };
   }, [view, end, isWanted]);
 }
