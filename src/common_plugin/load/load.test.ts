@@ -233,6 +233,33 @@ it('opens the first row of each first page beside the list', async () => {
   expect(now().order).toMatchObject({ asked: null, isLoading: false });
 });
 
+it('keeps a row open that was tapped while the list loads anew, as long as it is still there', async () => {
+  const { lists, details, orders, order, dispatch, now } = openOrders();
+  const open = () => now().order.asked?.id;
+  await lists.next().answer(replyOf(4, 3, 2));
+  void dispatch(order.load(orderOf(3)));
+  void dispatch(orders.reload());
+  await lists.next().answer(replyOf(4, 3, 2));
+  expect(open()).toBe(4);
+
+  void dispatch(orders.reload());
+  void dispatch(order.load(orderOf(2)));
+  void dispatch(orders.reload());
+  await lists.next().answer(replyOf(4, 3, 2));
+  await lists.next().answer(replyOf(3, 2));
+  expect(open()).toBe(2);
+  // It may have changed since it was tapped.
+  expect(details.asked()).toEqual(['4', '3', '4', '2', '2']);
+
+  void dispatch(orders.reload());
+  await lists.next().answer(replyOf(3, 2));
+  expect(open()).toBe(3);
+  void dispatch(orders.reload());
+  void dispatch(order.load(orderOf(2)));
+  await lists.next().answer(replyOf(5, 3));
+  expect(open()).toBe(5);
+});
+
 it('gives the chosen row itself to a page of its own', async () => {
   const { ask, next } = server<ReturnType<typeof replyOf>>();
   const orders = loadsPages('orders', {

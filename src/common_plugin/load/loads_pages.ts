@@ -40,7 +40,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
   type Slice = LoadedPages<Asked | null, Row, Reply>;
   type Context = EffectContext<State & With<Name, Slice>>;
   const field = new LoadedField<Name, Slice>(name);
-  const { load, reload, loadMore, renew, update, firstPage } = actionTypes(name, {
+  const { load, reload, loadMore, renew, update, begin, firstPage } = actionTypes(name, {
     /** For another list, such as with other filters: the old one goes at once. */
     load: payload<Asked>(),
     /** From the first page on. The old rows stay until the new ones are there, also after a failure. */
@@ -53,11 +53,14 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     renew: payload<readonly RowKey[]>(),
     /** Puts in a row that the page itself has changed, or makes other changes to the rows. */
     update: payload<Row | ((rows: Row[]) => Row[])>(),
+    /** Tells that the first page is asked for. */
+    begin: payload(),
     /** Tells what the list begins with: null while that is on its way, no rows after a failure. */
     firstPage: payload<Row[] | null>(),
   });
 
   const start = async (context: Context, changes: Partial<Slice>) => {
+    context.dispatch(begin());
     const request = () => ask(context, field.of(context).asked as Asked, 1);
     const asking = field.askAnew(context, changes, request, (reply) => {
       const items = [...(reply.items ?? [])];
@@ -116,6 +119,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     loadMore,
     renew,
     update,
+    begin,
     firstPage,
     keyOf,
     /** Whether a row is this one, also after it has been read or changed anew. */

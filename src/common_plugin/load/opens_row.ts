@@ -6,8 +6,14 @@ import { loadsWhenAsked } from './loads';
 interface Options<State, Row, Value> {
   /** Asks for what belongs to the row. Without it the value is the row itself, for a page of its own beside the list. */
   ask?: (context: EffectContext<State>, row: Row) => Promise<Value>;
-  /** Which row opens after each first page. Default: the first one. */
+  /** Which row opens after each first page. Default: the one that was tapped while it was on its way, or the first. */
   choose?: (context: EffectContext<State>, rows: Row[]) => Row | null | undefined;
+}
+
+interface List<Row> {
+  begin: ActionType<void>;
+  firstPage: ActionType<Row[] | null>;
+  isSame(row: Row, other: Row | null): boolean;
 }
 
 /**
@@ -20,21 +26,37 @@ interface Options<State, Row, Value> {
  */
 export function opensRow<Name extends string, Row, Value = Row, State = unknown>(
   name: Name,
-  list: { firstPage: ActionType<Row[] | null> },
-  { ask, choose = (_, rows) => rows[0] }: Options<State, Row, Value> = {},
+  list: List<Row>,
+  { ask, choose }: Options<State, Row, Value> = {},
 ) {
   type Slice = Loaded<Row | null, Value>;
   const read = ask ?? (async (_: unknown, row: Row) => row as unknown as Value);
   const { field, effects, ...loader } = loadsWhenAsked<Name, Row, Value, State>(name, read);
+  /** What `run` was on each page when its list began to load anew. With a tap on a row it becomes another. */
+  const before = new WeakMap<object, number>();
+  const isTapped = (context: EffectContext<With<Name, Slice>>) => {
+    const { run, asked } = field.of(context);
+    return !choose && asked !== null && before.has(context) && before.get(context) !== run;
+  };
   return {
     ...loader,
     /** Waits for the list. */
     initial: () => new Loaded<Row | null, Value>(loader.reload, true, null),
-    effects: effectTable<State & With<Name, Slice>>(effects).on(list.firstPage, (context, rows) => {
-      const row = rows && choose(context, rows);
-      if (row) return context.dispatch({ type: loader.load, payload: row });
-      const run = field.of(context).run + 1;
-      field.set(context, { run, asked: null, value: null, error: null, isLoading: !rows });
-    }),
+    effects: effectTable<State & With<Name, Slice>>(effects)
+      .on(list.begin, (context) => {
+        if (!before.has(context)) before.set(context, field.of(context).run);
+        // It stays open, and may be what has changed.
+        else if (ask && isTapped(context)) return context.dispatch(loader.reload());
+      })
+      .on(list.firstPage, (context, rows) => {
+        const { run, asked } = field.of(context);
+        const staysOpen = isTapped(context) && rows?.some((row) => list.isSame(row, asked));
+        if (rows) before.delete(context);
+        // The clerk's next tap may approve it: nothing else must take its place.
+        if (staysOpen) return;
+        const row = rows && (choose ? choose(context, rows) : rows[0]);
+        if (row) return context.dispatch({ type: loader.load, payload: row });
+        field.set(context, { run: run + 1, asked: null, value: null, error: null, isLoading: !rows });
+      }),
   };
 }

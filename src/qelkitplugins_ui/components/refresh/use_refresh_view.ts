@@ -64,7 +64,7 @@ function useLoadAtEnd(view: RefreshViewState, end: RefObject<HTMLElement | null>
     const footer = end.current;
     if (!isWanted || !frame || !footer) return;
     const load = (records: IntersectionObserverEntry[]) => {
-      if (records.at(-1)?.isIntersecting) view.dispatch({ type: 'start', end: 'footer' });
+      if (records[records.length - 1]?.isIntersecting) view.dispatch({ type: 'start', end: 'footer' });
     };
     // An end that only touches the lower edge is not in view yet.
     const observer = new IntersectionObserver(load, { root: frame.scroller, rootMargin: '0px 0px -1px' });
