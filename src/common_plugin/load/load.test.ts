@@ -211,6 +211,26 @@ it('shows what has become of a row, with its page and the next, and loses none o
   expect(ids()).toHaveLength(7);
 });
 
+it('takes a row without an id for none of the others', async () => {
+  const { lists, orders, dispatch, now } = openOrders();
+  const names = () => now().orders.items.map(({ name }) => name);
+  const nameless = (name: string) => ({ id: 0, name });
+  await lists.next().answer({ items: [nameless('A'), nameless('B'), orderOf(3)], total: 3 });
+  void dispatch(orders.loadMore());
+  await lists.next().answer({ items: [nameless('C'), orderOf(3)], total: 3 });
+  expect(names()).toEqual(['A', 'B', 'Order 3', 'C']);
+
+  const [first, second] = now().orders.items as [Order, Order];
+  expect([orders.isSame(first, first), orders.isSame(first, second)]).toEqual([true, false]);
+  dispatch(orders.update(nameless('D')));
+  expect(names()).toEqual(['A', 'B', 'Order 3', 'C']);
+
+  void dispatch(orders.renew([3]));
+  await lists.next().answer({ items: [nameless('A'), orderOf(3)], total: 3 });
+  await lists.next().answer({ items: [nameless('C')], total: 3 });
+  expect(names()).toEqual(['A', 'Order 3', 'C']);
+});
+
 it('opens the first row of each first page beside the list', async () => {
   const { lists, details, orders, order, dispatch, now } = openOrders();
   expect(now().order).toMatchObject({ asked: null, isLoading: true });

@@ -9,7 +9,7 @@ import {
 import { LoadedPages } from './loaded';
 import { LoadedField, type With } from './loaded_field';
 import { wantsToLoad } from './loads';
-import { pageAt, renewPages } from './renew_pages';
+import { pageAt, renewPages, rowsWithout } from './renew_pages';
 
 /** One page of a list, as a service gives it; whatever else is in it stays in the state's `reply`. */
 interface PageReply<Row> {
@@ -19,7 +19,7 @@ interface PageReply<Row> {
 interface Options<State, Asked, Row, Reply> {
   /** Asks for one page; the first is 1. */
   ask: (context: EffectContext<State>, asked: Asked, pageNo: number) => Promise<Reply & PageReply<Row>>;
-  /** What tells a row from all others. */
+  /** What tells a row from all others: "" or 0 for one without an id, which is none of them. */
   keyOf: (row: Row) => RowKey;
 }
 
@@ -59,6 +59,10 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     firstPage: payload<Row[] | null>(),
   });
 
+  /** Whether a row is this one, also after it has been read or changed anew. */
+  const isSame = (row: Row, other: Row | null) =>
+    row === other || (other !== null && !!keyOf(row) && keyOf(row) === keyOf(other));
+
   const start = async (context: Context, changes: Partial<Slice>) => {
     context.dispatch(begin());
     const request = () => ask(context, field.of(context).asked as Asked, 1);
@@ -80,11 +84,10 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
       () => ask(context, asked as Asked, pageNo + 1),
       (reply, now) => {
         const items = reply.items ?? [];
+        const isComplete = items.length === 0;
         // What has come on top of the list meanwhile has moved rows on to the next page, also one that the page has
         // taken out since it asked.
-        const known = new Set([...value, ...now.items].map(keyOf));
-        const isComplete = items.length === 0;
-        const rows = [...now.items, ...items.filter((row) => !known.has(keyOf(row)))];
+        const rows = [...now.items, ...rowsWithout(items, [...value, ...now.items], keyOf)];
         return {
           reply,
           value: rows,
@@ -122,8 +125,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     begin,
     firstPage,
     keyOf,
-    /** Whether a row is this one, also after it has been read or changed anew. */
-    isSame: (row: Row, other: Row | null) => other !== null && keyOf(row) === keyOf(other),
+    isSame,
     initial: (...asked: Parameters<typeof load>) =>
       new LoadedPages<Asked, Row, Reply>(reload, loadMore, true, asked[0] as Asked),
     idle: () => new LoadedPages<Asked | null, Row, Reply>(reload, loadMore, false, null),
@@ -140,7 +142,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
         const rows =
           typeof change === 'function'
             ? (change as (rows: Row[]) => Row[])(value)
-            : value.map((row) => (keyOf(row) === keyOf(change) ? change : row));
+            : value.map((row) => (isSame(row, change) ? change : row));
         field.set(context, { value: rows, edits: edits + 1 });
       }),
   };

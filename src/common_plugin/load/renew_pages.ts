@@ -7,6 +7,12 @@ type Pages<Row> = Pick<LoadedPages<unknown, Row>, 'items' | 'pageEnds'>;
 export const pageAt = ({ pageEnds }: Pages<unknown>, place: number) =>
   pageEnds.filter((end) => end <= place).length + 1;
 
+/** Those that the others don't have. */
+export function rowsWithout<Row>(rows: readonly Row[], others: readonly Row[], keyOf: (row: Row) => RowKey) {
+  const known = new Set(others.map(keyOf));
+  return rows.filter((row) => !keyOf(row) || !known.has(keyOf(row)));
+}
+
 /**
  * The list with one page as it is now, and the next; null for one that didn't come. What stood behind them is left out:
  * it may have moved. A row that has moved to another page meanwhile stands where it was read last.
@@ -17,14 +23,14 @@ export function renewPages<Row>(
   [page, next]: [page: readonly Row[], next: readonly Row[] | null],
   keyOf: (row: Row) => RowKey,
 ) {
-  const without = (rows: readonly Row[], newer: readonly Row[]) => {
-    const moved = new Set(newer.map(keyOf));
-    return rows.filter((row) => !moved.has(keyOf(row)));
-  };
   const following = next ?? [];
-  const renewed = without(page, following);
+  const renewed = rowsWithout(page, following, keyOf);
   const endsBefore = now.pageEnds.slice(0, pageNo - 1);
-  const before = without(now.items.slice(0, endsBefore[pageNo - 2] ?? 0), [...renewed, ...following]);
+  const before = rowsWithout(
+    now.items.slice(0, endsBefore[pageNo - 2] ?? 0),
+    [...renewed, ...following],
+    keyOf,
+  );
   const value = [...before, ...renewed, ...following];
   const pageEnds = [...endsBefore, before.length + renewed.length];
   const hasNext = following.length > 0;

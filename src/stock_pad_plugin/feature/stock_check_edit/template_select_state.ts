@@ -10,7 +10,7 @@ type Template = CheckTemplateSearchItem;
 export const templates = loadsPages('templates', {
   ask: async (_, __: null, pageNo) =>
     CheckService.searchCheckTemplate(await RetailAccount.getLpnId(), pageNo),
-  keyOf: ({ templateNo, id }: Template) => templateNo ?? String(id),
+  keyOf: ({ templateNo, id }: Template) => templateNo ?? id ?? '',
 });
 
 /** The one that is marked: what the clerk has tapped, else that of the check, else the first. */

@@ -17,7 +17,7 @@ const stores = loadsPages('stores', {
       pageNo,
     }),
   }),
-  keyOf: (store) => String(store.storeLpnId),
+  keyOf: ({ storeLpnId }) => storeLpnId ?? '',
 });
 
 /** What the opener gets of a store: every field, also an empty one. */

@@ -21,7 +21,7 @@ const categories: Record<string, string> = {
   hq: '总部',
 };
 
-const keyOf = ({ value }: KQTradeListSubFilterOption) => String(value);
+const keyOf = ({ value }: KQTradeListSubFilterOption) => String(value ?? '');
 
 /** Lets one of the server's be chosen, such as a shop; null when the clerk leaves it as it is. */
 export const choosePageLoaded = (
