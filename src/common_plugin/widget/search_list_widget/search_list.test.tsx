@@ -92,7 +92,7 @@ it('keeps its rows when the next page fails, asks for it again, and answers with
   expect(await choice).toBe('仓库 21');
 });
 
-it('asks anew for the same text when what stands beside the search field wants it', async () => {
+it('asks anew for what stands in the search field, and for all once that is empty', async () => {
   let kind = '仓库';
   const { screen, row, search } = await open(
     async (text) => [`${text}${kind}`],
@@ -108,4 +108,10 @@ it('asks anew for the same text when what stands beside the search field wants i
   kind = '门店';
   await screen.getByRole('button', { name: '门店', exact: true }).click();
   await expect.element(row('东门店')).toBeVisible();
+  await screen.getByPlaceholder('输入仓库名称').fill('西');
+  await screen.getByRole('button', { name: '门店', exact: true }).click();
+  await expect.element(row('西门店')).toBeVisible();
+  kind = '仓库';
+  await screen.getByRole('button', { name: '清空' }).click();
+  await expect.element(row('仓库')).toBeVisible();
 });

@@ -10,6 +10,7 @@ import {
   type RowKey,
   type ViewProps,
 } from '@/toolkit/page_store';
+import { TextEditingController } from '@/toolkit/text';
 import { TickRow } from '../tick_row/tick_row';
 import { KQSearchInputWidget } from '../ui_kits/kq_search_input_widget';
 import style from './search_list_view_widget.module.css';
@@ -22,7 +23,7 @@ interface Props<Row> {
   emptyText?: string;
   /**
    * At the end of the search field's line, or else of the title's: what changes the list, such as a switch. `reload`
-   * then asks anew for the same text.
+   * then asks anew for what stands in the field.
    */
   trailing?: (reload: () => void) => ReactNode;
   /** Gives one page of what the text finds; the first is 1. `shown`: the rows that are there, as when they are renewed. */
@@ -59,7 +60,12 @@ function searchList<Row>(list: Props<Row>) {
     keyOf: list.keyOf,
   });
   return page({
-    initState: (): SearchListState<Row> => ({ list, load: rows.load, rows: rows.initial('') }),
+    initState: (): SearchListState<Row> => ({
+      list,
+      load: rows.load,
+      rows: rows.initial(''),
+      search: new TextEditingController(),
+    }),
     view: SearchListView<Row>,
     loads: [rows],
   });
@@ -69,11 +75,13 @@ interface SearchListState<Row> {
   list: Props<Row>;
   load: (text: string) => Action;
   rows: LoadedPages<string, Row, { items: readonly Row[] }>;
+  /** What stands in the search field. */
+  search: TextEditingController;
 }
 
 const SearchListView = <Row,>({ state, dispatch }: ViewProps<SearchListState<Row>>) => {
-  const { list, load, rows } = state;
-  const trailing = list.trailing?.(() => dispatch(load(rows.asked)));
+  const { list, load, rows, search } = state;
+  const trailing = list.trailing?.(() => dispatch(load(search.text)));
   return (
     <KQCupertinoPageScaffold
       resizeToAvoidBottomInset
@@ -88,6 +96,8 @@ const SearchListView = <Row,>({ state, dispatch }: ViewProps<SearchListState<Row
           <div className={style.search}>
             <KQSearchInputWidget
               placeholder={list.placeholder}
+              textEditingController={search}
+              inputingCallback={(text) => !text && rows.asked && dispatch(load(''))}
               inputSubmitted={(text) => dispatch(load(text))}
               clickCancel={() => dispatch(load(''))}
             />
