@@ -30,16 +30,16 @@ export const BatchQueryUtil = {
     query: (pageNo: number, pageSize: number) => Promise<PaginatorResponse<Item>>,
     pageSize: number,
   ): Promise<Item[]> {
-    let total: number | null = null;
+    let total = 0;
     const items = async (pageNo: number) => {
       const { items, paginator } = await query(pageNo, pageSize);
-      total = paginator?.totalCount ?? null;
+      total = paginator?.totalCount ?? 0;
       return items ?? [];
     };
     return BatchQueryUtil.batchQueryList(
       items,
       pageSize,
-      (page, all) => !page.length || (total === null ? page.length < pageSize : all.length >= total),
+      (page, all) => !page.length || (total > 0 ? all.length >= total : page.length < pageSize),
     );
   },
 };
