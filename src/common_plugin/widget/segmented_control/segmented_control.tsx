@@ -9,6 +9,8 @@ interface Props<Key> {
   selected: Key | null;
   /** Hears of another segment than the selected one. */
   onSelect: (key: Key) => void;
+  /** Lets it hear of a tap on the selected one, too. */
+  hearsSelected?: boolean;
   /**
    * `tiles`: boxes in rows of four; `pills`: small and rounded, as wide as they need; `tabs`: across the width, the
    * selected one underlined; `chips`: small boxes that scroll sideways.
@@ -30,7 +32,7 @@ export const SegmentedControl = <Key extends string | number>(props: Props<Key>)
         key={key}
         text={text}
         isSelected={key === props.selected}
-        onSelect={() => props.onSelect(key)}
+        onSelect={(key !== props.selected || props.hearsSelected) && (() => props.onSelect(key))}
       />
     ))}
   </div>
@@ -56,7 +58,7 @@ const Segment = ({
 }: {
   text: string;
   isSelected: boolean;
-  onSelect: () => void;
+  onSelect: Parameters<typeof usePress>[0];
 }) => (
   // biome-ignore lint/a11y/useSemanticElements: a radio input cannot be styled as a segment in older web views
   <button
@@ -65,7 +67,7 @@ const Segment = ({
     aria-checked={isSelected}
     className={style.segment}
     data-text={text}
-    {...usePress(!isSelected && onSelect)}
+    {...usePress(onSelect)}
   >
     {text}
   </button>

@@ -3,6 +3,7 @@ import { menuItem } from '@/common_plugin/widget/menu_item';
 import { KQCupertinoPageScaffold, KQIcon, KQIcons, KQNavigationBar, usePress } from '@/qelkitplugins_ui';
 import { QelInputScanWidget } from '@/stock_common_plugin/common/widget/qel_input_scan_widget/qel_input_scan_widget';
 import { QelItemFilter } from '@/stock_common_plugin/common/widget/qel_item_filter';
+import { DatePeriod } from '@/stock_common_plugin/common/widget/qel_period_picker/date_period';
 import { QelPeriodPicker } from '@/stock_common_plugin/common/widget/qel_period_picker/qel_period_picker';
 import type { LossStatisticDetailModel } from '@/stock_common_plugin/feature/loss_statistic/model/loss_statistic_detail';
 import type { LossStatisticSearchSubmitModel } from '@/stock_common_plugin/feature/loss_statistic/model/loss_statistic_request';
@@ -62,7 +63,7 @@ export const StockLossStatisticView = ({ state, dispatch }: ViewProps<StockLossS
         <QelPeriodPicker
           datePeriod={state.yesterday}
           periods={['yesterday', 'last7Day', 'last30Day', 'custom']}
-          maximumDate={state.yesterday.endTime}
+          maximumDate={new DatePeriod('yesterday').endTime}
           onPeriodChanged={(period) => filter(timesOf(period))}
         />
         <section className={style.card}>

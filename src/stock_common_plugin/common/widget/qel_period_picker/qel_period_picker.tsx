@@ -24,9 +24,13 @@ export function QelPeriodPicker({ datePeriod, periods, maximumDate, onPeriodChan
     setPeriod(next);
     onPeriodChanged(next);
   };
-  const select = (type: QelPeriodPickerPeriodType) =>
+  const select = (type: QelPeriodPickerPeriodType) => {
+    const next = new DatePeriod(type, period);
     // The days stay as they are until the user has chosen his own.
-    type === 'custom' ? setPeriod(new DatePeriod(type, period)) : choose(new DatePeriod(type));
+    if (type === 'custom') return setPeriod(next);
+    // After midnight the chosen one has other days.
+    if (type !== period.type || next.startTimeStamp !== period.startTimeStamp) choose(next);
+  };
   const chooseDays = async (button: Element) => {
     const own = await daysOf(period, maximumDate).show(button, '自定义时间');
     if (!own) return;
@@ -42,6 +46,7 @@ export function QelPeriodPicker({ datePeriod, periods, maximumDate, onPeriodChan
         segments={periods.map((type) => [type, periodTypes[type].title] as const)}
         selected={period.type}
         onSelect={select}
+        hearsSelected
       />
       <Days period={period} onTap={chooseDays} />
     </div>
