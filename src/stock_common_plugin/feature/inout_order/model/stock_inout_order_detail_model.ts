@@ -10,7 +10,7 @@ export class StockInoutOrderDetailModel extends model(
       ...orderHeaderFields,
       totalWithoutTaxAmountStr: text,
       returnOrderType: int,
-      orderBizType: codeOf(StockOrderBizType),
+      orderBizType: codeOf(StockOrderBizType, StockOrderBizType.unknown),
       statusStr: text,
       status: int,
     }),

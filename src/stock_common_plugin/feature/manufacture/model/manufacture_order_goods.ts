@@ -48,7 +48,7 @@ export class ManufactureOrderGoods
       actualOutStock: number.or(0),
       withTaxAmount: number,
       withTaxAmountStr: text,
-      status: codeOf(ManufactureOrderStatus),
+      status: codeOf(ManufactureOrderStatus, null),
       bomBizNo: text,
       errorMsg: text,
       finishTime: int,

@@ -47,7 +47,7 @@ export class Data extends model(
     verifyCodeType: text.required,
     /** The name of the type, for the clerk. */
     verifyText: text.required,
-    verifyStatus: codeOf(VerifyResultStatus).required,
+    verifyStatus: codeOf(VerifyResultStatus, VerifyResultStatus.unknown).or(VerifyResultStatus.unknown),
     /** What the page takes. */
     extInfo: record(any).required,
   }),
