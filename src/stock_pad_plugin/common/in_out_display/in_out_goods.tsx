@@ -6,7 +6,7 @@ import { OrderDisplayAction } from '../definition/order_display_action';
 import { GoodsCell, lotCodeCell, TextCell } from '../widget/stock_receipt/detail/goods_cells';
 import type { InOutDisplay, Line, Order } from './in_out_display';
 
-const { removeTailingZero } = StockNumberConvert;
+const { removeTailingZero, yuanForShow } = StockNumberConvert;
 
 const goods: GoodsColumn<Line> = {
   title: '商品',
@@ -73,8 +73,5 @@ export const defaultGoodsAnalysis = ({ itemsNum, totalAmountStr }: Order, ...ext
   [`共 ${itemsNum ?? '-'} 种`, `总数 ${removeTailingZero(totalAmountStr ?? '-')}`, ...exts].join('，');
 
 /** What the order's goods would sell for. */
-export function saleTotal({ customFieldMap }: Order) {
-  const total = customFieldMap?.totalSalePriceStr;
-  const { toPriceStrForShow, toStockPrice } = StockNumberConvert;
-  return `合计零售金额 ${total ? toPriceStrForShow(toStockPrice(total), 2) : '-'}元`;
-}
+export const saleTotal = ({ customFieldMap }: Order) =>
+  `合计零售金额 ${yuanForShow(customFieldMap?.totalSalePriceStr)}元`;

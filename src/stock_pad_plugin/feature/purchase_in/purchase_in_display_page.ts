@@ -4,7 +4,7 @@ import { InOutOrderStatus } from '@/stock_common_plugin/feature/inout/model/in_o
 import type { PurchaseInOrderItem } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order';
 import { PurchaseInOrderListRequest } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_request';
 import { PurchaseInService } from '@/stock_common_plugin/feature/purchase_in/service/purchase_in_service';
-import type { InOutDisplay, Order } from '../../common/in_out_display/in_out_display';
+import type { InOutDisplay } from '../../common/in_out_display/in_out_display';
 import { inOutDisplayPage } from '../../common/in_out_display/in_out_display_page';
 import { periodFilter, statusFilter } from '../../common/in_out_display/in_out_filters';
 import { defaultGoodsAnalysis } from '../../common/in_out_display/in_out_goods';
@@ -15,13 +15,6 @@ import { createPurchaseIn } from './create_purchase_in';
 import { purchaseInGoodsColumns } from './purchase_in_goods_columns';
 
 const { all, inOut1, preSubmit, preReview, rejected, discard } = InOutOrderStatus;
-const { toPriceStrForShow, toStockPrice } = StockNumberConvert;
-
-/** What the goods have cost, as far as the clerk may see it. */
-function totalText({ totalWithTaxAmountStr: total }: Order) {
-  if (!total || total.includes('*')) return total || '-';
-  return toPriceStrForShow(toStockPrice(total), 2);
-}
 
 async function refusal() {
   const status = await QelBizMenuPlugin.getShopAbilityStatus('PERM_SUBSHOP_PURCHASE_INDEPENDENT_ABILITY');
@@ -72,7 +65,8 @@ const PurchaseInDisplayConvert: InOutDisplay = {
     photosItem('入库凭证', order.attachmentPhotos, dispatch),
     { title: '备注', content: order.remark, isWide: true },
   ],
-  summary: (order) => defaultGoodsAnalysis(order, `总计 ${totalText(order)}元`),
+  summary: (order) =>
+    defaultGoodsAnalysis(order, `总计 ${StockNumberConvert.yuanForShow(order.totalWithTaxAmountStr)}元`),
   columns: () => purchaseInGoodsColumns,
 };
 

@@ -7,7 +7,8 @@ it.each([
   ['toAmountSixStr', [12345678, 1000000, 1, null], ['12.345678', '1', '0.000001', '0']],
   ['toPriceStr', [1999, 1990, 2000, 5, null], ['19.99', '19.9', '20', '0.05', '0']],
   ['showAmount', [1234567, 3000, 1], ['1234.567', '3', '0.001']],
-  ['toShowAmount', ['12500'], ['12.5']],
+  ['toShowAmount', ['12500', '***'], ['12.5', '***']],
+  ['yuanForShow', ['19.9', '20', '***', '', null], ['19.90', '20.00', '***', '-', '-']],
   ['scaleAmount', [1.23456, 2, -0.0001], ['1.235', '2', '0']],
   ['scaleAmountDouble', [1.23456], [1.235]],
   ['scalNumStr', [1.23456], ['1.2346']],
@@ -28,7 +29,7 @@ it('keeps zeros and decimals as asked', () => {
   expect(Convert.stockPrice('19.995', { fractionDigits: 0 })).toBe(2000);
 });
 
-it.each(['toStockAmount', 'toStockPrice', 'toShowAmount', 'stockPrice'] as const)(
+it.each(['toStockAmount', 'toStockPrice', 'stockPrice'] as const)(
   '%s refuses a text that is no number',
   (name) => expect(() => Convert[name]('abc')).toThrow('"abc" is not a number'),
 );

@@ -44,6 +44,12 @@ export const StockNumberConvert = {
     return removeTaillingZero ? removeTailingZero(text) : text;
   },
 
+  /** "19.9" yuan as "19.90". What is no number, such as "***", is shown as it stands. */
+  yuanForShow(yuan: PriceText) {
+    if (!yuan || !decimalOf(yuan)) return yuan || '-';
+    return StockNumberConvert.toPriceStrForShow(StockNumberConvert.toStockPrice(yuan), 2);
+  },
+
   /** Units, to 3 decimals. */
   scaleAmount: (units: number) => removeTailingZero(fixedText(units, 3)),
   scaleAmountDouble: (units: number) => Number(fixedText(units, 3)),
@@ -53,7 +59,11 @@ export const StockNumberConvert = {
 
   /** As `toAmountStr`, but what only rounding makes whole says so: "1.0". */
   showAmount: (stored: number) => removeSurplusZero(divided(stored, 1000), 3),
-  toShowAmount: (stored: string) => removeSurplusZero(exactNumber(stored).toNumber() / 1000, 4),
+  /** The same for a text; what is no number is shown as it stands. */
+  toShowAmount(stored: string) {
+    const thousandths = decimalOf(stored)?.toNumber();
+    return thousandths === undefined ? stored : removeSurplusZero(thousandths / 1000, 4);
+  },
   removeSurplusZero: (value: Stored, { fractionDigits = 4 } = {}) =>
     removeSurplusZero(value ?? 0, fractionDigits),
 
