@@ -11,6 +11,8 @@ import { StockInfo } from '@/stock_common_plugin/feature/stock/model/stock_info'
 import { startPage } from '@/toolkit/page_store';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
+import { StockReceiptEditAction } from '../../common/widget/stock_receipt/scan/scan_effects';
+import { StockSelectDialogPage } from '../../common/widget/stock_receipt/select_dialog/stock_select_dialog_page';
 import { StockotherOutEditMainPage } from './stockother_out_edit_main_page';
 
 // What every page that edits a stock order does, tried with this kind of order.
@@ -34,6 +36,35 @@ it('counts every scan while the server is late, also those that come before the 
   for (let count = 0; count < 30; count++) await counter.scan(goods.get(count % 2 ? APPLES : WATER).barcode);
   await vi.waitFor(() => expect(amounts()).toEqual([15, 15]));
   expect(await counter.sent(SEARCH)).toHaveLength(2);
+});
+
+it('asks which goods is meant where two share a barcode', async () => {
+  const { counter, amounts, page } = open();
+  const ask = vi.spyOn(StockSelectDialogPage, 'showModalPopup').mockImplementation(async (_, items) => {
+    return items[1] ?? null;
+  });
+  onTestFinished(() => ask.mockRestore());
+  const [apples, bananas] = [goods.get(APPLES), goods.get(BANANAS)];
+  bananas.barcode = apples.barcode;
+  await counter.scan(apples.barcode);
+  await vi.waitFor(() => expect(amounts()).toEqual([1]));
+  expect(page.state.goodsList[0]?.skuId).toBe(BANANAS);
+  expect(ask.mock.lastCall?.slice(1)).toMatchObject([
+    [
+      { title: '红富士苹果', subtitle: apples.skuNo },
+      { title: '海南香蕉', subtitle: bananas.skuNo },
+    ],
+    { title: '选择商品', message: '该码对应多种结果，请选择其中1个使用' },
+  ]);
+});
+
+it('refuses goods without an id, which would all be one line', async () => {
+  const { counter, amounts, page } = open();
+  await page.state.ready;
+  await counter.alter(SEARCH, ({ items }) => void delete items[0].sku_info.sku_id);
+  const scan = page.dispatch(StockReceiptEditAction.onScanGunResult(goods.get(APPLES).barcode));
+  await expect(scan).rejects.toThrow('无法找到商品');
+  expect(amounts()).toEqual([]);
 });
 
 it('counts each tap on a goods, also while its stock is on the way, up to what there is', async () => {

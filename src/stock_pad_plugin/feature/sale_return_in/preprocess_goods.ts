@@ -1,3 +1,4 @@
+import { ServiceError } from '@/qel_net_plugin';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import { thousandthsOf } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
 import type { SaleReturnInOrderItemModel } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_detail';
@@ -7,6 +8,7 @@ import { SaleReturnInOrderGoods } from '@/stock_common_plugin/feature/sale_retur
 export function transformToGoods(item: SaleReturnInOrderItemModel): SaleReturnInOrderGoods {
   const { skuId, skuNo, productName, specifications, unit, pictureUrl, returnNumStr } = item;
   const { isSerialItem, isLotCodeItem } = item;
+  if (!skuId) throw new ServiceError({ message: '无法找到商品' });
   return new SaleReturnInOrderGoods({
     ...{ skuId, skuNo, productName, specifications, unit, pictureUrl, isSerialItem, isLotCodeItem },
     estimateNumStr: returnNumStr,

@@ -51,7 +51,7 @@ export const GoodsSkuService = {
       },
       (result) => {
         const [first] = PaginatorResponse.fromJson(result, (item) => Goods.fromJson(item)).items ?? [];
-        if (!first) throw new ServiceError({ message: '未找到商品' });
+        if (!first?.skuId) throw new ServiceError({ message: '未找到商品' });
         return first;
       },
     );

@@ -5,7 +5,7 @@ import { any, eitherKeys, id, model, modelOf, shownListOf, text } from '@/toolki
 export class Item extends model(
   'VendorItem',
   eitherKeys({
-    vendorId: id,
+    vendorId: id.required,
     name: text,
     remark: any,
     operatorName: any,

@@ -9,7 +9,7 @@ import type { StockSkuOrderInfo } from '@/stock_common_plugin/feature/stock/mode
 import { AllotApplyGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_apply_goods';
 import type { EffectContext } from '@/toolkit/page_store';
 import { queryLineStock, requireStock } from '../../../common/widget/stock_receipt/line_stock';
-import { openKinds } from '../../../common/widget/stock_receipt/scan/choose_scanned';
+import { isOneGoods, openKinds } from '../../../common/widget/stock_receipt/scan/choose_scanned';
 import { InoutScanPresenter } from '../../../common/widget/stock_receipt/scan/inout_scan_presenter';
 import type { AllotEditOrder } from './allot_edit_order';
 
@@ -38,9 +38,8 @@ export class AllotScanPresenter extends InoutScanPresenter<AllotEditOrder> {
   protected override takeHits(found: StockSkuOrderInfo[]) {
     const goods = found.filter(({ stockLotInfo }) => !stockLotInfo);
     if (found.length === 1 && goods.length === 0) throw new ServiceError({ message: '仅支持sku码/spu码' });
-    const [first] = goods;
-    const isOneGoods = goods.every(({ skuInfo }) => skuInfo.spuId === first?.skuInfo.spuId);
-    if (found.length > 0 && (!first || !isOneGoods)) throw new ServiceError({ message: '扫码异常' });
+    if (found.length > 0 && (goods.length === 0 || !isOneGoods(goods)))
+      throw new ServiceError({ message: '扫码异常' });
     return goods;
   }
 

@@ -15,7 +15,7 @@ const vendorModelCache = new ShopLevelCache<readonly VendorModel[]>();
 
 const askForVendors = keepsFirstPage(vendorModelCache, async (name, pageNo) => {
   const { items } = await VendorService.queryList(pageNo, name ? { name } : {});
-  return items.map((item) => new VendorModel(item.name ?? '', item.vendorId ?? 0));
+  return items.map((item) => new VendorModel(item.name ?? '', item.vendorId));
 });
 
 interface Props {

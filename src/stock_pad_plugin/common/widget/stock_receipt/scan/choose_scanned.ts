@@ -6,6 +6,12 @@ import type { EffectContext } from '@/toolkit/page_store';
 import { type AnyOrder, OrderEditAction } from '../edit_main/order_edit_state';
 import { StockSelectDialogPage } from '../select_dialog/stock_select_dialog_page';
 
+const meaning = { title: '选择商品', message: '该码对应多种结果，请选择其中1个使用' };
+
+/** Whether all are kinds of one goods. Else they only share a barcode. */
+export const isOneGoods = ([first, ...others]: readonly StockSkuOrderInfo[]) =>
+  others.every(({ skuInfo }) => skuInfo.spuId === first?.skuInfo.spuId);
+
 /** Asks whether a code is meant as a barcode or as the serial number of one thing. */
 export async function chooseCodeMeaning(
   anchor: Anchor,
@@ -17,11 +23,16 @@ export async function chooseCodeMeaning(
     ...(goods ? [{ value: goods, title: goods.skuInfo.name, subtitle: `商品条码：${code}` }] : []),
     { value: thing, title: thing.skuInfo.name, subtitle: `唯一码：${code}` },
   ];
-  const chosen = await StockSelectDialogPage.showModalPopup(anchor, items, {
-    title: '选择商品',
-    message: '该码对应多种结果，请选择其中1个使用',
+  return (await StockSelectDialogPage.showModalPopup(anchor, items, meaning))?.value ?? null;
+}
+
+/** Asks which of the goods with one barcode is meant. */
+export async function chooseGoods(anchor: Anchor, goods: readonly StockSkuOrderInfo[]) {
+  const items = goods.map((value) => {
+    const { name, specifications, skuNo } = value.skuInfo;
+    return { value, title: name, subtitle: [specifications, skuNo].filter(Boolean).join(' ') };
   });
-  return chosen?.value ?? null;
+  return (await StockSelectDialogPage.showModalPopup(anchor, items, meaning))?.value ?? null;
 }
 
 /** Asks which kind of a goods is meant. */

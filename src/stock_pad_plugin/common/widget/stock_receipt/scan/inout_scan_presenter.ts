@@ -17,8 +17,9 @@ import type { EffectContext } from '@/toolkit/page_store';
 import { type AnyOrder, type LineOf, OrderEditAction } from '../edit_main/order_edit_state';
 import { warehousesOf } from '../line_stock';
 import { isSending } from '../sending';
-import { chooseCodeMeaning, chooseSku } from './choose_scanned';
+import { chooseCodeMeaning, chooseGoods, chooseSku, isOneGoods } from './choose_scanned';
 
+const NOT_FOUND = '无法找到商品';
 const ONLY_BY_SERIAL_NO = '该商品是唯一码商品，请扫描唯一码';
 
 const { baseInfo, stock, stockLock, shelfLifeWarning } = StockGoodsAttribute;
@@ -106,7 +107,7 @@ export abstract class InoutScanPresenter<Order extends AnyOrder> {
     try {
       const found = this.takeHits(await search, context.state);
       const [only] = found;
-      if (!only) throw new ServiceError({ message: '无法找到商品' });
+      if (!only) throw new ServiceError({ message: NOT_FOUND });
       if (found.length > 1) return await this._choose(found, code, context);
       if (only.scanResultInfo.state === 0) throw new ServiceError({ message: only.scanResultInfo.message });
       await this.preCheckItemValid(only, code, context);
@@ -133,7 +134,7 @@ export abstract class InoutScanPresenter<Order extends AnyOrder> {
   }
 
   /**
-   * Asks which kind of a goods is meant. Null when the clerk says none, or when the goods have come in another way, as
+   * Asks which kind of a goods is meant, or which goods. Null when the clerk says none, or when the goods have come in another way, as
    * from the panel of kinds: `openKinds`.
    */
   protected async chooseSku(
@@ -143,7 +144,7 @@ export abstract class InoutScanPresenter<Order extends AnyOrder> {
   ): Promise<StockSkuOrderInfo | null> {
     const offered = this.filterSkuList(found, state);
     if (offered.length === 0) throw new ServiceError({ message: '该商品在单据中不存在' });
-    return chooseSku(anchor, offered, code);
+    return isOneGoods(found) ? chooseSku(anchor, offered, code) : chooseGoods(anchor, offered);
   }
 
   protected preCheckItemValid(
@@ -161,7 +162,7 @@ export abstract class InoutScanPresenter<Order extends AnyOrder> {
     const { items } = await UniqueCodeService.queryUniqueCode({ serialNo: code });
     // It also finds numbers that only contain this one.
     const thing = items?.find(({ serialNo }) => serialNo === code);
-    const problem = thing ? this.handleUniqueCode(thing, sku, context.state) : '无法找到商品';
+    const problem = thing ? this.handleUniqueCode(thing, sku, context.state) : NOT_FOUND;
     if (problem) throw new ServiceError({ message: problem });
     return this.checkItemInOrder(sku, code, context);
   }
@@ -183,6 +184,8 @@ export abstract class InoutScanPresenter<Order extends AnyOrder> {
 
   /** The last step. A kind of order that asks more of the clerk replaces it, and puts in what he answers. */
   protected async checkItemInOrder(sku: Goods, code: string | null, context: EffectContext<Order>) {
+    // All goods without an id would be one line.
+    if (!sku.skuId) throw new ServiceError({ message: NOT_FOUND });
     const isNew = !this.findGoodsBySku(sku, context.state);
     const fresh = isNew ? await this.createLine(sku, context.state) : null;
     if (isSending(context)) return RetailScannerChannel.playVoiceError();

@@ -33,7 +33,7 @@ export const UniqueSelectWidget = ({ state, dispatch }: ViewProps<UniqueSelectSt
     >
       {(found) => (
         <TileGrid
-          items={found.filter(({ serialNo }) => !state.takenCodes.has(serialNo))}
+          items={found.filter(({ serialNo }) => serialNo && !state.takenCodes.has(serialNo))}
           keyOf={({ serialNo }) => serialNo ?? ''}
           gap={12}
           margin={16}
