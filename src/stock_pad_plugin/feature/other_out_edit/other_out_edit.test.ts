@@ -1,10 +1,11 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { demoHost } from '@/counter/demo_host';
+import { BUSINESS } from '@/counter/shop/stock/business';
 import { goods } from '@/counter/shop/stock/goods';
 import { serials } from '@/counter/shop/stock/serials';
 import { stockOf } from '@/counter/shop/stock/stock_of';
-import { stockOrders } from '@/counter/shop/stock/stock_orders';
+import { ORDER_STATUS, stockOrders } from '@/counter/shop/stock/stock_orders';
 import { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
 import { StockOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
@@ -136,6 +137,27 @@ it('adds a line once to a draft, though it has changed since the answer was lost
   await expect(page.dispatch(BottomBarEffectAction.onCommit())).rejects.toThrow('网络');
   await page.dispatch(BottomBarEffectAction.onCommit());
   expect([stockOf(HERE, WATER), stockOf(HERE, APPLES)]).toEqual([285_000, 41_500]);
+});
+
+it('books a lot that two clerks have added to a draft as one', async () => {
+  const counter = demoHost();
+  const draft = stockOrders.rows.findLast(
+    (order) => order.business === BUSINESS.otherOut && order.status === ORDER_STATUS.draft,
+  );
+  if (!draft) return expect.fail('no draft');
+  const milk = (lotCode: string, quantity: number) => ({ skuId: MILK, lotCode, quantity });
+  draft.lines = [milk('NN2401', 2000), milk('NN2401', 1000), milk('NN2402', 1000)];
+  const { page } = await open({ bizBillNo: draft.billNo });
+  const line = page.state.goodsList[0]?.copy();
+  const [lot] = line?.appLotCodes ?? [];
+  if (!line || !lot) return expect.fail('no lots');
+  expect(line.appLotCodes).toMatchObject([{ stockNumStr: '3' }, { stockNumStr: '1' }]);
+  await page.dispatch(BottomBarEffectAction.onDraft());
+  expect(await counter.sent(UPDATE)).toMatchObject([{ items: [] }]);
+  lot.stockNumStr = '4';
+  page.dispatch(OrderEditAction.update({ goodsList: [line] }));
+  await page.dispatch(BottomBarEffectAction.onCommit());
+  expect(stockOf(HERE, MILK)).toBe(19_000);
 });
 
 it('opens a draft with its lots and serial numbers, and sends what the clerk has changed', async () => {

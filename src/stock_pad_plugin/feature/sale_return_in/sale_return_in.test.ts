@@ -15,6 +15,7 @@ import { preprocessGoods } from './preprocess_goods';
 import { updateGoodInAmount, updateLossInAmount } from './return_amounts';
 import { SaleReturnInOrderEditPage } from './sale_return_in_order_edit_page';
 
+const LOTS = 'korvex.retail.stock.query.instocklotcode/1.0.0';
 const UPDATE = 'korvex.retail.scm.update.inoutorder/1.0.0';
 
 async function open(returnOrderNo: string) {
@@ -74,6 +75,35 @@ it('says that a return is unknown', async () => {
   const counter = demoHost();
   startPage(SaleReturnInOrderEditPage, { returnOrderNo: 'TH9999' });
   await vi.waitFor(async () => expect(await counter.toasts()).toEqual(['该店铺无此退货单']));
+});
+
+it('leaves a saved lot without a code as it is, until others take its place', async () => {
+  const counter = demoHost();
+  const draft = await open('TH0005');
+  const milkOf = ({ state }: typeof draft) =>
+    state.goodsList.find(({ isLotCodeItem }) => isLotCodeItem)?.copy();
+  const saved = milkOf(draft) ?? expect.fail('no milk');
+  saved.appLotCodes = [new ReturnedLotCode({ lotCode: 'NN2401', goodStockNumStr: '4' })];
+  draft.dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [saved] }));
+  await draft.dispatch(BottomBarEffectAction.onDraft());
+
+  await counter.alter(LOTS, ({ items }) => void items.push({ sku_id: items[0].sku_id }));
+  await counter.press('继续入库');
+  const page = await open('TH0005');
+  await page.dispatch(BottomBarEffectAction.onDraft());
+  const milk = milkOf(page) ?? expect.fail('no milk');
+  const lotOf = (lotCode: string, goodStockNumStr: string) =>
+    new ReturnedLotCode({ lotCode, goodStockNumStr });
+  milk.appLotCodes = [lotOf('NN2401', '3'), lotOf('NN2402', '1'), lotOf('NN2403', '0')];
+  page.dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [milk] }));
+  await page.dispatch(BottomBarEffectAction.onDraft());
+  const [unchanged, changed] = (await counter.sent(UPDATE)) as { items: Record<string, unknown>[] }[];
+  expect(unchanged?.items).toEqual([]);
+  expect(changed?.items).toMatchObject([
+    { operate_type: 3 },
+    { operate_type: 1, lot_code: 'NN2402' },
+    { operate_type: 2, lot_code: 'NN2401' },
+  ]);
 });
 
 it('adds a lot once to a draft, though it has changed since the answer was lost', async () => {

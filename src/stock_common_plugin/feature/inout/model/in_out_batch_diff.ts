@@ -13,6 +13,9 @@ const { add, normalUpdate, delete: remove } = SupplyBatchOperateType;
 const send = (parts: readonly InOutPart[], operate_type: SupplyBatchOperateType): Json[] =>
   parts.map(({ json }) => ({ ...json, operate_type }));
 
+const update = ([was, now]: [InOutPart, InOutPart]): Json[] =>
+  was.isJoined ? [...send([was], remove), ...send([now], add)] : send([now], normalUpdate);
+
 const isEqual = ({ json: was }: InOutPart, { json: now }: InOutPart) =>
   Object.keys({ ...was, ...now }).every((key) => was[key] === now[key]);
 
@@ -39,8 +42,7 @@ export function inOutBatchDiff<Line extends StockInOutOrderGoods>({ hasDates = f
   function itemToServerParams(saved: Line | null, current: Line | null): Json[] {
     const { added, deleted, kept } = partsDiff(saved, current);
     const changed = current?.isLotCodeItem ? kept : kept.filter(([was, now]) => !isEqual(was, now));
-    const updates = changed.map(([, now]) => now);
-    const [more, less] = [[...send(added, add), ...send(updates, normalUpdate)], send(deleted, remove)];
+    const [more, less] = [[...send(added, add), ...changed.flatMap(update)], send(deleted, remove)];
     // A serial number leaves the order before another one takes its place.
     return (current ?? saved)?.isLotCodeItem ? [...more, ...less] : [...less, ...more];
   }

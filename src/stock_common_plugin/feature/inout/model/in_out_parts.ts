@@ -9,6 +9,7 @@ export interface InOutPart {
   /** Tells the entries of one line apart. */
   key: string | null;
   json: Json;
+  isJoined?: boolean;
 }
 
 const datesOf = ({ produceDateStr, expiryDateStr }: Dated): Json => ({
@@ -23,6 +24,7 @@ export function partsOf(line: StockInOutOrderGoods, hasDates: boolean): InOutPar
   if (line.isLotCodeItem)
     return line.appLotCodes.map((lot) => ({
       key: lot.lotCode,
+      isJoined: lot.isJoined,
       json: { ...base, ...dates(lot), stock_num_str: lot.stockNumStr, lot_code: lot.lotCode },
     }));
   if (line.isSerialItem)

@@ -5,6 +5,7 @@ import { callServer } from '@/qel_net_plugin';
 import { type Id, listOf } from '@/toolkit/model';
 import { BatchQueryUtil } from '../../../common/utils/batch/batch_query_util';
 import { InOutLotCode } from '../../inout/model/in_out_lot_code';
+import { joinLots } from '../../inout/model/join_lots';
 import { SummaryLotCode } from '../../inout/model/summary_lot_code';
 import { StockLotCodeInfo } from '../../product/model/lot_code';
 
@@ -74,7 +75,8 @@ export const inoutOrderLots = {
       50,
       (page) => page.length === 0,
     );
-    return ListExt.groupBy(lots, ({ skuId }) => skuId);
+    const bySku = ListExt.groupBy(lots, ({ skuId }) => skuId);
+    return new Map([...bySku].map(([skuId, own]) => [skuId, joinLots(own)]));
   },
 
   /** What a warehouse has left of these lots. */

@@ -15,4 +15,7 @@ export const lotCodeFields = {
 };
 
 /** One production batch of a SKU, as the server keeps it. */
-export class StockLotCodeInfo extends model('StockLotCodeInfo', eitherKeys(snakeKeys(lotCodeFields))) {}
+export class StockLotCodeInfo extends model('StockLotCodeInfo', eitherKeys(snakeKeys(lotCodeFields))) {
+  /** Stands for several entries of its order. The server would change only one of them: all are replaced. */
+  isJoined = false;
+}

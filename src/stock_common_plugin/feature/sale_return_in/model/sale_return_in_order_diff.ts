@@ -41,12 +41,20 @@ function lotChanges(line: Line, saved: Line | undefined): SaleReturnInOrderDiffM
     lossNumStr: lot.lossStockNumStr ?? '0',
     stockNumStr: toAmountStr(lot.appAmount),
   });
-  const named = line.appLotCodes.filter(({ lotCode }) => lotCode);
-  const { added, deleted, kept } = diffBy(saved?.appLotCodes ?? [], named, ({ lotCode }) => lotCode);
+  const update = ([was, now]: [ReturnedLotCode, ReturnedLotCode]) => {
+    // Nothing can be entered of a lot without a code.
+    if (!now.lotCode || isSameLot(was, now)) return [];
+    return was.isJoined ? [change(remove)(was), change(add)(now)] : [change(normalUpdate)(now)];
+  };
+  const { added, deleted, kept } = diffBy(
+    saved?.appLotCodes ?? [],
+    line.appLotCodes,
+    ({ lotCode }) => lotCode,
+  );
   return [
     ...deleted.map(change(remove)),
-    ...added.map(change(add)),
-    ...kept.flatMap(([was, now]) => (isSameLot(was, now) ? [] : [change(normalUpdate)(now)])),
+    ...added.filter((lot) => lot.lotCode && lot.appAmount > 0).map(change(add)),
+    ...kept.flatMap(update),
   ];
 }
 

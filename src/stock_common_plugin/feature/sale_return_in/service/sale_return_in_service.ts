@@ -3,6 +3,7 @@ import { ListExt } from '@/common_plugin/utils/list_ext';
 import { callServer } from '@/qel_net_plugin';
 import { type Id, listOf } from '@/toolkit/model';
 import { BatchQueryUtil } from '../../../common/utils/batch/batch_query_util';
+import { joinLots } from '../../inout/model/join_lots';
 import { StockInOutOrderService } from '../../inout_order/service/inout_order_service';
 import { StockLotCodeInfo } from '../../product/model/lot_code';
 import { SaleReturnInOrderModel } from '../model/sale_return_in_order_detail';
@@ -91,7 +92,9 @@ export const SaleReturnInService = {
       );
       const lotsBySku = ListExt.groupBy(lots, ({ skuId }) => skuId);
       for (const line of goods)
-        line.lotCodeInfos = (lotsBySku.get(line.skuId) ?? []).map((lot) => new ReturnedLotCode(lot));
+        line.lotCodeInfos = joinLots(
+          (lotsBySku.get(line.skuId) ?? []).map((lot) => new ReturnedLotCode(lot)),
+        );
     }
     return Object.assign(order, { goods });
   },

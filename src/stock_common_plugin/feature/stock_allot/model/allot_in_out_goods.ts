@@ -1,6 +1,6 @@
 import { eitherKeys, list, listOf, model, text } from '@/toolkit/model';
 import { InOutLotCode } from '../../inout/model/in_out_lot_code';
-import { countedByLots, thousandthsOf } from '../../inout/model/stock_in_out_order_goods';
+import { thousandthsOf } from '../../inout/model/stock_in_out_order_goods';
 import type { GoodsUnit } from '../../multi_unit/model/goods_unit';
 import { newLineId, type OrderGoods } from '../../product/model/order_goods';
 import { AllotOrderGoods } from './allot_order_goods';
@@ -49,7 +49,8 @@ export abstract class AllotInOutGoods
     for (const lot of this.appLotCodes) lot.stockNumStr = String(lot.appLotCodeAmount * ratio);
   }
 
+  /** Goods that have both lots and serial numbers go by their numbers, which tell the lots, too. */
   override afterRead() {
-    countedByLots(this);
+    if (this.isSerialItem) this.isLotCodeItem = false;
   }
 }

@@ -16,6 +16,7 @@ import { mergeLines } from './request_sent_goods';
 
 const THERE = 41002;
 const [APPLES, BANANAS, MILK, WATER, HEADPHONES] = [800001, 800002, 800012, 800015, 800026];
+const LINES = 'korvex.retail.stock.search.interorder.items/1.0.0/search';
 const RECEIVE = 'korvex.retail.scm.create.syncreceiving/1.0.0';
 const { addByList, addByScan } = AddGoodsMode;
 
@@ -33,6 +34,10 @@ async function open(
   await counter.set('store', THERE);
   await counter.set('SUPPLY/allot_discrepancy_config', differences);
   await counter.answer('qel_persistence_plugin/getInt', mode);
+  // Goods with serial numbers can have lots, too.
+  await counter.alter(LINES, ({ items }) => {
+    for (const item of items) item.is_lot_code_item ||= item.is_serial_item;
+  });
   const transfer = transferOf('DB0003');
   const skuIds = [...new Set(sent.map(({ skuId }) => skuId))];
   transfer.lines = skuIds.map((skuId) => ({

@@ -1,16 +1,13 @@
 import { ListExt } from '@/common_plugin/utils/list_ext';
 import { BatchQueryUtil } from '@/stock_common_plugin/common/utils/batch/batch_query_util';
-import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
-import { thousandthsOf } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
+import { joinLots } from '@/stock_common_plugin/feature/inout/model/join_lots';
 import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
 import type { StockLotCodeInfo } from '@/stock_common_plugin/feature/product/model/lot_code';
 import { AllotInGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_goods';
 import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
 import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
 import type { Id } from '@/toolkit/model';
-
-const { toAmountStr } = StockNumberConvert;
 
 /** Lots and serial numbers belong to a SKU: two lines of it become one. */
 export function mergeLines(lines: readonly AllotInGoods[]): AllotInGoods[] {
@@ -26,18 +23,12 @@ export function mergeLines(lines: readonly AllotInGoods[]): AllotInGoods[] {
   return [...bySku.values()];
 }
 
-/** The lots that were sent of one SKU, each once. */
-function sentLots(lots: readonly StockLotCodeInfo[]): InOutLotCode[] {
-  const byCode = ListExt.groupBy(lots, ({ lotCode }) => lotCode);
-  return [...byCode].map(([lotCode, same]) => {
-    const sent = same.reduce((sum, { stockNumStr }) => sum + thousandthsOf(stockNumStr), 0);
-    const { skuId = null, produceDateStr = null, expiryDateStr = null } = same[0] ?? {};
-    return new InOutLotCode({
-      ...{ skuId, lotCode, produceDateStr, expiryDateStr },
-      surplusNumStr: toAmountStr(sent),
-    });
-  });
-}
+/** The lots that were sent of one SKU. */
+const sentLots = (lots: readonly StockLotCodeInfo[]) =>
+  joinLots(lots).map(
+    ({ skuId, lotCode, produceDateStr, expiryDateStr, stockNumStr: surplusNumStr }) =>
+      new InOutLotCode({ skuId, lotCode, produceDateStr, expiryDateStr, surplusNumStr }),
+  );
 
 async function queryAllOrderLotCode({ outBizBillNo, fromLpnId }: AllotOrder, skuIds: readonly Id[]) {
   if (skuIds.length === 0) return new Map<Id | null, StockLotCodeInfo[]>();
