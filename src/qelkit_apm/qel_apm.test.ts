@@ -67,7 +67,14 @@ it('measures answered calls, without the secrets in them and never its own', asy
   );
   const path = 'korvex.test.card/1.0.0';
   keepSecret(path, 'card_no');
-  const params = { cardNo: '6000', code: 'T-1', password: '1', inner: [{ card_no: '' }] };
+  const params = {
+    cardNo: '6000',
+    code: 'T-1',
+    password: '1',
+    inner: [{ card_no: '' }],
+    note: '给13800138000',
+    id: 8000011,
+  };
   await invoke(net, 'POST', { path, params });
   await expect(invoke(cart, 'refused', null)).rejects.toThrow('refused');
   const event = (channelName: string, method: string, args: string) => ({
@@ -80,7 +87,7 @@ it('measures answered calls, without the secrets in them and never its own', asy
     event(
       net.name,
       'POST',
-      `{"path":"${path}","params":{"cardNo":"***","code":"T-1","password":"***","inner":[{"card_no":""}]}}`,
+      `{"path":"${path}","params":{"cardNo":"***","code":"T-1","password":"***","inner":[{"card_no":""}],"note":"给*******8000","id":8000011}}`,
     ),
   ]);
 });

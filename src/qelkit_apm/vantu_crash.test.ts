@@ -42,10 +42,11 @@ it('tells the host what was thrown, where, and the way there', async () => {
 
 it('reports whatever is thrown, with its type', async () => {
   const host = fakeHost({ trackCrashReport: null });
-  for (const thrown of ['text', null, { code: 5 }, new TypeError('x')]) await VantuCrash.reportError(thrown);
+  for (const thrown of ['got "13800138000"', null, { code: 5 }, new TypeError('x')])
+    await VantuCrash.reportError(thrown);
   const reports = host.calls.map(([, , args]) => (args as { eventParam: object }).eventParam);
   expect(reports).toMatchObject([
-    { message: 'text', cause: '', trace: [], crash_type: 'String' },
+    { message: 'got "*******8000"', cause: '', trace: [], crash_type: 'String' },
     { message: 'null', crash_type: 'Null' },
     { message: '[object Object]', crash_type: 'Object' },
     { message: 'TypeError: x', crash_type: 'TypeError', trace: expect.arrayContaining([expect.anything()]) },

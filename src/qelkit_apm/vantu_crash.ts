@@ -1,4 +1,5 @@
 import { type CrashReport, ExceptionLevel, QelEventTrackerPlugin } from '@/qel_eventtracker_plugin';
+import { withoutNumbers } from '@/toolkit/host_link';
 import { stackFrames } from './stack_frames';
 
 /** An error that the view layer caught, and the level at which it is reported. */
@@ -43,7 +44,7 @@ const stackOf = (error: unknown): string => {
 function crashReport(error: unknown, message: string, stack: string): CrashReport {
   const frames = stackFrames(stack);
   return {
-    message,
+    message: withoutNumbers(message),
     cause: frames[0]?.text ?? '',
     trace: frames.map(({ library, line, member }) => ({ library, line, ...splitMember(member) })),
     crash_type: typeName(error),

@@ -1,4 +1,4 @@
-import { type HostTransport, withoutSecrets, writeJson } from '@/toolkit/host_link';
+import { type HostTransport, withoutNumbers, withoutSecrets, writeJson } from '@/toolkit/host_link';
 import type { ChannelConfig } from '../qel_apm_config';
 import { QelApmTrack } from '../qel_apm_track';
 
@@ -22,7 +22,7 @@ export const ChannelTracker = {
   measures: (channel: string) => enabled && !blacklist.has(channel),
 
   report({ channelName, method, arguments: args, costTime }: ChannelInfo) {
-    const sent = writeJson(withoutSecrets(args ?? null, channelName));
+    const sent = writeJson(withoutSecrets(args ?? null, channelName, withoutNumbers));
     // Type 0 marks a channel of the host.
     void QelApmTrack.trackEvent('VANTU_CHANNEL', { channelName, method, arguments: sent, costTime, type: 0 });
   },

@@ -12,4 +12,4 @@ export { HostError } from './host_error';
 export { readJson, writeJson } from './json';
 export { notImplemented, PortLink, type PortMessage, type PortOwner } from './port_link';
 export { waitForHost } from './port_transport';
-export { keepSecret, lastFour, withoutSecrets } from './secrets';
+export { keepSecret, lastFour, withoutNumbers, withoutSecrets } from './secrets';

@@ -16,25 +16,29 @@ const plain = (field: string) => field.replace(/_/g, '').toLowerCase();
 export const keepSecret = (name: string, ...fields: string[]) =>
   void declared.set(name, new Set([...(declared.get(name) ?? []), ...fields.map(plain)]));
 
-/** A copy of what was sent on a channel for people to read: secrets masked, JSON inside of texts opened. */
-export function withoutSecrets(sent: unknown, channel = ''): unknown {
+/**
+ * A copy of what was sent on a channel for people to read: secrets masked, JSON inside of texts opened. `shown` says
+ * what is left of all other texts.
+ */
+export function withoutSecrets(sent: unknown, channel = '', shown = (text: string) => text): unknown {
   const path = (sent as { path?: string } | null)?.path ?? '';
   const secret = [declared.get(channel), declared.get(path)];
-  return mask(sent, (key) => CREDENTIAL.test(key) || secret.some((fields) => fields?.has(plain(key))));
-}
+  const isSecret = (key: string) => CREDENTIAL.test(key) || secret.some((fields) => fields?.has(plain(key)));
 
-function mask(value: unknown, isSecret: (key: string) => boolean): unknown {
-  if (Array.isArray(value)) return value.map((part) => mask(part, isSecret));
-  if (typeof value === 'string') {
-    const inner = jsonIn(value);
-    return inner ? mask(inner, isSecret) : value;
+  function mask(value: unknown): unknown {
+    if (Array.isArray(value)) return value.map(mask);
+    if (typeof value === 'string') {
+      const inner = jsonIn(value);
+      return inner ? mask(inner) : shown(value);
+    }
+    if (typeof value !== 'object' || value === null) return value;
+    const masked = Object.entries(value).map(([key, part]) => [
+      key,
+      part !== null && part !== '' && isSecret(key) ? '***' : mask(part),
+    ]);
+    return Object.fromEntries(masked);
   }
-  if (typeof value !== 'object' || value === null) return value;
-  const masked = Object.entries(value).map(([key, part]) => [
-    key,
-    part !== null && part !== '' && isSecret(key) ? '***' : mask(part, isSecret),
-  ]);
-  return Object.fromEntries(masked);
+  return mask(sent);
 }
 
 function jsonIn(text: string): object | null {
@@ -48,3 +52,9 @@ function jsonIn(text: string): object | null {
 
 /** A code, a card's or a caller's number as a log may show it: only its last four characters. */
 export const lastFour = (text: string) => text.replace(/.(?=.{4})/gs, '*');
+
+/**
+ * A text that leaves the shop. Its long numbers may be those of phones and cards, though nobody has named them: of
+ * each only the last four digits are left.
+ */
+export const withoutNumbers = (text: string) => text.replace(/\d{7,}/g, lastFour);

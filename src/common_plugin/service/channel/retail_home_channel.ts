@@ -20,7 +20,17 @@ const channel = hostChannel('retail_home_channel', {
   close_vantu_page: takes().gives(any),
   showMenuBar: takes().gives(any),
 });
-keepSecret(channel.name, 'cardNo', 'cardNoArray', 'phone', 'mobile');
+keepSecret(
+  channel.name,
+  'cardNo',
+  'cardNoArray',
+  'code',
+  'verifyCode',
+  'voucher',
+  'phone',
+  'mobile',
+  'holder',
+);
 
 interface OpenModalOptions {
   presentModalType?: PresentModalType;

@@ -20,7 +20,7 @@ const channel = hostChannel('retail_shopcart_channel', {
   addCouponInfo: takes<Record<string, unknown>>().gives(any),
 });
 /** The codes of gift cards and coupons are money. */
-keepSecret(channel.name, 'inputStr', 'code', 'codes', 'couponCode', 'voucher', 'cardNo');
+keepSecret(channel.name, 'inputStr', 'code', 'codes', 'couponCode', 'encryptedCode', 'voucher', 'cardNo');
 
 /** The host's shopping cart, as far as coupons and gift cards go into it. */
 export const RetailShopCartChannel = {

@@ -9,7 +9,9 @@ import {
 } from '../model/customer_relation';
 
 const MEMBER = 'korvex.customer.basic/1.0.0/get';
+const RELATE = 'korvex.retail.scrm.add.customerRelation/1.0.0';
 keepSecret(MEMBER, 'userMobile');
+keepSecret(RELATE, 'relation_name');
 
 const isDone = (result: unknown) => bool.required.read(result, 'result');
 
@@ -30,7 +32,7 @@ export const RelationService = {
 
   /** Whether the server has taken it. */
   createOrUpdateMemberRelation: (relation: CreateOrUpdateRelation) =>
-    callServer('korvex.retail.scrm.add.customerRelation/1.0.0', { ...relation }, isDone),
+    callServer(RELATE, { ...relation }, isDone),
 
   deleteMemberRelation: (id: Id) =>
     callServer('korvex.retail.scrm.delete.customerRelation/1.0.0', { id }, isDone),

@@ -14,7 +14,7 @@ const channel = hostChannel('retail_member_pad_channel', {
   get_relation_template_list: takes<JsonMap>().gives(jsonText(list(record(any).required))),
 });
 
-keepSecret(channel.name, 'mobile', 'mobileStr');
+keepSecret(channel.name, 'mobile', 'mobileStr', 'name', 'date_str');
 
 /** What the host's pickers answer with: a map, or nothing when they were left. */
 function chosen(reply: unknown): JsonMap | null {

@@ -1,5 +1,6 @@
 import { RetailLogChannel } from '@/common_plugin/service/channel/retail_log_channel';
 import { callServer } from '@/qel_net_plugin';
+import { keepSecret } from '@/toolkit/host_link';
 import { bool, int } from '@/toolkit/model';
 import { TextInfo } from '../order/model/body_row/body_row';
 import { OrderPayInfo } from '../order/model/body_row/order_price_info';
@@ -7,6 +8,10 @@ import { OrderDetail } from '../order/model/detail/order_detail';
 import { KQTradeListRequestResultModel } from '../order/model/list/kq_trade_list_request_result_model';
 import { OrderDetailSource, ProcessStatus } from '../order/model/process_status';
 import type { FulfilOrderSearchRequest } from './fulfil_order_search_request';
+
+const SEARCH = 'korvex.retail.trademanager.fulfillorder.search/1.0.0';
+/** Clerks look for orders by the buyer's phone number or name, too. */
+keepSecret(SEARCH, 'search_field');
 
 /** The line of an order that is made, and the step to take. */
 export interface ProcessingStep {
@@ -30,10 +35,8 @@ function withoutPayments(detail: OrderDetail) {
 /** What is to be sent: the parts of orders, each from one warehouse. */
 export const FulfillOrderService = {
   async fulfilOrderSearch(request: FulfilOrderSearchRequest) {
-    const found = await callServer(
-      'korvex.retail.trademanager.fulfillorder.search/1.0.0',
-      request.toJson(),
-      (result) => KQTradeListRequestResultModel.fromJson(result),
+    const found = await callServer(SEARCH, request.toJson(), (result) =>
+      KQTradeListRequestResultModel.fromJson(result),
     );
     const orderNos = (found.data ?? []).map(({ mainOrderInfo }) => mainOrderInfo?.orderNo ?? null);
     void RetailLogChannel.info('fulfilOrderSearch', `_searchOrders, orderNos : [${orderNos.join(', ')}]`);

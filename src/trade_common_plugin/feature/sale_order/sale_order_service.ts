@@ -1,17 +1,20 @@
 import { callServer } from '@/qel_net_plugin';
+import { keepSecret } from '@/toolkit/host_link';
 import { any, bool, record } from '@/toolkit/model';
 import { OrderDetail } from '../order/model/detail/order_detail';
 import { KQTradeListRequestResultModel } from '../order/model/list/kq_trade_list_request_result_model';
 import type { KQTradeListRequestModel } from './kq_trade_list_request_model';
+
+const SEARCH = 'korvex.retail.trademanager.order.list.search/1.0.1';
+/** Clerks look for orders by the buyer's phone number or name, too. */
+keepSecret(SEARCH, 'search_field');
 
 /** 1 prints one ticket for all parts of the shop, 2 one for each. */
 export type SplitPrintType = 1 | 2;
 
 export const SaleOrderService = {
   orderSearch: (request: KQTradeListRequestModel) =>
-    callServer('korvex.retail.trademanager.order.list.search/1.0.1', request.toJson(), (result) =>
-      KQTradeListRequestResultModel.fromJson(result),
-    ),
+    callServer(SEARCH, request.toJson(), (result) => KQTradeListRequestResultModel.fromJson(result)),
 
   getSaleOrderDetailAPI: (orderNo: string, exchangeNo: string | null = null) =>
     callServer(

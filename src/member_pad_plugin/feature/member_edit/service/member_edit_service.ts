@@ -14,7 +14,9 @@ import {
 
 const CREATE = 'korvex.retail.api.scrm.member.bymobile.create/1.0.1';
 const UPDATE = 'korvex.retail.trade.scrm.customer.update/1.0.1';
-for (const path of [CREATE, UPDATE]) keepSecret(path, 'mobile');
+/** "value" is what the shop asks of its members besides, such as an e-mail address. */
+for (const path of [CREATE, UPDATE])
+  keepSecret(path, 'mobile', 'name', 'birthday', 'weixin', 'remark', 'value');
 
 type JsonMap = Record<string, unknown>;
 

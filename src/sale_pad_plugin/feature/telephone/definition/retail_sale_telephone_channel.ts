@@ -13,7 +13,7 @@ export type BookingTavik = {
 const channel = hostChannel('retail_sale_telephone_channel', {
   operationStatusKey: takes<BookingTavik>().gives(any),
 });
-keepSecret(channel.name, 'bookingPhone');
+keepSecret(channel.name, 'bookingPhone', 'bookingName');
 
 export const RetailSaleTelephoneChannel = {
   operationStatusHandler: (booking: BookingTavik) => invoke(channel, 'operationStatusKey', booking),
