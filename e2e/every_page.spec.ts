@@ -3,8 +3,8 @@ import { expect, test } from './counter';
 /** In the app's frame: the element of each page that has been open, as long as something still holds it. */
 type Window = typeof globalThis & { opened?: Map<string, WeakRef<Element>> };
 
-/** Opened last, this may stay: the hardware forgets who has listened when the next page listens. */
-const last = ['//sample/devices'];
+/** Opened last, as it closes without a question. It listens to all hardware. */
+const last = '//sample/devices';
 
 /** Who may make an order there is taken to a new one at once. */
 const makers = ['PERM_STOCK_CHECK_EDIT', 'PERM_STOCK_NEW_LOSS_OUT'];
@@ -22,13 +22,13 @@ for (let share = 0; share < SHARES; share++) {
     const built = page.getByRole('navigation').getByRole('button');
     await expect(built.first()).toBeVisible();
     const all = await built.evaluateAll((buttons) => buttons.map((button) => (button as HTMLElement).title));
-    const routes = all.filter((route, index) => index % SHARES === share && !last.includes(route));
+    const routes = all.filter((route, index) => index % SHARES === share && route !== last);
     test.setTimeout(60_000 + routes.length * 5000);
     const frame = page.frame({ name: 'app' });
     await frame?.evaluate(() => {
       (globalThis as Window).opened = new Map();
     });
-    for (const route of [...routes, ...last]) {
+    for (const route of [...routes, last]) {
       const item = page.getByRole('navigation').getByTitle(route, { exact: true });
       await item.click();
       await expect(item).toHaveAttribute('aria-current');
@@ -56,6 +56,7 @@ for (let share = 0; share < SHARES; share++) {
         [...((globalThis as Window).opened ?? [])].filter(([, ref]) => ref.deref()).map(([name]) => name),
       );
     };
-    await expect.poll(async () => (await kept())?.filter((route) => !last.includes(route))).toEqual([]);
+    await counter.back();
+    await expect.poll(kept).toEqual([]);
   });
 }

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { actionTypes, payload } from '@/toolkit/page_store';
+import { actionTypes, departures, payload } from '@/toolkit/page_store';
 import { QelEventBus } from './qel_event_bus';
 
 const bus = QelEventBus.eventBus;
@@ -71,7 +71,7 @@ it('keeps no page that has closed', async () => {
   const read = vi.fn(() => false);
   const closed = Object.defineProperty({ mounted: false }, 'mounted', { get: read });
   bus.on(Went, () => {}, closed);
-  bus.on(Reloaded, () => {})();
+  departures.tell();
   read.mockClear();
   bus.fire(new Went('a'));
   await null;

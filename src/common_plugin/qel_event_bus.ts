@@ -1,3 +1,5 @@
+import { departures } from '@/toolkit/page_store';
+
 /** What one subscribes to: a class of events, a type of actions or all of an enumeration. `Object` stands for every event. */
 export type EventType<Event> =
   // biome-ignore lint/suspicious/noExplicitAny: a class with any constructor will do
@@ -16,6 +18,10 @@ interface Subscription {
 
 class EventBus {
   private readonly _subscriptions = new Set<Subscription>();
+
+  constructor() {
+    departures.add(() => this._leaveClosed());
+  }
 
   /**
    * Posts an event to all who listen now. They get it after the code that posts it has returned,
@@ -42,8 +48,6 @@ class EventBus {
     listener: (event: Event) => void,
     owner: Listener | null = null,
   ): () => void {
-    // Else each page that has closed would stay in memory, with all that it showed, until the next event.
-    this._leaveClosed();
     if (owner) this._leave((other) => other.owner === owner && other.type === type);
     const subscription: Subscription = { type, owner, deliver: (event) => listener(event as Event) };
     this._subscriptions.add(subscription);

@@ -4,8 +4,8 @@ import { rememberAsker } from '@/toolkit/page_container';
 
 type Press = (event: MouseEvent<HTMLElement>) => unknown;
 
-/** The touch that the innermost control has answered already. */
-let answered: Event | null = null;
+/** The touches that the innermost control has answered already. */
+const answered = new WeakSet<Event>();
 
 /**
  * Lets a control be pressed by finger, mouse and keyboard:
@@ -33,8 +33,8 @@ export function usePress(onPress: Press | null | undefined | false) {
 }
 
 function touch(event: PointerEvent<HTMLElement>) {
-  if (event.button !== 0 || answered === event) return;
-  answered = event;
+  if (event.button !== 0 || answered.has(event)) return;
+  answered.add(event);
   hold(event.currentTarget);
 }
 

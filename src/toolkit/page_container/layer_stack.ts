@@ -12,6 +12,8 @@ export class LayerEntry<Result = unknown> implements Layer<Result> {
   closing = false;
   /** How long it stays on the screen after closing. */
   leaving: number;
+  /** What was opened from it, and closes with it. */
+  private readonly _carried = new Set<Layer>();
   private _settle!: (result: Result | undefined) => void;
 
   constructor(
@@ -23,6 +25,15 @@ export class LayerEntry<Result = unknown> implements Layer<Result> {
     this.closed = new Promise((resolve) => {
       this._settle = resolve;
     });
+    void this.closed.then(() => {
+      for (const layer of this._carried) layer.close();
+    });
+  }
+
+  /** Closes another one with itself. What has closed before is let go: a page may open thousands of keypads. */
+  carry(layer: Layer) {
+    this._carried.add(layer);
+    void layer.closed.then(() => this._carried.delete(layer));
   }
 
   /** A function of its own, since views hand it on: `<Lines onChoose={layer.close} />`. */

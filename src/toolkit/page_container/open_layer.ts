@@ -31,7 +31,7 @@ export const OwnLayer = createContext<LayerEntry | undefined>(undefined);
  *       <button type="button" onClick={() => layer.close(true)}>Yes</button>
  *     )).closed;
  *
- * When that page has closed meanwhile, nothing opens and the answer is undefined.
+ * When that page, or the layer that the anchor stands in, has closed meanwhile, nothing opens and the answer is undefined.
  */
 export function openLayer<Result>(
   anchor: Anchor,
@@ -40,13 +40,14 @@ export function openLayer<Result>(
 ): Layer<Result> {
   if (options.slot) return appLayers.open(options, view);
   const stack = layersOf(anchor);
-  if (anchor && !anchor.isConnected) {
+  const below = layerOf(anchor);
+  if (anchor && (!anchor.isConnected || below?.closing)) {
     const layer = new LayerEntry(stack, options, view);
     layer.close();
     return layer;
   }
   const layer = stack.open(options, view);
-  void layerOf(anchor)?.closed.then(() => layer.close());
+  below?.carry(layer);
   return layer;
 }
 

@@ -1,19 +1,23 @@
 import { useEffect } from 'preact/compat';
+import { layerOf } from './open_layer';
 import { doubleTap } from './opening';
 
 /** Pixels that lie at most between the two taps of a double tap. */
 const NEAR = 24;
 
+/** What is kept of a tap. The event itself would keep its page in memory, with all that stood there. */
 interface Tap {
-  event: MouseEvent;
-  layer: Element | null;
+  at: number;
+  x: number;
+  y: number;
+  layer: number | undefined;
 }
 
 /** Of a mouse the browser counts the clicks itself; of a finger it doesn't. */
-function isSecond(event: MouseEvent, first: MouseEvent) {
+function isSecond(event: MouseEvent, first: Tap) {
   if ((event as PointerEvent).pointerType === 'mouse') return event.detail > 1;
-  const distance = Math.hypot(event.clientX - first.clientX, event.clientY - first.clientY);
-  return event.timeStamp - first.timeStamp < doubleTap && distance < NEAR;
+  const distance = Math.hypot(event.clientX - first.x, event.clientY - first.y);
+  return event.timeStamp - first.at < doubleTap && distance < NEAR;
 }
 
 /**
@@ -28,15 +32,15 @@ export function useSecondTap(listen: boolean) {
       const { target } = event;
       // Keys and scripts click without a finger.
       if (event.detail === 0 || !(target instanceof Element)) return;
-      const layer = target.closest('[data-layer]');
-      if (last && last.layer !== layer && isSecond(event, last.event) && !target.closest('[data-repeats]')) {
-        last.event = event;
+      const tap = { at: event.timeStamp, x: event.clientX, y: event.clientY, layer: layerOf(target)?.id };
+      if (last && last.layer !== tap.layer && isSecond(event, last) && !target.closest('[data-repeats]')) {
+        last = { ...tap, layer: last.layer };
         event.preventDefault();
         event.stopImmediatePropagation();
         return;
       }
       // Who taps beside a pop-up to close it taps again for what lies there.
-      last = target.matches('[data-barrier]') ? null : { event, layer };
+      last = target.matches('[data-barrier]') ? null : tap;
     };
     document.addEventListener('click', onClick, true);
     return () => document.removeEventListener('click', onClick, true);

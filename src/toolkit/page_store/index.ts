@@ -13,6 +13,7 @@ export {
   type ViewProps,
 } from './component';
 export { copyOf, copyWith } from './copy';
+export { departures } from './lifecycle';
 export { pageState } from './page_state';
 export { PageView, pageOf } from './page_view';
 export { ItemListState, type ItemSource, type RowKey, type Rows } from './rows';

@@ -1,10 +1,17 @@
 import { keepGoing } from '../keep_going';
+import { Listeners } from '../listeners';
 import { Lifecycle } from './action';
 import type { MountedComponent } from './mounted_component';
 
 let entering: MountedComponent[] = [];
 let leaving: MountedComponent[] = [];
 let scheduled = false;
+
+/**
+ * Told when effects have left their page. Who holds their contexts lets those go that are no longer `mounted`: the page
+ * that closes last would else stay in memory, with all that it showed.
+ */
+export const departures = new Listeners();
 
 /**
  * Children are drawn before their parents, and one drawing can close one page and open another. So all of it is
@@ -46,5 +53,6 @@ export function settleMounts() {
   for (const component of left) keepGoing(() => component.dispatch(Lifecycle.deactivate()));
   for (const component of left) keepGoing(() => component.dispatch(Lifecycle.dispose()));
   for (const component of left) component.leave();
+  if (left.length > 0) departures.tell();
   for (const component of entered) keepGoing(() => component.dispatch(Lifecycle.initState()));
 }

@@ -2,6 +2,7 @@ import { type EventChannel, eventChannel, lastFour, listenToHost } from '@/toolk
 import { keepGoing } from '@/toolkit/keep_going';
 import { text } from '@/toolkit/model';
 import { type AppState, appLifecycle, popUpOf, whenPageStands } from '@/toolkit/page_container';
+import { departures } from '@/toolkit/page_store';
 import { type Code, type ListenerOwner, OnScanListener } from './on_scan_listener';
 import { RetailLogChannel } from './retail_log_channel';
 
@@ -17,6 +18,7 @@ export class CodeChannel {
     private readonly _listenerTag: string,
   ) {
     this._events = eventChannel(_name, text);
+    departures.add(this._leaveClosed);
   }
 
   /**
@@ -26,19 +28,19 @@ export class CodeChannel {
   protected add(owner: ListenerOwner, onScanResult: (code: Code) => void): OnScanListener {
     this.start();
     const listener = new OnScanListener(owner, onScanResult, this._listenerTag, this._unregister);
-    this._listeners = [...this._standing().filter((other) => other.owner !== owner), listener];
+    this._listeners = [...this._listeners.filter((other) => other.owner !== owner), listener];
     this._log('register scanListener');
     return listener;
   }
 
   private readonly _unregister = (listener: OnScanListener) => {
-    this._listeners = this._standing().filter((other) => other !== listener);
+    this._listeners = this._listeners.filter((other) => other !== listener);
     this._log(`unregister scanListener, listener remain ${this._listeners.length}`);
   };
 
-  private _standing() {
-    return this._listeners.filter((listener) => listener.owner.mounted);
-  }
+  private readonly _leaveClosed = () => {
+    this._listeners = this._listeners.filter(({ owner }) => owner.mounted);
+  };
 
   start() {
     if (this._started) return;
@@ -60,7 +62,7 @@ export class CodeChannel {
   private readonly _onScanResult = (code: Code) => whenPageStands(() => this._deliver(code));
 
   private _deliver(code: Code) {
-    this._listeners = this._standing();
+    this._leaveClosed();
     const shown = code && lastFour(code);
     this._log(`onScanResult code = ${shown}, _activate = true, listener remain = ${this._listeners.length}`);
     // Who listens is settled first, so that a page which this code opens doesn't get it as well.

@@ -1,6 +1,7 @@
 import { eventChannel, lastFour, listenToHost } from '@/toolkit/host_link';
 import { keepGoing } from '@/toolkit/keep_going';
 import { text } from '@/toolkit/model';
+import { departures } from '@/toolkit/page_store';
 import type { ListenerOwner } from './on_scan_listener';
 import { RetailLogChannel } from './retail_log_channel';
 
@@ -19,6 +20,10 @@ class TelephoneChannel {
   private _listeners: readonly TelephoneListener[] = [];
   private _started = false;
 
+  constructor() {
+    departures.add(this._leaveClosed);
+  }
+
   /**
    * Gets every event of the telephone line as its JSON text, "status", "callDuration" and "phoneNumber", also while
    * the page is covered: a call that has ended must not go on there. Returns what leaves before the page closes.
@@ -26,10 +31,10 @@ class TelephoneChannel {
   register(owner: ListenerOwner, onTelephoneResult: (event: string) => void): () => void {
     this.start();
     const listener = { owner, onTelephoneResult };
-    this._listeners = [...this._standing().filter((other) => other.owner !== owner), listener];
+    this._listeners = [...this._listeners.filter((other) => other.owner !== owner), listener];
     RetailLogChannel.info(name, `_register(); telephoneListeners.length = ${this._listeners.length}`);
     return () => {
-      this._listeners = this._standing().filter((other) => other !== listener);
+      this._listeners = this._listeners.filter((other) => other !== listener);
       RetailLogChannel.info(name, `unregister(); telephoneListeners.length = ${this._listeners.length}`);
     };
   }
@@ -39,12 +44,13 @@ class TelephoneChannel {
     this._started = true;
   }
 
-  private _standing() {
-    return this._listeners.filter((listener) => listener.owner.mounted);
-  }
+  private readonly _leaveClosed = () => {
+    this._listeners = this._listeners.filter(({ owner }) => owner.mounted);
+  };
 
   private readonly _onEvent = (event: string) => {
-    for (const listener of this._standing()) {
+    this._leaveClosed();
+    for (const listener of this._listeners) {
       RetailLogChannel.info(name, `_onTelephoneResult()；data=  ${shown(event)}`);
       keepGoing(() => listener.onTelephoneResult(event));
     }

@@ -22,7 +22,11 @@ let shown: Layer | null = null;
 
 function show(anchor: Anchor, bubble: ReactNode) {
   shown?.close();
-  shown = openLayer(anchor, { kind: 'modal' }, () => bubble);
+  const layer = openLayer(anchor, { kind: 'modal' }, () => bubble);
+  shown = layer;
+  void layer.closed.then(() => {
+    if (shown === layer) shown = null;
+  });
 }
 
 /**

@@ -9,7 +9,7 @@ let open: Layer | undefined;
 export const SelectCardNumberOverlay = {
   show(field: Element, numbers: readonly string[], onPick: (number: string) => void) {
     SelectCardNumberOverlay.dismiss();
-    open = openLayer(field, { kind: 'floating', barrier: 'clear' }, (layer) => (
+    const shown = openLayer(field, { kind: 'floating', barrier: 'clear' }, (layer) => (
       <Numbers
         field={field}
         numbers={numbers}
@@ -19,11 +19,14 @@ export const SelectCardNumberOverlay = {
         }}
       />
     ));
+    open = shown;
+    void shown.closed.then(() => {
+      if (open === shown) open = undefined;
+    });
   },
 
   dismiss() {
     open?.close();
-    open = undefined;
   },
 };
 
