@@ -58,7 +58,7 @@ function specsOf(good: Good, kind: Kind) {
 function saveKind(spu: Spu, unit: string, known: Good | undefined, kind: Kind): Good {
   const good = known ?? addGood(spu, unit);
   good.specs = specsOf(good, kind);
-  good.barcode = kind.barcode || good.barcode;
+  good.barcode = kind.barcode ?? good.barcode;
   good.isWeighed = unit === 'kg';
   setPrice(good, costOf(kind.price) ?? 0);
   setStock(good, kind.stock);

@@ -49,6 +49,6 @@ export const groupListEffects = effectTable<GroupListState>()
   .on(GroupListAction.createNew, (context) => createNew(context))
   .on(GroupListAction.commit, ({ anchor, state }) => {
     const group = state.list.value?.find(({ id }) => id === state.chosen);
-    if (!group) return KQToast.show(anchor, '请选择分组');
+    if (group?.id == null) return KQToast.show(anchor, '请选择分组');
     closePage(anchor, { selectModel: writeJson(group.toJson()) });
   });

@@ -14,10 +14,17 @@ class StockRatioState {
   channels = channels.initial();
 }
 
+/** For a channel that has no icon of its own. */
+const ShopIcon = () => (
+  <svg width={20} height={20} viewBox="0 0 20 20" fill="none" stroke="var(--kq-blue)" aria-hidden="true">
+    <path d="M3.5 9.5v7h13v-7M2.5 6.5l1.5-3h12l1.5 3a2.5 2.5 0 0 1-5 0 2.5 2.5 0 0 1-5 0 2.5 2.5 0 0 1-5 0zM8 16.5V12h4v4.5" />
+  </svg>
+);
+
 const ChannelCard = ({ channel }: { channel: ChannelStockAllocateModel }) => (
   <li className={style.card}>
     <h3>
-      {channel.channelIcon && <GoodsPicture url={channel.channelIcon} size={20} />}
+      {channel.channelIcon ? <GoodsPicture url={channel.channelIcon} size={20} /> : <ShopIcon />}
       <span>{channel.channelName ?? '-'}</span>
     </h3>
     <p>现货库存共享比例：{channel.localizedSpotAllocationPercent}</p>

@@ -26,8 +26,7 @@ const MOST_REASONS = 3;
 
 /** The stock of the chosen SKU is what a new one is entered in place of. */
 function showStock({ state }: Context) {
-  const { sku } = state;
-  state.stock.text = sku ? (sku.innerSpotStockStr ?? '0') : '';
+  state.stock.text = state.sku?.innerSpotStockStr ?? '';
 }
 
 /** The number that has been entered, without a point at its end; null when there is none. */

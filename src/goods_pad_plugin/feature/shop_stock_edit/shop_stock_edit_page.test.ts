@@ -76,6 +76,14 @@ it('takes back a change whose answer was lost', async () => {
   expect((await counter.toasts()).at(-1)).toBe('修改成功');
 });
 
+it('saves no stock that it does not know', async () => {
+  const { counter, dispatch, submit } = await open('红富士苹果');
+  counter.alter('korvex.item.sku.query.flatByItemIds/1.0.0', ([sku]) => void delete sku.inner_spot_stock_str);
+  await dispatch(shopGoods.reload());
+  await submit();
+  expect(await counter.toasts()).toEqual(['请输入库存']);
+});
+
 it('books a loss once, however often its answer is lost or late', async () => {
   const { counter, state, dispatch, submit } = await open('红富士苹果', 'lossStock');
   await submit();

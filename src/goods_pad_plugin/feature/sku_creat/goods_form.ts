@@ -50,7 +50,7 @@ export class SkuCreatItemState {
   ) {
     this.barcode = new ProductModel(sku?.barcode);
     this.price = new ProductModel(sku?.price);
-    this.stock = new ProductModel(sku && stockText(Number(sku.stockNum), valuation));
+    this.stock = new ProductModel(stockText(sku?.stock, valuation));
   }
 
   /** What tells it from others of the same name, as "M" does among the white ones. The form leaves it as it is. */

@@ -31,9 +31,11 @@ const goodsWith = (itemStockV2Param: object) =>
     offline_channel: { item_stock_v2_param: itemStockV2Param },
   });
 
-const sku = { code: 'S1', price: '3.00', stock_num: '2500', barcode: '690' };
 const red = { spec_value: { id: 91, text: '红' }, spec_item: { id: 90, text: '颜色' } };
-const item = new SkuCreatItemState(StockModel.fromJson({ ...sku, sku_specs: [red] }), '件');
+const pink = { ...red, spec_value: { id: 93, text: '粉' } };
+// SKUs that were made with this form have no code.
+const sku = { price: '3.00', stock_num: '2500', barcode: '690', sku_specs: [red] };
+const item = new SkuCreatItemState(StockModel.fromJson(sku), '件');
 const added = new SkuCreatItemState(null, '件');
 item.name.controller.text = '大红';
 added.name.controller.text = '蓝';
@@ -57,14 +59,19 @@ it.each([
   [
     'specifications',
     { ...plain, specifications: [item, added] },
-    goodsWith({ stock: [{ ...sku, stock_num: '1500' }] }),
+    goodsWith({
+      stock: [
+        { ...sku, stock_num: '700', sku_specs: [pink] },
+        { ...sku, stock_num: '1500' },
+      ],
+    }),
     {
       specParams: {
         specItem: { id: 1, text: '规格' },
         specValues: [darkRed.spec_value, blue.spec_value],
       },
       stock: [
-        { code: 'S1', price: '3.00', stockNum: '1500', barcode: '690', skuSpecs: [darkRed] },
+        { code: null, price: '3.00', stockNum: '1500', barcode: '690', skuSpecs: [darkRed] },
         { code: null, price: '', stockNum: '0', barcode: null, skuSpecs: [blue] },
       ],
     },

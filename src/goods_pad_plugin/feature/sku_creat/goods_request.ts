@@ -26,17 +26,28 @@ export const valueIdOf = ({ sku }: SkuCreatItemState) => {
 const stockOf = ({ isTouched, value }: ProductModel, now: number | null | undefined) =>
   isTouched || now == null ? StockNumberConvert.toStockAmount(value || '0') : now;
 
+/** Null unless each of its specifications says which value it has. */
+function valueIdsOf({ skuSpecs }: StockModel) {
+  const ids = skuSpecs.map(({ specValue }) => specValue?.id);
+  return ids.length > 0 && ids.every(Boolean) ? ids.join() : null;
+}
+
+/** The code alone would not do: SKUs that were made with this form may have none. */
+function presentOf(sku: StockModel, now: readonly StockModel[]) {
+  const ids = valueIdsOf(sku);
+  return now.find((one) => (ids ? valueIdsOf(one) === ids : sku.code && one.code === sku.code));
+}
+
 function skuOf(item: SkuCreatItemState, ids: SpecificationIds, now: readonly StockModel[]) {
   const { sku, name, barcode, price, stock } = item;
   const [first, ...others] = sku?.skuSpecs ?? [];
   const specItem = first?.specItem?.id != null && first.specItem.text ? first.specItem : ids.item;
   const id = valueIdOf(item) ?? ids.values.get(name.value) ?? null;
   const specValue = new SpecinfoParamsModel({ id, text: name.value });
-  const present = sku && now.find(({ code }) => code === sku.code);
   return new StockModel({
     code: sku?.code ?? null,
     price: price.value,
-    stockNum: String(stockOf(stock, present && Number(present.stockNum))),
+    stockNum: String(stockOf(stock, sku && presentOf(sku, now)?.stock)),
     barcode: barcode.value || (sku?.barcode ? '' : null),
     skuSpecs: [new SpecParamsModel({ specValue, specItem }), ...others],
   });
@@ -64,8 +75,8 @@ export function assemblyDateForCreatGoods(
       : { totalStock: stockOf(form.stock, present?.totalStock) };
   return {
     title: form.name.value,
-    ...(form.barcode.value && { barcode: form.barcode.value }),
-    ...(form.selectedGroup && { category_id: form.selectedGroup.id }),
+    ...((form.barcode.value || goods?.barcode) && { barcode: form.barcode.value }),
+    ...(form.selectedGroup?.name && { category_id: form.selectedGroup.id }),
     unit: form.valuation,
     ...(skus.length === 0 && { item_price_param: { price: form.price.value } }),
     item_stock_v2_param: writeJson(stock),

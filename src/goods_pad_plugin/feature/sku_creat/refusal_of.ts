@@ -20,16 +20,28 @@ function isRepeated(seen: Set<string>, text: string) {
   return isKnown;
 }
 
-const rowsOf = ({ name, price }: SkuCreatItemState): Row[] => [
+/** Of goods that are edited: the request needs a stock, and 0 would take away what is there. */
+const stockRow = (stock: ProductModel, now: number | null | undefined): Row[] =>
+  now == null ? [[stock, { itemTitle: '库存', placeholder: '', isForceInput: true }]] : [];
+
+const rowsOf = ({ sku, name, price, stock }: SkuCreatItemState): Row[] => [
   [name, infoModels.specificationName],
   [price, infoModels.price],
+  ...(sku ? stockRow(stock, sku.stock) : []),
+];
+
+/** Of goods without specifications. */
+const plainRowsOf = ({ goodsInfoModel: goods, price, stock }: GoodsForm): Row[] => [
+  [price, infoModels.price],
+  ...(goods ? stockRow(stock, goods.offlineChannel?.itemStockV2Param?.totalStock) : []),
 ];
 
 /** Why the goods cannot be saved as it is, or null. */
-export function refusalOf({ name, price, barcode, specifications }: GoodsForm): string | null {
+export function refusalOf(form: GoodsForm): string | null {
+  const { name, barcode, specifications } = form;
   if (specifications.length > MOST_SPECIFICATIONS) return `sku不可超过${MOST_SPECIFICATIONS}个`;
-  const priceRow: Row[] = specifications.length === 0 ? [[price, infoModels.price]] : [];
-  const missing = missingIn([[name, infoModels.name], ...priceRow], (title) => title);
+  const plainRows = specifications.length === 0 ? plainRowsOf(form) : [];
+  const missing = missingIn([[name, infoModels.name], ...plainRows], (title) => title);
   if (missing) return missing;
   const barcodes = new Set([barcode.value]);
   const names = new Set<string>();

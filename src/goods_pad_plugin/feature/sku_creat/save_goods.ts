@@ -27,11 +27,13 @@ async function specificationIds(items: readonly SkuCreatItemState[]): Promise<Sp
 /** Creates the goods of the form, or changes the one that it has been opened with. */
 export async function saveGoods(form: GoodsForm, itemId: Id | null) {
   const tries = triesOfPage();
-  const { goodsInfoModel, specifications } = form;
+  const { specifications } = form;
   const ids = specifications.length > 0 ? await specificationIds(specifications) : null;
-  const isUpdate = itemId !== null && (goodsInfoModel?.id ?? 0) > 0;
-  const now = isUpdate ? await SkuOperateService.getGoodsInfo(itemId) : null;
+  const now = itemId === null ? null : await SkuOperateService.getGoodsInfo(itemId);
   const request = assemblyDateForCreatGoods(form, ids, now);
-  const send = () => SkuOperateService.queryCreatsOrUpdateGoods(request, isUpdate);
-  return isUpdate ? mayBeSaved(send()) : createOnce(send, tries);
+  if (itemId === null)
+    return createOnce(() => SkuOperateService.queryCreatsOrUpdateGoods(request, false), tries);
+  // A reply without its id must not make it a new goods.
+  const update = { ...request, id: request.id || itemId };
+  return mayBeSaved(SkuOperateService.queryCreatsOrUpdateGoods(update, true));
 }

@@ -1,5 +1,6 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
+import type { Change } from '@/counter/host/faults';
 import { itemIdOf } from '@/counter/shop/goods/item_ids';
 import { standardGoods } from '@/counter/shop/goods/standard_goods';
 import { currentStore } from '@/counter/shop/organisation/stores';
@@ -22,8 +23,9 @@ const UPDATE = 'korvex.item.component.update.product/1.0.0';
 const NEW_VALUES = 'korvex.retail.product.biz.prop.value.batch.add/1.0.0';
 const DIALOG = 'qelkitplugins_ui/showNormalDialogView';
 
-async function open(args: Record<string, unknown> = {}) {
+async function open(args: Record<string, unknown> = {}, change: Change = () => {}) {
   const counter = demoHost();
+  counter.alter(READ, change);
   const page = startPage(SkuCreatPage, args);
   await expect.poll(() => page.state.form.isLoading).toBe(false);
   const now = () => page.state.form.value as GoodsForm;
@@ -70,6 +72,27 @@ it('changes the price alone, while the till goes on selling', async () => {
   expect(stockOf(warehouseId, good.id)).toBe(40_500);
   expect(good.price).toBe(1350);
   expect(spuOf('红富士苹果')).toMatchObject({ categoryId: apples.categoryId, pictures: apples.pictures });
+});
+
+it('changes the goods it was opened with, and only what was entered, when the reply lacks id, stock and group', async () => {
+  const apples = spuOf('红富士苹果');
+  const { counter, now, save, lastToast } = await open({ itemId: itemIdOf(apples) }, (reply) => {
+    for (const key of ['id', 'category_name']) delete reply[key];
+    reply.category_id = 0;
+    delete reply.offline_channel.item_stock_v2_param.total_stock;
+  });
+  now().barcode.controller.text = '';
+  await save();
+  expect(await lastToast()).toBe('请输入库存');
+  now().stock.isTouched = true;
+  now().stock.controller.text = '7';
+  await save();
+  const [request] = (await counter.sent(UPDATE)) as object[];
+  expect(request).toMatchObject({ id: itemIdOf(apples), barcode: '' });
+  expect(request).not.toHaveProperty('category_id');
+  expect(await counter.sent(ADD)).toEqual([]);
+  const good = goods.rows.find(({ spuId }) => spuId === apples.id);
+  expect([good?.barcode, stockOf(currentStore().id, good?.id ?? 0)]).toEqual(['', 7000]);
 });
 
 it('makes each value once, and gives a renamed specification the right one', async () => {

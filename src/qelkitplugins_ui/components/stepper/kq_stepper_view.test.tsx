@@ -64,6 +64,16 @@ it('disables the button at a bound, and lets the lower bound win', async () => {
   await expect.element(button('减少')).toHaveAttribute('aria-disabled', 'false');
 });
 
+it('counts from a number that nobody knows only once it has been typed', async () => {
+  const { reports } = await show({ value: '', allowEmpty: 'unknown' });
+  for (const name of ['减少', '增加']) await button(name).click({ force: true });
+  expect(reports).toEqual([]);
+  await field.click();
+  await type('7');
+  await button('增加').click();
+  expect(reports).toEqual(['7', '8']);
+});
+
 it.each([
   { typed: '9', reports: ['129'] },
   { typed: '99', reports: ['129', '999'] },

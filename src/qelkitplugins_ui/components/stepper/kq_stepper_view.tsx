@@ -55,7 +55,7 @@ export function KQStepperView(props: KQStepperViewProps) {
       maxValue: props.maxValue,
       precisionBits: Math.min(keypadDecimals, decimalRange),
       value: controller.text,
-      allowEmpty: props.allowEmpty,
+      allowEmpty: !!props.allowEmpty,
     });
   };
   const leave = () => {

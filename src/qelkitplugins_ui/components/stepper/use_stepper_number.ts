@@ -13,8 +13,11 @@ export interface StepperNumber {
   /** Told the new text after every change that the user makes. */
   onChanged: (text: string) => void;
   isEnable?: boolean;
-  /** Whether there can be no number, as long as nothing has been counted. The first plus then gives 0. */
-  allowEmpty?: boolean;
+  /**
+   * Whether there can be no number: as long as nothing has been counted, when the first plus gives 0, or because nobody
+   * knows it. An "unknown" one must be typed first.
+   */
+  allowEmpty?: boolean | 'unknown';
 }
 
 /** What was typed on the keypad, and the owner's number at that time. */
@@ -31,6 +34,7 @@ export function useStepperNumber(props: StepperNumber) {
   const text = useText(controller);
 
   const none = allowEmpty ? '' : '0';
+  const canStep = isEnable && !(allowEmpty === 'unknown' && !text);
   const bounded = (next: string) => clampDecimal(next, minValue, maxValue);
   const change = (next: string) => {
     controller.text = bounded(next);
@@ -42,8 +46,8 @@ export function useStepperNumber(props: StepperNumber) {
   return {
     controller,
     // Also without a bound, or while the text is no number.
-    canAdd: isEnable && !(compareDecimals(text, maxValue) >= 0),
-    canTake: isEnable && !(compareDecimals(text, minValue) <= 0) && !(allowEmpty && !text),
+    canAdd: canStep && !(compareDecimals(text, maxValue) >= 0),
+    canTake: canStep && !(compareDecimals(text, minValue) <= 0) && !(allowEmpty && !text),
     step(by: 1 | -1) {
       const isFirst = allowEmpty && !controller.text;
       change(isFirst ? '0' : decimalText(decimalOrZero(controller.text).plus(by)));

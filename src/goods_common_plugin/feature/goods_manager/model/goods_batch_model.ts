@@ -1,12 +1,11 @@
-import { any, model, number, snakeKeys, text } from '@/toolkit/model';
+import { model, number, snakeKeys, text } from '@/toolkit/model';
 
 /** How a change of many goods has ended. */
 export class GoodsBatchUpdateResponseModel extends model(
   'GoodsBatchUpdateResponseModel',
   snakeKeys({
-    totalCount: number.required,
+    totalCount: number,
     successCount: number.required,
-    failedItems: any,
   }),
 ) {}
 

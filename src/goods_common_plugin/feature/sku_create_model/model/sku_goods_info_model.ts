@@ -34,6 +34,11 @@ export class StockModel extends model(
     skuSpecs: listOf(() => SpecParamsModel).or([]),
   }),
 ) {
+  /** `stockNum` as a number; null where the server doesn't say. */
+  get stock() {
+    return this.stockNum ? Number(this.stockNum) : null;
+  }
+
   override toJson() {
     return super.toJson({ nulls: true });
   }

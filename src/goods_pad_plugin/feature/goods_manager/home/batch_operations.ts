@@ -67,7 +67,8 @@ export const batchOperations = {
       const { selectModel } = await answerOf('//goods/group_list_choose', null);
       if (typeof selectModel !== 'string') return null;
       const { id } = CommodityGroupingModel.fromJson(readJson(selectModel));
-      const update = () => mayBeSaved(GoodsManageService.goodsBatchUpdateCategory(spuIdsOf(goods), id ?? 0));
+      if (id === null) return null;
+      const update = () => mayBeSaved(GoodsManageService.goodsBatchUpdateCategory(spuIdsOf(goods), id));
       return KQLoading.during(anchor, update);
     },
     done: { one: '已修改分组', many: (count) => `${count}个商品已修改分组` },

@@ -24,7 +24,7 @@ const stockOf = (sku: GoodsSkuModel) => ({
 export function changesOf(sku: GoodsSkuModel, entered: EnteredStock): EnteredStock {
   const before = stockOf(sku);
   const changed = Object.entries(entered).filter(
-    ([type, value]) => compareDecimals(value, before[type as SellableStockType] ?? '') !== 0,
+    ([type, value]) => value && compareDecimals(value, before[type as SellableStockType] ?? '') !== 0,
   );
   return Object.fromEntries(changed);
 }

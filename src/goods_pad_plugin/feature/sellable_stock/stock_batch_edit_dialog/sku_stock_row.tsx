@@ -35,7 +35,8 @@ export function SkuStockRow({ sku, entered, columns, dispatch }: Props) {
             {type ? (
               <KQStepperView
                 type="Square"
-                value={value ?? '0'}
+                value={value ?? ''}
+                allowEmpty={value === null && 'unknown'}
                 minValue="0"
                 maxValue="999999"
                 decimalRange={decimalsOf(sku.pricingStrategy)}

@@ -33,12 +33,13 @@ async function submit(context: Context) {
   try {
     const { successCount, totalCount } = await KQLoading.during(anchor, save);
     if (successCount === totalCount) return closePage(anchor, itemIds);
-    KQToast.show(anchor, '部分商品库存更新失败');
+    await readAgain(context);
+    if (context.state.changes.length > 0) KQToast.show(anchor, '部分商品库存更新失败');
   } catch (error) {
     sayError(anchor, error);
+    await readAgain(context);
   }
-  await readAgain(context);
-  // The answer was lost, but all of it is there.
+  // The answer was lost, or told no total, but all of it is there.
   if (context.state.changes.length === 0) return closePage(anchor, itemIds);
   await state.args.onPartlySaved(itemIds);
 }

@@ -17,10 +17,13 @@ export interface StockBatchEditArguments {
   readonly onPartlySaved: (itemIds: Id[]) => unknown;
 }
 
+/** The id of a SKU alone can be 0 for several goods. */
+export const rowIdOf = ({ itemId, skuId }: GoodsSkuModel) => `${itemId}_${skuId}`;
+
 export class StockBatchEditDialogState {
   items: readonly GoodsSkuModel[];
-  /** By SKU. All else is as it came, and isn't sent. */
-  entered: ReadonlyMap<Id, EnteredStock> = new Map();
+  /** By row. All else is as it came, and isn't sent. */
+  entered: ReadonlyMap<string, EnteredStock> = new Map();
   readonly columns: readonly StockColumn[];
 
   constructor(readonly args: StockBatchEditArguments) {
@@ -28,8 +31,8 @@ export class StockBatchEditDialogState {
     this.columns = stockColumns(args.headerConfig);
   }
 
-  enteredOf({ skuId }: GoodsSkuModel): EnteredStock {
-    return this.entered.get(skuId) ?? {};
+  enteredOf(sku: GoodsSkuModel): EnteredStock {
+    return this.entered.get(rowIdOf(sku)) ?? {};
   }
 
   get changes() {
@@ -71,10 +74,10 @@ export const StockBatchEditDialogAction = actionTypes('StockBatchEditDialogActio
 export const stockBatchEditReducers = reducerTable<StockBatchEditDialogState>()
   .on(StockBatchEditDialogAction.entered, (state, { skus, type, value }) => {
     const entered = new Map(state.entered);
-    for (const sku of skus) entered.set(sku.skuId, enter(state.enteredOf(sku), type, value));
+    for (const sku of skus) entered.set(rowIdOf(sku), enter(state.enteredOf(sku), type, value));
     return copyWith(state, { entered });
   })
   .on(StockBatchEditDialogAction.renewed, (state, skus) => {
-    const now = new Map(skus.map((sku) => [sku.skuId, sku]));
-    return copyWith(state, { items: state.items.map((sku) => now.get(sku.skuId) ?? sku) });
+    const now = new Map(skus.map((sku) => [rowIdOf(sku), sku]));
+    return copyWith(state, { items: state.items.map((sku) => now.get(rowIdOf(sku)) ?? sku) });
   });

@@ -13,7 +13,11 @@ import { closePage } from '@/toolkit/page_container';
 import type { ViewProps } from '@/toolkit/page_store';
 import { StockKeyboardOverlay } from '../../../common/widget/stock_keyboard/stock_keyboard_overlay';
 import { SkuStockRow } from './sku_stock_row';
-import { StockBatchEditDialogAction, type StockBatchEditDialogState } from './stock_batch_edit_dialog_state';
+import {
+  rowIdOf,
+  StockBatchEditDialogAction,
+  type StockBatchEditDialogState,
+} from './stock_batch_edit_dialog_state';
 import style from './stock_batch_edit_dialog_view.module.css';
 
 const batchTitles: Record<SellableStockType, string> = {
@@ -28,13 +32,9 @@ export function StockBatchEditDialogView({ state, dispatch }: ViewProps<StockBat
     const value = await StockKeyboardOverlay.show(buttons.current as Element, { precision: 0 });
     if (value !== null) dispatch(StockBatchEditDialogAction.batchUpdateByField({ type, value }));
   };
-  const rows = rowsOf(
-    state.items,
-    ({ skuId }) => skuId,
-    (sku) => (
-      <SkuStockRow sku={sku} entered={state.enteredOf(sku)} columns={state.columns} dispatch={dispatch} />
-    ),
-  );
+  const rows = rowsOf(state.items, rowIdOf, (sku) => (
+    <SkuStockRow sku={sku} entered={state.enteredOf(sku)} columns={state.columns} dispatch={dispatch} />
+  ));
   return (
     <KQCupertinoPageScaffold
       navigationBar={<KQNavigationBar title="批量改库存" hasClose />}
