@@ -144,8 +144,8 @@ test('at the end of the day all pages say what is there, and why', async ({ page
   await test.step('water gets dearer, but not what was ordered before', async () => {
     await go(counter, '//goods/goods_manager_home');
     await search(app, '矿泉水');
-    await type(app, button(app, '2.00'), '2.50');
-    await expect(button(app, '2.50')).toBeVisible();
+    await type(app, button(app, '价格 2.00'), '2.50');
+    await expect(button(app, '价格 2.50')).toBeVisible();
 
     // This tablet has shown its guide.
     await counter.answer('qel_persistence_plugin/getBOOL', true);

@@ -51,32 +51,32 @@ test('goods are found by their group, display and name', async ({ counter, app }
 test('a price and a stock are what was typed, and nothing else', async ({ counter, app }) => {
   void counter.open('//goods/goods_manager_home', {});
   await search(app, '海盐苏打饼干');
-  await type(app, button(app, '13.90'), '19.99');
-  await expect(button(app, '19.99')).toBeVisible();
+  await type(app, button(app, '价格 13.90'), '19.99');
+  await expect(button(app, '价格 19.99')).toBeVisible();
   await search(app, '矿泉水');
-  await type(app, button(app, '2.00'), '0.50');
-  await expect(button(app, '0.50')).toBeVisible();
-  await type(app, button(app, '0.50'), '0');
+  await type(app, button(app, '价格 2.00'), '0.50');
+  await expect(button(app, '价格 0.50')).toBeVisible();
+  await type(app, button(app, '价格 0.50'), '0');
   await expect(app.getByText('价格最小为0.01')).toBeVisible();
-  await expect(button(app, '0.50')).toBeVisible();
+  await expect(button(app, '价格 0.50')).toBeVisible();
   const prices = (await counter.sent(PRICE)) as { skus: unknown }[];
   expect(prices.map(({ skus }) => skus)).toEqual([[{ price: 1999 }], [{ price: 50 }]]);
 
   await search(app, '精酿啤酒');
-  await expect(button(app, '96')).toBeVisible();
+  await expect(button(app, '库存 96')).toBeVisible();
   void counter.open('//stock/shotcut/loss_out_order_create', { skuNo: 'S800018' });
   for (const _ of [1, 2]) await button(app, '增加').click();
   await button(app, '确定').click();
   await expect(app.getByText('报损数量')).toBeHidden();
-  await type(app, button(app, '96'), '');
+  await type(app, button(app, '库存 96'), '');
   expect(await counter.sent(STOCK)).toEqual([]);
-  await type(app, button(app, '96'), '90');
-  await expect(button(app, '90')).toBeVisible();
+  await type(app, button(app, '库存 96'), '90');
+  await expect(button(app, '库存 90')).toBeVisible();
   expect(await counter.sent(STOCK)).toMatchObject([{ item_id: 7700018, skus: [{ stock_num: 90_000 }] }]);
   await search(app, '鲜牛奶');
-  await type(app, button(app, '24'), '20');
+  await type(app, button(app, '库存 24'), '20');
   await expect(app.getByText(/^批次商品/)).toBeVisible();
-  await expect(button(app, '24')).toBeVisible();
+  await expect(button(app, '库存 24')).toBeVisible();
 
   void counter.open('//stock/stock_flow', { skuNo: 'S800018' });
   await expect(app.getByRole('listitem').first()).toContainText(/盘点.*-4 罐.*90 罐/);

@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 import { button, expect, test } from './counter';
 
+const DETAIL = 'korvex.retailapp.sale.order.query.detail/1.0.0';
+
 /** Opens a page on the order that the counter's menu has chosen for it. */
 const open = (page: Page, route: string) =>
   page.getByRole('navigation').getByTitle(route, { exact: true }).click();
@@ -27,10 +29,34 @@ test('the clerk marks an order, says for whom it is, and prints a part of it', a
   expect(sent).toMatchObject({ split_print_type: [2], item_id_list: [expect.stringMatching(/^\d{19}$/)] });
 });
 
+test('the order that the host names comes to the front, and the same one is read anew', async ({
+  counter,
+  app,
+  page,
+}) => {
+  const asked = async () =>
+    ((await counter.sent(DETAIL)) as { order_no: string }[]).map(({ order_no }) => order_no);
+  await open(page, '//trade/sale_order_detail');
+  await button(app, '更多').click();
+  await app.getByText('打印分单拆分小票').click();
+  await expect(app.getByText('商品名称')).toBeVisible();
+  const [orderNo = ''] = await asked();
+  await counter.reload({ orderNo });
+  await expect(app.getByText('商品名称')).toBeHidden();
+  await expect.poll(asked).toEqual([orderNo, orderNo]);
+
+  void counter.open('//trade/sale_order_detail', { orderNo });
+  await expect.poll(asked).toHaveLength(3);
+  await button(app, '返回').last().click();
+  await expect(button(app, '返回')).toHaveCount(1);
+  await counter.reload({ orderNo });
+  await expect.poll(asked).toHaveLength(4);
+});
+
 test('a price is changed once, and the buyer has to pay what was shown', async ({ counter, app, page }) => {
   await open(page, '//trade/change_price_detail');
   await expect(app.getByText('待付款金额：¥ 144.90')).toBeVisible();
-  await app.getByLabel('金额').first().fill('20');
+  await app.getByRole('textbox', { name: '减价' }).first().fill('20');
   await expect(app.getByText('待付款金额：¥ 124.90')).toBeVisible();
   await button(app, '加价').click();
   await expect(app.getByText('待付款金额：¥ 164.90')).toBeVisible();

@@ -38,7 +38,7 @@ test('the clerk finds an order, marks it, prints it once, changes its price and 
   ]);
 
   await button(app, '改价').click();
-  await app.getByLabel('金额').first().fill('1');
+  await app.getByRole('textbox', { name: '减价' }).first().fill('1');
   const total = /[\d.]+$/.exec((await app.getByText('待付款金额').textContent()) ?? '')?.[0] ?? '-';
   await button(app, '确认改价').click();
   await expect(open(app)).toContainText(`￥${total}`);

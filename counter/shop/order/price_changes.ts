@@ -4,7 +4,9 @@ import { orderByNo } from './order_details';
 import { ORDER_STATE, stateOf } from './order_facts';
 import type { Order } from './orders';
 
-const original = ({ lines }: Order) => lines.reduce((sum, { amount }) => sum + amount, 0);
+/** What the goods cost before their prices were changed. */
+const original = ({ lines, promotion }: Order) =>
+  lines.reduce((sum, { amount }) => sum + amount, 0) - (promotion?.amount ?? 0);
 
 function unpaid(orderNo: string) {
   const order = orderByNo(orderNo);
@@ -41,7 +43,7 @@ export default serverApis({
     order.priceChange = change.delta_modified_price ?? 0;
     order.postage = Number(modified_postage ?? order.postage ?? 0);
     const changes = order.lines.reduce((sum, line) => sum + (line.priceChange ?? 0), order.priceChange ?? 0);
-    const amount = original(order) + changes + order.postage - (order.promotion?.amount ?? 0);
+    const amount = original(order) + changes + order.postage;
     if (amount < 0) refuse(400, '订单金额不能小于0');
     order.amount = amount;
     return true;

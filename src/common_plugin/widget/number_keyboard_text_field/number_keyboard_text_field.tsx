@@ -5,6 +5,8 @@ import style from './number_keyboard_text_field.module.css';
 interface Props {
   /** The number that it shows. */
   value: string;
+  /** What the number is, for a screen reader. */
+  label?: string;
   minValue?: number;
   maxValue: number;
   /** The greatest number of decimals. */
@@ -32,7 +34,12 @@ export function NumberKeyboardTextField(props: Props) {
     KQNumberInputOverlay.show(field, listener, { value, minValue, maxValue, precisionBits });
   };
   return (
-    <button type="button" className={style.field} {...usePress((event) => openKeypad(event.currentTarget))}>
+    <button
+      type="button"
+      className={style.field}
+      aria-label={props.label && `${props.label} ${props.value}`}
+      {...usePress((event) => openKeypad(event.currentTarget))}
+    >
       {props.value}
     </button>
   );

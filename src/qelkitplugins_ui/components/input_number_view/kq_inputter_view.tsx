@@ -11,6 +11,8 @@ interface Props {
   /** Holds the amount; its owner may set the text at any time. The first one is kept: later ones change nothing. */
   controller: TextEditingController;
   type: KQInputNumberType;
+  /** What a screen reader calls it. Default: "金额". */
+  label?: string;
   /** The upper bound, a decimal text. */
   maxValue: string;
   /** The amount to start with: a decimal text, or empty. Later the owner changes the controller's text. */
@@ -22,7 +24,7 @@ interface Props {
 const formatters = [new DecimalTextInputFormatter(2)];
 
 /** A box for an amount in yuan. */
-export function KQInputterView({ type, maxValue, value, onChanged, ...props }: Props) {
+export function KQInputterView({ type, label = '金额', maxValue, value, onChanged, ...props }: Props) {
   const [controller] = useState(props.controller);
   const bounded = (text: string) => clampDecimal(text, '0', maxValue);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a redraw must not undo what has been typed
@@ -46,7 +48,7 @@ export function KQInputterView({ type, maxValue, value, onChanged, ...props }: P
         controller={controller}
         className={style.field}
         placeholder="0"
-        aria-label="金额"
+        aria-label={label}
         keyboardType="decimal"
         inputFormatters={formatters}
         onChanged={change}

@@ -24,6 +24,8 @@ export interface KQStepperViewProps extends StepperNumber {
   inputClick?: (field: Element) => void;
   /** False leaves only the buttons. */
   keyboardEdit?: boolean;
+  /** What a screen reader calls the number. Default: "数量". */
+  label?: string;
   minInputWidth?: number;
   /** The field takes no typing: a tap opens the number keypad. */
   readOnly?: boolean;
@@ -81,7 +83,7 @@ export function KQStepperView(props: KQStepperViewProps) {
           controller={controller}
           focusNode={props.focusNode}
           className={style.field}
-          aria-label="数量"
+          aria-label={props.label ?? '数量'}
           textAlignVertical="center"
           keyboardType={decimalRange > 0 ? 'decimal' : 'numeric'}
           inputFormatters={[new DecimalTextInputFormatter(decimalRange), loneZero]}

@@ -4,6 +4,7 @@ import { TextEditingController } from '@/toolkit/text';
 
 interface Props {
   type: KQInputNumberType;
+  label: string;
   /** The amount to begin with, in yuan. */
   value: string;
   maxValue: string;

@@ -17,7 +17,13 @@ export default {
       <KQSteps steps={steps.map((step) => ({ ...step, context: '骑手已到店' }))} marksFirst />
     ),
     'an amount': () => (
-      <InputNumberViewDemoCell type="BigWhite" value="12.5" maxValue="999999" onChanged={() => {}} />
+      <InputNumberViewDemoCell
+        type="BigWhite"
+        label="减价"
+        value="12.5"
+        maxValue="999999"
+        onChanged={() => {}}
+      />
     ),
   },
 } satisfies GalleryEntry;

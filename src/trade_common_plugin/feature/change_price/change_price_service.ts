@@ -26,7 +26,7 @@ export class ChangePriceWindow extends model('ChangePriceWindow', {
 }) {}
 
 export interface ModifiedPriceDetail {
-  orderItemId: string | null;
+  orderItemId: string;
   deltaModifiedPrice: number | null;
 }
 
@@ -36,7 +36,8 @@ export interface ChangePriceRequest {
   /** Of the whole order. */
   delta_modified_price?: number;
   delta_modified_price_detail_json?: ModifiedPriceDetail[];
-  modified_postage: string;
+  /** Null where nobody knows it: the postage then stays. */
+  modified_postage: string | null;
 }
 
 export const ChangePriceService = {

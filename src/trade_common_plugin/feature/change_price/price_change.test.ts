@@ -41,6 +41,14 @@ it('takes no more off what is weighed than it costs', () => {
   expect(window.items.map(maxReduction)).toEqual(['20.77', '19.98']);
 });
 
+it('sends no price or postage that it does not know', () => {
+  const window = ChangePriceWindow.fromJson({ items: [{ price: '100' }, { itemId: '2', price: '100' }] });
+  expect(goodsRequest(window, { change: {}, postage: null })).toEqual({
+    delta_modified_price_detail_json: [{ orderItemId: '2', deltaModifiedPrice: 0 }],
+    modified_postage: null,
+  });
+});
+
 const reduced = ChangePriceWindow.fromJson({ changePrice: '-300', realPrice: '9700', postage: '0' });
 
 it('changes a whole order from what was changed before', () => {

@@ -31,8 +31,9 @@ export const yuanOf = (text: string | null) => AmountUtils.toYuanByFen(fen(text)
 const signed = ({ changeType, typed }: PriceChange) =>
   (changeType === 'add' ? 1 : -1) * yuan2Fen(typed ?? '') || 0;
 
+/** As a text of fen; null where nobody knows it. */
 const postageOf = (window: ChangePriceWindow, { postage }: EnteredPrices<unknown>) =>
-  postage === null ? fen(window.postage) : yuan2Fen(postage);
+  postage === null ? window.postage : String(yuan2Fen(postage));
 
 export const changeOf = ({ change }: EnteredPrices<LineChanges>, { itemId }: GoodsItem) =>
   change[itemId ?? ''] ?? noChange;
@@ -45,8 +46,15 @@ export const maxReduction = ({ price, num }: GoodsItem) =>
 export const goodsTotal = (window: ChangePriceWindow, entered: EnteredPrices<LineChanges>) =>
   window.items.reduce(
     (sum, item) => sum + signed(changeOf(entered, item)),
-    fen(window.editOriginalItemsPrice) + postageOf(window, entered),
+    fen(window.editOriginalItemsPrice) + fen(postageOf(window, entered)),
   );
+
+/** What the buyer has to pay now, in fen; null where it is the total that the page begins with. */
+export function dueNow(window: ChangePriceWindow) {
+  const { realPrice } = window;
+  const total = goodsTotal(window, { change: {}, postage: null });
+  return realPrice && fen(realPrice) !== total ? fen(realPrice) : null;
+}
 
 /** The change that the whole order has already. */
 export function startingChange({ changePrice }: ChangePriceWindow): PriceChange {
@@ -59,21 +67,23 @@ export const orderTotal = (window: ChangePriceWindow, entered: EnteredPrices<Pri
   fen(window.realPrice) +
   signed(entered.change) -
   fen(window.changePrice) +
-  postageOf(window, entered) -
+  fen(postageOf(window, entered)) -
   fen(window.postage);
 
 type Change = Omit<ChangePriceRequest, 'order_no'>;
 
-/** Every line goes along: one that is left out would keep its change of before. */
+/**
+ * Every line goes along: one that is left out would keep its change of before. Only by their ids does the server tell
+ * them apart.
+ */
 export const goodsRequest = (window: ChangePriceWindow, entered: EnteredPrices<LineChanges>): Change => ({
-  delta_modified_price_detail_json: window.items.map((item) => ({
-    orderItemId: item.itemId,
-    deltaModifiedPrice: signed(changeOf(entered, item)),
-  })),
-  modified_postage: String(postageOf(window, entered)),
+  delta_modified_price_detail_json: window.items.flatMap((item) =>
+    item.itemId ? { orderItemId: item.itemId, deltaModifiedPrice: signed(changeOf(entered, item)) } : [],
+  ),
+  modified_postage: postageOf(window, entered),
 });
 
 export const orderRequest = (window: ChangePriceWindow, entered: EnteredPrices<PriceChange>): Change => ({
   delta_modified_price: signed(entered.change),
-  modified_postage: String(postageOf(window, entered)),
+  modified_postage: postageOf(window, entered),
 });

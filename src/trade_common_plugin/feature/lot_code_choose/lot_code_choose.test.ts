@@ -20,19 +20,20 @@ async function open(lots: object[], args: object = {}) {
   return { page, finish };
 }
 
-it('keeps what was taken from lots that a search hides', async () => {
+it('keeps what was taken from lots that a search hides, and two lots of the same code apart', async () => {
   const { page, finish } = await open([
     { lot_code: 'NN2401', num: 12 },
     { lot_code: 'NN2402', num: 8 },
+    { lot_code: 'NN2402', num: 9 },
   ]);
   expect(await finish()).toBe('请选择商品批号发货数量');
-  page.dispatch(changeLotCodeNum({ lotCode: 'NN2401', checkedNum: 3 }));
+  page.dispatch(changeLotCodeNum({ place: 0, checkedNum: 3 }));
   expect(await finish()).toBe('发货数量不能小于购买数量');
   page.dispatch(onSearchSubmit('2402'));
-  page.dispatch(changeLotCodeNum({ lotCode: 'NN2402', checkedNum: 12 }));
+  page.dispatch(changeLotCodeNum({ place: 1, checkedNum: 12 }));
   expect(page.state.selectedCount).toBe(15);
   expect(await finish()).toBe('发货数量不能大于购买数量');
-  page.dispatch(changeLotCodeNum({ lotCode: 'NN2402', checkedNum: 2 }));
+  page.dispatch(changeLotCodeNum({ place: 1, checkedNum: 2 }));
   expect(page.state.selected.map(({ lotCode }) => lotCode)).toEqual(['NN2401', 'NN2402']);
   expect(page.state.selectedCount).toBe(5);
 });

@@ -11,9 +11,9 @@ function problemOf({ selectedCount, goodsNumber }: LotcodeChooseState): string |
 }
 
 export const lotCodeEffects = effectTable<LotcodeChooseState>()
-  .on(LotCodeChooseAction.changeLotCodeNum, ({ dispatch }, { lotCode, checkedNum }) => {
+  .on(LotCodeChooseAction.changeLotCodeNum, ({ dispatch }, { place, checkedNum }) => {
     const change = { checkedNum, isSelected: checkedNum > 0 };
-    dispatch(lots.update((all) => all.map((lot) => (lot.lotCode === lotCode ? copyWith(lot, change) : lot))));
+    dispatch(lots.update((all) => all.map((lot, index) => (index === place ? copyWith(lot, change) : lot))));
   })
   .on(LotCodeChooseAction.selectLotCodeList, ({ anchor, state }) => {
     const problem = problemOf(state);

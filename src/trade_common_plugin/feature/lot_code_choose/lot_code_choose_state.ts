@@ -46,8 +46,8 @@ export class LotcodeChooseState extends pageState('LotCodeChoosePage', {
 
 export const LotCodeChooseAction = actionTypes('LotCodeChooseAction', {
   onSearchSubmit: payload<string>(),
-  /** 0 takes none from the lot. */
-  changeLotCodeNum: payload<{ lotCode: string; checkedNum: number }>(),
+  /** 0 takes none from the lot, which is known by its place among all: codes can be missing, or the same. */
+  changeLotCodeNum: payload<{ place: number; checkedNum: number }>(),
   selectLotCodeList: payload(),
 });
 

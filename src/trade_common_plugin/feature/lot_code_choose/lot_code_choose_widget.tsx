@@ -43,11 +43,13 @@ export const LotCodeChooseWidget = ({ state, dispatch }: ViewProps<LotcodeChoose
       <LoadedView of={state.lots} dispatch={dispatch}>
         {(all) => (
           <ul data-pad={state.isPad || undefined} className={style.lots}>
-            {all
-              .filter(({ lotCode }) => lotCode.includes(state.keyword))
-              .map((lot) => (
-                <LotRow key={lot.lotCode} lot={lot} isPad={state.isPad} dispatch={dispatch} />
-              ))}
+            {all.map(
+              (lot, place) =>
+                lot.lotCode.includes(state.keyword) && (
+                  // biome-ignore lint/suspicious/noArrayIndexKey: codes can be missing, or the same
+                  <LotRow key={place} lot={lot} place={place} isPad={state.isPad} dispatch={dispatch} />
+                ),
+            )}
           </ul>
         )}
       </LoadedView>
@@ -57,13 +59,15 @@ export const LotCodeChooseWidget = ({ state, dispatch }: ViewProps<LotcodeChoose
 
 interface RowProps {
   lot: LotCodeItem;
+  place: number;
   isPad: boolean;
   dispatch: Dispatch;
 }
 
-function LotRow({ lot: { lotCode, stockNum, isSelected, checkedNum }, isPad, dispatch }: RowProps) {
+function LotRow({ lot, place, isPad, dispatch }: RowProps) {
+  const { lotCode, stockNum, isSelected, checkedNum } = lot;
   const take = (count: number) =>
-    dispatch(LotCodeChooseAction.changeLotCodeNum({ lotCode, checkedNum: count }));
+    dispatch(LotCodeChooseAction.changeLotCodeNum({ place, checkedNum: count }));
   return (
     <li className={style.lot}>
       <KQCheckBox aria-label={lotCode} value={isSelected} onChanged={(isOn) => take(isOn ? 1 : 0)} />

@@ -1,6 +1,7 @@
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
-import { KQToast } from '@/qelkitplugins_ui';
+import { mayBeSaved, orShowAnew } from '@/common_plugin/service/unanswered';
+import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
 import { effectTable, Lifecycle } from '@/toolkit/page_store';
 import { ChangePriceService } from '@/trade_common_plugin/feature/change_price/change_price_service';
@@ -8,7 +9,7 @@ import { goodsRequest } from '@/trade_common_plugin/feature/change_price/price_c
 import { OrderDetailAction } from '@/trade_common_plugin/feature/order/widget/detail_iii/order_detail_action';
 import { KQTradeListOrderListAction } from '@/trade_common_plugin/feature/order/widget/list/order_list_action';
 import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel';
-import { type ChangePriceState, GoodsPriceChangeAction } from './change_price_state';
+import { type ChangePriceState, GoodsPriceChangeAction, priceWindow } from './change_price_state';
 
 function showNewPrice() {
   QelEventBus.eventBus.fire(OrderDetailAction.reload());
@@ -21,13 +22,16 @@ export const changePriceEffects = effectTable<ChangePriceState>()
     void EventTracker.trackEvent('change_price_click', { eventName: '进入改价页面' });
     if (!state.orderNo) KQToast.show(anchor, '订单号不能为空');
   })
-  .on(GoodsPriceChangeAction.submitChange, async ({ anchor, state }) => {
+  .on(GoodsPriceChangeAction.submitChange, async ({ anchor, dispatch, state }) => {
     const { orderNo, priceWindow: window, entered } = state;
     if (!window.value) return;
     void EventTracker.trackEvent('change_price_confirm_click', { eventName: '点击确认订单改价' });
     const request = { order_no: orderNo, ...goodsRequest(window.value, entered) };
+    const change = () => mayBeSaved(ChangePriceService.queryChangePrice(request));
     // Also when only the reply is lost: the buyer has to pay the new price then.
-    const isChanged = await ChangePriceService.queryChangePrice(request).finally(showNewPrice);
+    const isChanged = await orShowAnew(KQLoading.during(anchor, change), () =>
+      dispatch(priceWindow.reload()),
+    ).finally(showNewPrice);
     // By the host: the page is about to close.
     if (isChanged) KQToast.showSuccess(null, '改价成功');
     else KQToast.showError(null, '改价失败');

@@ -1,7 +1,7 @@
 import { LoadedView } from '@/common_plugin/load';
 import { KQCupertinoPageScaffold, KQEmptyView, KQNavigationBar } from '@/qelkitplugins_ui';
 import type { ViewProps } from '@/toolkit/page_store';
-import { goodsTotal } from '@/trade_common_plugin/feature/change_price/price_change';
+import { dueNow, goodsTotal } from '@/trade_common_plugin/feature/change_price/price_change';
 import { type ChangePriceState, GoodsPriceChangeAction } from './change_price_state';
 import { ConfirmBar } from './confirm_bar';
 import { GoodsPriceChangeComponent } from './goods_price_change_component';
@@ -17,6 +17,7 @@ export const ChangePriceView = ({ state, dispatch }: ViewProps<ChangePriceState>
         window.value && (
           <ConfirmBar
             total={goodsTotal(window.value, entered)}
+            now={dueNow(window.value)}
             onSubmit={() => dispatch(GoodsPriceChangeAction.submitChange())}
           />
         )

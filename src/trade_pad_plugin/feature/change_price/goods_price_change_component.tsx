@@ -23,17 +23,18 @@ interface Props {
 export const GoodsPriceChangeComponent = ({ window, entered, onChanged }: Props) => (
   <>
     {window.items.map((item, index) => {
+      const { itemId } = item;
       const change = changeOf(entered, item);
       return (
-        <Card key={item.itemId ?? index} title={index === 0 ? '改商品价格' : undefined}>
+        <Card key={itemId ?? index} title={index === 0 ? '改商品价格' : undefined}>
           <Goods item={item} />
-          <PriceChangeRows
-            change={change}
-            maxValue={change.changeType === 'add' ? '99999999' : maxReduction(item)}
-            onChanged={(now) =>
-              onChanged({ ...entered, change: { ...entered.change, [item.itemId ?? '']: now } })
-            }
-          />
+          {itemId && (
+            <PriceChangeRows
+              change={change}
+              maxValue={change.changeType === 'add' ? '99999999' : maxReduction(item)}
+              onChanged={(now) => onChanged({ ...entered, change: { ...entered.change, [itemId]: now } })}
+            />
+          )}
         </Card>
       );
     })}

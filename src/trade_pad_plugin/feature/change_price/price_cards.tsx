@@ -29,26 +29,30 @@ interface ChangeProps {
 }
 
 /** Whether something is added or taken off, and how much. */
-export const PriceChangeRows = ({ change, maxValue, onChanged }: ChangeProps) => (
-  <>
-    <BasicRadioItem
-      title="改价方式"
-      flexDirection="row"
-      items={types}
-      selected={change.changeType}
-      onChanged={(changeType) => onChanged({ ...change, changeType })}
-    />
-    <div className={style.amount}>
-      <span>{change.changeType === 'add' ? '加价' : '减价'}</span>
-      <InputNumberViewDemoCell
-        type="BigWhite"
-        value={change.typed ?? ''}
-        maxValue={maxValue}
-        onChanged={(typed) => onChanged({ ...change, typed })}
+export const PriceChangeRows = ({ change, maxValue, onChanged }: ChangeProps) => {
+  const label = change.changeType === 'add' ? '加价' : '减价';
+  return (
+    <>
+      <BasicRadioItem
+        title="改价方式"
+        flexDirection="row"
+        items={types}
+        selected={change.changeType}
+        onChanged={(changeType) => onChanged({ ...change, changeType })}
       />
-    </div>
-  </>
-);
+      <div className={style.amount}>
+        <span>{label}</span>
+        <InputNumberViewDemoCell
+          label={label}
+          type="BigWhite"
+          value={change.typed ?? ''}
+          maxValue={maxValue}
+          onChanged={(typed) => onChanged({ ...change, typed })}
+        />
+      </div>
+    </>
+  );
+};
 
 interface PostageProps {
   window: ChangePriceWindow;
@@ -60,6 +64,7 @@ export const PostageCard = ({ window, onChanged }: PostageProps) => (
     <div className={style.amount}>
       <span>运费</span>
       <InputNumberViewDemoCell
+        label="运费"
         type="BigWhite"
         value={yuanOf(window.postage)}
         maxValue="999999"

@@ -2,9 +2,9 @@ import { LoadedView, loads } from '@/common_plugin/load';
 import { AmountUtils } from '@/common_plugin/utils/amount_utils';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { type GoodsColumn, GoodsGrid } from '@/common_plugin/widget/goods_grid';
-import { QelNavigator } from '@/qel_route_plugin';
 import { KQCupertinoPageScaffold, KQEmptyView, KQNavigationBar, KQToast } from '@/qelkitplugins_ui';
 import { text } from '@/toolkit/model';
+import { openPage } from '@/toolkit/page_container';
 import { type EffectContext, page, pageState, type ViewProps } from '@/toolkit/page_store';
 import { TapButton } from '@/trade_common_plugin/common/widget/tap_button';
 import {
@@ -78,8 +78,8 @@ const secondVersion = [
   { title: '换货编号', cell: ({ refundId }) => refundId },
   clerk,
   time,
-  link(({ orderNo, exchangeNo }) =>
-    QelNavigator.push('//trade/new_exchange_goods_detail_v2', {
+  link(({ orderNo, exchangeNo }, button) =>
+    openPage(button, '//trade/new_exchange_goods_detail_v2', {
       order_no: orderNo ?? '',
       exchange_no: exchangeNo ?? '',
     }),

@@ -1,9 +1,10 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
+import { mayBeDone } from '@/common_plugin/service/unanswered';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { SaleOrderService } from '@/trade_common_plugin/feature/sale_order/sale_order_service';
-import { itemIdOf, PrintSubOrderAction, type PrintSubOrderState } from './print_sub_order_state';
+import { PrintSubOrderAction, type PrintSubOrderState } from './print_sub_order_state';
 
 const DONE = '打印指令已推送';
 
@@ -22,8 +23,8 @@ export const printSubOrderEffects = effectTable<PrintSubOrderState>()
   })
   .on(PrintSubOrderAction.printSubOrder, async (context) => {
     const { anchor, state } = context;
-    const { lines, selected, kind, orderNo } = state;
-    const ids = lines.map(itemIdOf).filter((id) => selected.has(id));
+    const { itemIds, selected, kind, orderNo } = state;
+    const ids = itemIds.filter((id) => selected.has(id));
     if (ids.length === 0) return KQToast.show(anchor, '请选择要打印的商品');
     const eventParam = {
       printType: kind.type,
@@ -32,10 +33,8 @@ export const printSubOrderEffects = effectTable<PrintSubOrderState>()
       triggerScene: 'order',
     };
     void EventTracker.trackEvent('retail_device_info', { eventName: '补打分单统计"', eventParam });
-    await KQLoading.during(
-      anchor,
-      () => SaleOrderService.subOrderPrint([kind.type], ids, orderNo),
-      '打印中...',
-    );
+    const print = () =>
+      mayBeDone(SaleOrderService.subOrderPrint([kind.type], ids, orderNo), '是否已打印，请查看打印机');
+    await KQLoading.during(anchor, print, '打印中...');
     await sayWhatCame(context);
   });

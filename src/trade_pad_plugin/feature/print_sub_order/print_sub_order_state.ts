@@ -15,8 +15,8 @@ const kinds: Record<string, Kind> = {
   print_order_sub_split: { type: 2, title: '打印分单拆分小票' },
 };
 
-/** Lines of the same goods are ticked together. */
-export const itemIdOf = ({ itemId }: GoodsInfo) => (itemId === null ? '' : String(itemId));
+/** Lines of the same goods are ticked together; one without an id can't be, as the server would not know it. */
+export const itemIdOf = ({ itemId }: GoodsInfo) => (itemId ? String(itemId) : null);
 
 export class PrintSubOrderState extends pageState('PrintSubOrderPage', {
   listData: list(any).or([]),
@@ -27,21 +27,24 @@ export class PrintSubOrderState extends pageState('PrintSubOrderPage', {
   readonly kind: Kind = kinds[this.printType] ?? { type: 0, title: '打印分单小票' };
   selected: ReadonlySet<string> = new Set();
 
+  /** Of all lines that can be ticked. */
+  readonly itemIds = this.lines.flatMap((line) => itemIdOf(line) ?? []);
+
   get isAllSelect() {
-    return this.lines.length > 0 && this.lines.every((line) => this.selected.has(itemIdOf(line)));
+    return this.itemIds.length > 0 && this.itemIds.every((id) => this.selected.has(id));
   }
 }
 
 export const PrintSubOrderAction = actionTypes('PrintSubOrderAction', {
   allSelectGoods: payload<boolean>(),
-  goodsSelectChange: payload<GoodsInfo>(),
+  goodsSelectChange: payload<string>(),
   printSubOrder: payload(),
 });
 
 export const printSubOrderReducers = reducerTable<PrintSubOrderState>()
   .on(PrintSubOrderAction.allSelectGoods, (state, isAll) =>
-    copyWith(state, { selected: new Set(isAll ? state.lines.map(itemIdOf) : []) }),
+    copyWith(state, { selected: new Set(isAll ? state.itemIds : []) }),
   )
-  .on(PrintSubOrderAction.goodsSelectChange, (state, line) =>
-    copyWith(state, { selected: toggled(state.selected, itemIdOf(line)) }),
+  .on(PrintSubOrderAction.goodsSelectChange, (state, itemId) =>
+    copyWith(state, { selected: toggled(state.selected, itemId) }),
   );

@@ -31,19 +31,26 @@ export const PrintSubOrderView = ({ state, dispatch }: ViewProps<PrintSubOrderSt
       <span>商品名称</span>
       <span>数量</span>
     </header>
-    {state.lines.map((line, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the same goods can stand there twice
-      <div key={index} className={style.line}>
-        <KQCheckCell
-          title={line.title ?? ''}
-          style="leftCheckBox"
-          isSelected={state.selected.has(itemIdOf(line))}
-          onChanged={() => dispatch(PrintSubOrderAction.goodsSelectChange(line))}
-        />
-        <span className={style.count}>
-          {line.numStr} {line.unit}
-        </span>
-      </div>
-    ))}
+    {state.lines.map((line, index) => {
+      const itemId = itemIdOf(line);
+      return (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the same goods can stand there twice
+        <div key={index} className={style.line}>
+          {itemId ? (
+            <KQCheckCell
+              title={line.title ?? ''}
+              style="leftCheckBox"
+              isSelected={state.selected.has(itemId)}
+              onChanged={() => dispatch(PrintSubOrderAction.goodsSelectChange(itemId))}
+            />
+          ) : (
+            <span className={style.fixed}>{line.title}</span>
+          )}
+          <span className={style.count}>
+            {line.numStr} {line.unit}
+          </span>
+        </div>
+      );
+    })}
   </KQCupertinoPageScaffold>
 );

@@ -16,53 +16,56 @@ import { orderDetailPage } from '@/trade_common_plugin/feature/order/widget/deta
 import { SaleOrderService } from '@/trade_common_plugin/feature/sale_order/sale_order_service';
 import { OrderDetailIIIComponent } from '../order_template_iii/order_detail_iii_component';
 import { saleOrderEffects } from './sale_order_effect';
-import { saleOrderOperations } from './sale_order_operations';
+import { printsSubOrder, saleOrderOperations } from './sale_order_operations';
 
 const SaleOrder = orderDetailPage(
   {
     view: OrderDetailIIIComponent,
     load: ({ orderNo, exchangeNo }) => SaleOrderService.getSaleOrderDetailAPI(orderNo, exchangeNo),
-    order: ({ orderNo }) => ({ biz: 'SALE_ORDER', orderNo }),
+    order: ({ orderNo }) => (orderNo ? { biz: 'SALE_ORDER', orderNo } : null),
     privacy: 'PERM_VIEW_ORDER_PRIVACY_INFO',
     operations: saleOrderOperations,
+    operationOf: printsSubOrder,
   },
   saleOrderEffects,
 );
 
-/** Which order the page shows. */
 interface SaleOrderDetailState {
+  /** Which order the page shows. */
   args: Record<string, unknown>;
+  /** How often the host has named one. */
+  shown: number;
 }
 
 const show = actionTypes('SaleOrderDetailAction', { order: payload<Record<string, unknown>>() }).order;
 
-/** The host means the page that was opened last. */
-let newest: EffectContext<SaleOrderDetailState> | null = null;
-const stops = new WeakMap<EffectContext<SaleOrderDetailState>, () => void>();
+type Context = EffectContext<SaleOrderDetailState>;
 
-function showAnother(context: EffectContext<SaleOrderDetailState>, args: Record<string, unknown> | null) {
-  if (newest !== context || !args?.orderNo) return;
+/** The open pages. The host means the last one. */
+const open = new Map<Context, () => void>();
+
+function showAnother(context: Context, args: Record<string, unknown> | null) {
+  if ([...open.keys()].pop() !== context || !args?.orderNo) return;
   layersOf(context.anchor).closeAll();
   context.dispatch(show({ ...context.state.args, orderNo: args.orderNo, exchangeNo: args.exchangeNo ?? '' }));
 }
 
 /** One sale order, or an exchange of it. Another one begins anew, so that no button does anything to the wrong one. */
 export const SaleOrderDetailPage = page({
-  initState: ({ args }): SaleOrderDetailState => ({ args: { ...args } }),
-  view: ({ state: { args } }: ViewProps<SaleOrderDetailState>) => (
-    <PageView key={`${args.orderNo} ${args.exchangeNo}`} page={SaleOrder} args={args} />
+  initState: ({ args }): SaleOrderDetailState => ({ args: { ...args }, shown: 0 }),
+  view: ({ state: { args, shown } }: ViewProps<SaleOrderDetailState>) => (
+    <PageView key={shown} page={SaleOrder} args={args} />
   ),
-  reducers: reducerTable<SaleOrderDetailState>().on(show, (state, args) => copyWith(state, { args })),
+  reducers: reducerTable<SaleOrderDetailState>().on(show, (state, args) =>
+    copyWith(state, { args, shown: state.shown + 1 }),
+  ),
   effects: effectTable<SaleOrderDetailState>()
     .on(Lifecycle.initState, (context) => {
-      newest = context;
-      stops.set(
-        context,
-        VantuBoostEvent.addContainerReloadEvent((args) => showAnother(context, args)),
-      );
+      const stop = VantuBoostEvent.addContainerReloadEvent((args) => showAnother(context, args));
+      open.set(context, stop);
     })
     .on(Lifecycle.dispose, (context) => {
-      stops.get(context)?.();
-      if (newest === context) newest = null;
+      open.get(context)?.();
+      open.delete(context);
     }),
 });

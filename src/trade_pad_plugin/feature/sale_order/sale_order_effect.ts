@@ -12,7 +12,7 @@ import type { OrderDetailState } from '@/trade_common_plugin/feature/order/widge
 import { SaleOrderService } from '@/trade_common_plugin/feature/sale_order/sale_order_service';
 import { showRelations } from '../order_template_iii/widget/change_relation_modal_widget';
 
-const Person = model('RelationPerson', { relationPersonId: id, relationAppellation: text });
+const Person = model('RelationPerson', { relationPersonId: id.or(0), relationAppellation: text });
 const ids = list(id.required).or([]);
 
 /** Also when only the reply is lost: then the order is marked. */
@@ -24,10 +24,14 @@ export const saleOrderEffects = effectTable<OrderDetailState>()
     if (orderNo) await SaleOrderService.addStar(orderNo, stars).finally(reload);
   })
   .on(OrderDetailAction.manualMarkOrderRelation, async ({ anchor, state: { orderNo } }, { row, event }) => {
-    const persons = await Velmor.getService(MemberPadService).getRelationTemplateList();
-    if (!persons || !orderNo) return;
+    const found = await Velmor.getService(MemberPadService).getRelationTemplateList();
+    if (!found || !orderNo) return;
+    // Without an id nobody can be marked.
+    const persons = found
+      .map((one) => Person.fromJson(one))
+      .filter(({ relationPersonId }) => relationPersonId);
     const marked = ids.read(readJson(paramsOf(event).get('selected') ?? '[]'), 'marked persons');
-    const chosen = await showRelations(row, { persons: persons.map((one) => Person.fromJson(one)), marked });
+    const chosen = await showRelations(row, { persons, marked });
     if (!chosen) return;
     const isSaved = await KQLoading.during(anchor, () =>
       OrderCommonService.orderBirthdayRelationUpdate(orderNo, chosen),

@@ -45,6 +45,7 @@ function Value({ kind, line, row }: ValueProps) {
   return (
     <div ref={cell} className={style.value}>
       <NumberKeyboardTextField
+        label={kind.column}
         value={kind.textOf(line.sku)}
         maxValue={kind.maxValue}
         precision={kind.precision}

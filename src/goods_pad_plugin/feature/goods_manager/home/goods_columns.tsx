@@ -85,7 +85,15 @@ function Price({ goods, dispatch }: CellProps) {
     typed !== null &&
     Number(typed) !== Number(price) &&
     dispatch(GoodsManagerHomeAction.goodsQuickChangePrice({ goods, typed }));
-  return <NumberKeyboardTextField value={price} maxValue={MAX_PRICE} precision={2} onDismiss={change} />;
+  return (
+    <NumberKeyboardTextField
+      label="价格"
+      value={price}
+      maxValue={MAX_PRICE}
+      precision={2}
+      onDismiss={change}
+    />
+  );
 }
 
 function Stock({ goods, dispatch }: CellProps) {
@@ -95,6 +103,12 @@ function Stock({ goods, dispatch }: CellProps) {
   const change = (typed: string | null) =>
     typed !== null && dispatch(GoodsManagerHomeAction.goodsQuickChangeStock({ goods, typed }));
   return (
-    <NumberKeyboardTextField value={stock} maxValue={MAX_STOCK} precision={precision} onDismiss={change} />
+    <NumberKeyboardTextField
+      label="库存"
+      value={stock}
+      maxValue={MAX_STOCK}
+      precision={precision}
+      onDismiss={change}
+    />
   );
 }

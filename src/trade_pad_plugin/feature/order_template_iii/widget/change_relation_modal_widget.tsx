@@ -2,12 +2,13 @@ import { useRef, useState } from 'preact/compat';
 import { showPopover } from '@/common_plugin/widget/ui_kits/popover/show_popover';
 import { KQNavigationBar, KQToast } from '@/qelkitplugins_ui';
 import type { Id } from '@/toolkit/model';
+import { toggled } from '@/toolkit/toggled';
 import { TapButton } from '@/trade_common_plugin/common/widget/tap_button';
 import style from './change_relation_modal_widget.module.css';
 
 /** Somebody for whom the member buys, such as his mother. */
 export interface RelationPerson {
-  relationPersonId: Id | null;
+  relationPersonId: Id;
   relationAppellation: string | null;
 }
 
@@ -35,16 +36,15 @@ export const showRelations = (row: Element, { persons, marked }: Props) =>
 
 function ChangeRelationModalWidget({ persons, marked, onDone }: Props & { onDone: (chosen?: Id[]) => void }) {
   const list = useRef<HTMLDivElement>(null);
-  const [chosen, choose] = useState<readonly RelationPerson[]>([]);
-  const isMarked = ({ relationPersonId: id }: RelationPerson) =>
-    id !== null && marked.some((one) => String(one) === String(id));
-  const toggle = (button: Element, person: RelationPerson) => {
-    if (isMarked(person)) return KQToast.show(button, '已打标的不支持取消选中');
-    choose(chosen.includes(person) ? chosen.filter((one) => one !== person) : [...chosen, person]);
+  const [chosen, choose] = useState<ReadonlySet<Id>>(new Set());
+  const isMarked = (id: Id) => marked.some((one) => String(one) === String(id));
+  const toggle = (button: Element, id: Id) => {
+    if (isMarked(id)) return KQToast.show(button, '已打标的不支持取消选中');
+    choose(toggled(chosen, id));
   };
   const finish = () => {
-    if (chosen.length === 0) return KQToast.show(list.current, '至少新选择1个关系人');
-    onDone(chosen.flatMap(({ relationPersonId }) => relationPersonId ?? []));
+    if (chosen.size === 0) return KQToast.show(list.current, '至少新选择1个关系人');
+    onDone([...chosen]);
   };
   return (
     <>
@@ -55,14 +55,13 @@ function ChangeRelationModalWidget({ persons, marked, onDone }: Props & { onDone
         trailingItems={[{ text: '确定', onPressed: finish }]}
       />
       <div ref={list} className={style.persons}>
-        {persons.map((person, index) => (
+        {persons.map(({ relationPersonId: id, relationAppellation }) => (
           <TapButton
-            // biome-ignore lint/suspicious/noArrayIndexKey: the host may leave the ids out
-            key={index}
-            className={isMarked(person) || chosen.includes(person) ? style.chosen : undefined}
-            onTap={(button) => toggle(button, person)}
+            key={String(id)}
+            className={isMarked(id) || chosen.has(id) ? style.chosen : undefined}
+            onTap={(button) => toggle(button, id)}
           >
-            {person.relationAppellation}
+            {relationAppellation}
           </TapButton>
         ))}
       </div>

@@ -40,13 +40,15 @@ export const orderDetailEffects = (kind: OrderDetailKind, detail: OrderDetailLoa
     });
 
 async function handleEvent(kind: OrderDetailKind, context: Context, event: string) {
+  const order = kind.order(context.state);
+  if (!order) return KQToast.show(context.anchor, '订单号为空!');
   const params = paramsOf(event);
   const code = params.get('code') ?? '';
-  const operation = kind.operations[code];
+  const operation = kind.operations[code] ?? kind.operationOf?.(event);
   if (operation) return operation(context, Object.fromEntries(params));
   if (code === 'change_price' && !(await QelBizMenuPlugin.hasPermission('PERM_ORDER_CHANGE_PRICE')))
     return KQToast.show(context.anchor, '当前账号无改价权限');
-  const send = () => TradeChannel.handle(event, kind.order(context.state));
+  const send = () => TradeChannel.handle(event, order);
   await (PRINTS.includes(event) ? context.state.printer.print(event, send) : send());
 }
 

@@ -28,9 +28,11 @@ export interface OrderDetailKind {
   view: (props: ViewProps<OrderDetailState>) => ReactNode;
   /** Null when nobody knows the order. */
   load(order: OrderDetailState): Promise<OrderDetail | null>;
-  /** What the host is told with each event that isn't in `operations`. */
-  order(order: OrderDetailState): OrderOfHost;
+  /** What the host is told with each event that isn't in `operations`; null where it could not know the order. */
+  order(order: OrderDetailState): OrderOfHost | null;
   operations: OrderOperations;
+  /** For events that are told by more than their code. */
+  operationOf?(event: string): OrderOperation | undefined;
   /** The right to see the buyer's data, such as "PERM_VIEW_DELIVERY_PRIVACY_INFO". */
   privacy?: string;
 }

@@ -13,6 +13,7 @@ interface Props {
   hintText?: string | null;
   errorText?: string | null;
   minInputWidth?: number;
+  label?: string;
   /** What a tap on the number does in place of opening the keypad. */
   inputClick?: (field: Element) => void;
 }
@@ -32,6 +33,7 @@ export const ItemActionStepperCell = (props: Props) => (
       adjustsFontSizeToFitWidth
       readOnly
       borderColor={props.errorText ? 'var(--kq-red)' : undefined}
+      label={props.label}
       inputClick={props.inputClick}
       onChanged={props.onChanged}
     />

@@ -10,7 +10,7 @@ interface Props extends ComponentProps<typeof ItemActionStepperCell> {
 export const ItemActionTransPriceCell = ({ unitName, ...stepper }: Props) => (
   <div className={style.withSuffix}>
     <div>
-      <ItemActionStepperCell {...stepper} />
+      <ItemActionStepperCell label="价格" {...stepper} />
     </div>
     元/{unitName}
   </div>
