@@ -4,11 +4,11 @@ import { type Params, pageOf, refuse, serverApis } from '../shop';
 import { signedIn } from '../staff/staff';
 import { BUSINESS } from './business';
 import { checkTemplates } from './check_templates';
+import { booksOf } from './counts';
 import { goods } from './goods';
 import { skuJson } from './goods_json';
 import { totalOf } from './order_lines';
 import { among, isBetween, isNamed } from './search_words';
-import { stockOf } from './stock_of';
 import { type StockOrder, type StockOrderLine, stockOrderOf, stockOrders } from './stock_orders';
 import { amountText, priceText } from './texts';
 
@@ -31,11 +31,15 @@ function linesOf(check: StockOrder): StockOrderLine[][] {
 }
 
 function countOf(check: StockOrder, lines: readonly StockOrderLine[]) {
-  const [{ skuId, lotCode, booked }] = lines as [StockOrderLine];
+  const [{ skuId }] = lines as [StockOrderLine];
   const counted = totalOf(lines);
-  const expected = booked ?? stockOf(check.warehouseId, skuId, lotCode ?? undefined);
+  const expected = lines.reduce((sum, line) => sum + booksOf(check, line), 0);
   return { counted, expected, difference: counted - expected, price: goods.get(skuId).price };
 }
+
+/** The serial numbers that were found. */
+const thingsIn = (lines: readonly StockOrderLine[]) =>
+  lines.flatMap(({ serialNo, quantity }) => (serialNo && quantity > 0 ? serialNo : []));
 
 function itemJson(check: StockOrder, lines: readonly StockOrderLine[]) {
   const [line] = lines as [StockOrderLine];
@@ -50,7 +54,7 @@ function itemJson(check: StockOrder, lines: readonly StockOrderLine[]) {
     oldAmountStr: amountText(expected),
     realAmountStr: line.isUncounted ? '' : amountText(counted),
     checkDiffNumStr: amountText(difference),
-    serialNos: good.kept === 'bySerialNo' ? lines.flatMap(({ serialNo }) => serialNo ?? []) : null,
+    serialNos: good.kept === 'bySerialNo' ? thingsIn(lines) : null,
     lotCode: line.lotCode ?? null,
     remark: line.remark ?? null,
     salePriceStr: priceText(price),

@@ -7,12 +7,15 @@ import { CheckOrderSearchRequest } from '@/stock_common_plugin/feature/stock_che
 import { StockCheckBatchCreateOrderProcessionDataInterface } from '@/stock_common_plugin/feature/stock_check/service/check_batch_interface';
 import { CheckService } from '@/stock_common_plugin/feature/stock_check/service/check_service';
 import { StockCheckShotCutEffect } from '@/stock_common_plugin/feature/stock_check/widget/shot_cut/stock_check_shot_cut_effect';
+import { BUSINESS } from './business';
 import { goods, listedGoods } from './goods';
+import { moveStock } from './move_stock';
 import { moves } from './moves';
+import { serialsInStock } from './serials';
 import { stockOf } from './stock_of';
 
 const HERE = 41001;
-const [CRACKERS, MILK, BRACELET] = [800020, 800012, 800027];
+const [CRACKERS, MILK, BRACELET, WATER] = [800020, 800012, 800027, 800015];
 const UPLOAD = 'korvex.retail.stock.check.add.orderitemsubmit/1.0.0';
 const STATUS = 'korvex.retail.stock.check.add.querytempstatus/1.0.0';
 const SAVE = 'korvex.retail.stock.biz.check.order.save.base/1.0.0';
@@ -141,6 +144,41 @@ it('a quick count that failed goes on with the same check', async () => {
     '唯一码商品暂不支持快捷操作',
     '该商品盘点中，不可选择',
   ]);
+});
+
+it('what is sold and bought after the count stays so', async () => {
+  await shop();
+  const billNo = await CheckService.preCreateDailyCheckOrder(Date.now(), null);
+  const save = (isFinished: boolean, lines: CheckOrderGoods[], savedLines: CheckOrderGoods[] = []) =>
+    CheckService.commitCheckOrder({ bizBillNo: billNo, businessTime: null, remark: null }, lines, {
+      ...{ isFinished, savedLines },
+    });
+  const counted = (skuId: number, realAmountStr: string) => new CheckOrderGoods({ skuId, realAmountStr });
+  const serialNos = ['SH-0001', 'SH-0002'];
+  const bracelets = new CheckOrderGoods({ skuId: BRACELET, isSerialItem: true, serialNos });
+  await save(false, [counted(CRACKERS, '33'), counted(WATER, '10'), bracelets]);
+
+  const move = (business: number, skuId: number, quantity: number, serialNo?: string) =>
+    moveStock({ billNo: 'X1', business }, [{ warehouseId: HERE, skuId, quantity, serialNo }]);
+  move(BUSINESS.sale, CRACKERS, -10_000);
+  move(BUSINESS.otherIn, CRACKERS, 20_000);
+  move(BUSINESS.sale, WATER, -280_000);
+  move(BUSINESS.sale, BRACELET, -1000, 'SH-0002');
+  move(BUSINESS.otherIn, BRACELET, 1000, 'SH-0009');
+
+  const saved = await CheckService.queryAllCheckOrderGoods(billNo);
+  const books = saved.map((line) => [line.skuId, line.oldAmountStr, line.snapshotNumStr]);
+  expect(books).toEqual([
+    [CRACKERS, '33', '33'],
+    [WATER, '288', '288'],
+    [BRACELET, '3', '3'],
+  ]);
+  // Another remark is no other count.
+  const edited = saved.map((line) => Object.assign(line.copy(), { remark: '已复核' }));
+  await save(true, edited, saved);
+  expect([CRACKERS, WATER].map((skuId) => stockOf(HERE, skuId))).toEqual([43_000, 0]);
+  expect(serialsInStock(HERE, BRACELET).map(({ serialNo }) => serialNo)).toEqual(['SH-0001', 'SH-0009']);
+  await expect(save(false, saved)).rejects.toThrow('该盘点单已完成，请刷新后重试');
 });
 
 it('a serial number that is not in stock is named, and a voided check is gone', async () => {

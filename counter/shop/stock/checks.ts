@@ -1,65 +1,16 @@
-import { ListExt } from '@/common_plugin/utils/list_ext';
 import { readJson } from '@/toolkit/host_link';
 import { currentStore } from '../organisation/stores';
-import { type Id, type Params, refuse, serverApis } from '../shop';
+import { type Params, refuse, serverApis } from '../shop';
 import { createOrder } from './book_order';
 import { BUSINESS, CHECK_STATUS } from './business';
 import { checkOf } from './check_orders';
+import { correctionsOf, countedAfter } from './counts';
 import { goods } from './goods';
 import { moveStock } from './move_stock';
-import { linesAfter } from './order_lines';
 import { refuseLines } from './refused_lines';
-import { SERIAL_STATE, serials, serialsInStock } from './serials';
-import type { StockLine } from './stock_line';
-import { stockOf } from './stock_of';
+import { SERIAL_STATE, serials } from './serials';
 import { type StockOrder, type StockOrderLine, stockOrderOf } from './stock_orders';
 import { taskKind } from './tasks';
-import { amountOf } from './texts';
-
-const countedLine = (item: Params): StockOrderLine => ({
-  skuId: goods.get(item.sku_id).id,
-  quantity: amountOf(item.real_amount_str),
-  lotCode: item.lot_code ?? null,
-  serialNo: item.serial_no ?? null,
-  remark: item.remark ?? null,
-});
-
-/** Serial numbers that were not found leave, new ones come in. */
-function serialCorrections(warehouseId: number, skuId: Id, found: readonly string[]): StockLine[] {
-  const known = serialsInStock(warehouseId, skuId).map(({ serialNo }) => serialNo);
-  const move = (quantity: number) => (serialNo: string) => ({ warehouseId, skuId, quantity, serialNo });
-  return [
-    ...known.filter((serialNo) => !found.includes(serialNo)).map(move(-1000)),
-    ...found.filter((serialNo) => !known.includes(serialNo)).map(move(1000)),
-  ];
-}
-
-/** What has to be booked so that there is as much as was counted. */
-function correctionsOf(warehouseId: number, lines: readonly StockOrderLine[]): StockLine[] {
-  const bySku = ListExt.groupBy(lines, ({ skuId }) => skuId);
-  return [...bySku].flatMap(([skuId, counted]) => {
-    if (goods.get(skuId).kept === 'bySerialNo')
-      return serialCorrections(
-        warehouseId,
-        skuId,
-        counted.flatMap(({ serialNo }) => serialNo ?? []),
-      );
-    return counted.map(({ quantity, lotCode }) => ({
-      warehouseId,
-      skuId,
-      lotCode,
-      quantity: quantity - stockOf(warehouseId, skuId, lotCode ?? undefined),
-    }));
-  });
-}
-
-/** The lines of a check after the app has sent what has changed; a SKU can go with all its lots and numbers. */
-function countedAfter(lines: readonly StockOrderLine[], items: readonly Params[]): StockOrderLine[] {
-  const gone = items.filter((item) => item.is_delete_sku).map((item) => String(item.sku_id));
-  return linesAfter(lines, items, { lineOf: countedLine, distinct: true }).filter(
-    ({ skuId }) => !gone.includes(String(skuId)),
-  );
-}
 
 function beginCheck(params: Params, more: Partial<StockOrder> = {}): StockOrder {
   const check = createOrder(BUSINESS.check, { ...params, commit_status: 0 }, more);
@@ -67,12 +18,18 @@ function beginCheck(params: Params, more: Partial<StockOrder> = {}): StockOrder 
   return check;
 }
 
+/** Another tablet may have ended it. */
+function requireOpen(check: StockOrder) {
+  if (check.status === CHECK_STATUS.canceled) refuse(400, '该盘点单已作废');
+  if (check.status === CHECK_STATUS.finished) refuse(400, '该盘点单已完成，请刷新后重试');
+  return check;
+}
+
 const count = taskKind('check', (header, items) => {
   const { biz_bill_no: billNo, check_finish: isFinished } = header;
-  const check = stockOrderOf(billNo) ?? beginCheck({}, { billNo, warehouseId: currentStore().id });
-  if (check.status === CHECK_STATUS.canceled) refuse(400, '该盘点单已作废');
-  const { warehouseId } = check;
-  const lines = countedAfter(check.lines, items);
+  const known = stockOrderOf(billNo);
+  const check = known ? requireOpen(known) : beginCheck({}, { billNo, warehouseId: currentStore().id });
+  const lines = countedAfter(check, items);
   const refused = (wrong: StockOrderLine[], errorMsg: string) =>
     refuseLines(wrong.map(({ skuId }) => ({ skuId, errorMsg })));
   refused(
@@ -84,13 +41,8 @@ const count = taskKind('check', (header, items) => {
       lines.filter(({ isUncounted }) => isUncounted),
       '该商品还未盘点',
     );
-  // What was counted before has been booked then.
-  const counted = check.status === CHECK_STATUS.finished ? countedAfter([], items) : lines;
-  if (isFinished) {
-    for (const line of counted) line.booked = stockOf(warehouseId, line.skuId, line.lotCode ?? undefined);
-    moveStock({ billNo, business: BUSINESS.check }, correctionsOf(warehouseId, counted));
-  }
   check.lines = lines;
+  if (isFinished) moveStock({ billNo, business: BUSINESS.check }, correctionsOf(check));
   check.remark = header.remark ?? check.remark;
   check.templateNo = header.template_no ?? check.templateNo;
   check.status = isFinished ? CHECK_STATUS.finished : CHECK_STATUS.draft;
@@ -111,7 +63,7 @@ export default serverApis({
   'korvex.retail.stock.biz.check.order.save.base/1.0.0': (params) => beginCheck(params).billNo,
 
   'com.korvex.retail.stock.check.order.update.base.info/1.0.0': ({ biz_bill_no, remark }) => {
-    const check = checkOf(biz_bill_no);
+    const check = requireOpen(checkOf(biz_bill_no));
     check.remark = remark ?? check.remark;
     return check.billNo;
   },

@@ -53,7 +53,12 @@ const varied = (): Made => ({
       { lotCode: 'NN2401', quantity: 12_000 },
       { lotCode: 'NN2402', quantity: 11_000, remark: '破损一盒' },
     ]),
-    ...linesOf(25, [{ serialNo: 'EJ2401' }, { serialNo: 'EJ2402' }]),
+    ...linesOf(25, [
+      { serialNo: 'EJ2401' },
+      { serialNo: 'EJ2402' },
+      { serialNo: 'EJ24010', quantity: 0 },
+      { serialNo: '6907120000207', quantity: 0 },
+    ]),
   ]),
   remark: '周末前抽盘冷柜和数码',
 });

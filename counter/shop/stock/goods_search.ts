@@ -55,8 +55,13 @@ function scan(params: Params) {
   const warehouseId = warehouseOf(params);
   const usable = { state: 1, message: null, code: 0 };
   const thing = serials.rows.find(({ serialNo }) => serialNo === code);
-  const announced = notifyOrders.rows.find(({ billNo }) => billNo === params.biz_bill_no)?.lines;
-  const wanted = listedGoods().filter(({ id }) => announced?.some(({ skuId }) => skuId === id) ?? true);
+  const announced = notifyOrders.rows.filter(
+    ({ billNo, purchaseNo = billNo }) => purchaseNo === params.biz_bill_no,
+  );
+  const wanted = listedGoods().filter(
+    ({ id }) =>
+      announced.length === 0 || announced.some(({ lines }) => lines.some(({ skuId }) => skuId === id)),
+  );
   const hits = wanted.flatMap((good) => {
     const skuInfo = () => skuJson(good, warehouseId);
     const isThing = String(thing?.skuId) === String(good.id);

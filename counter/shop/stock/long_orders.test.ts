@@ -17,8 +17,8 @@ const REFUSED = 'korvex.retail.stock.check.query.queryskuerror/1.0.0';
 const plainGoods = () => goods.rows.filter(({ kept }) => kept === 'plain').slice(0, 120);
 
 /** A count of these goods, as the page of stock checks sends it. */
-function countOf(counted: readonly Good[], units = '7'): ProcessingDataInterface {
-  const header = { biz_bill_no: 'PD1', check_finish: true, type: 2 };
+function countOf(counted: readonly Good[], units = '7', biz_bill_no = 'PD1'): ProcessingDataInterface {
+  const header = { biz_bill_no, check_finish: true, type: 2 };
   return {
     requestTaskIdApi: CREATE,
     requestTaskIdParams: { ...header, idempotent_no: String(Math.random()) },
@@ -54,8 +54,8 @@ async function inTime<Result>(under: Promise<Result>) {
   return under;
 }
 
-const commit = (counted: readonly Good[], units?: string) =>
-  inTime(SupplyBatchService.startBatchTask(countOf(counted, units)));
+const commit = (...counted: Parameters<typeof countOf>) =>
+  inTime(SupplyBatchService.startBatchTask(countOf(...counted)));
 
 it('counts 120 goods in three parts, each once, and sends no lines when nothing has changed', async () => {
   const counter = await shopWithTasks(3);
@@ -77,7 +77,7 @@ it('counts 120 goods in three parts, each once, and sends no lines when nothing 
   expect(await counter.sent(STATUS)).toHaveLength(4);
   expect(new Set(counted.map(({ id }) => stockOf(HERE, id)))).toEqual(new Set([7000]));
   const booked = moves.rows.length;
-  expect(await commit([])).toMatchObject({ success: true });
+  expect(await commit([], '7', 'PD2')).toMatchObject({ success: true });
   expect((await parts()).slice(3)).toEqual([['1', 0, true, true]]);
   expect(moves.rows).toHaveLength(booked);
 });

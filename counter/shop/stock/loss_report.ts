@@ -5,6 +5,7 @@ import { dateText, type Id, type Params, refuse, serverApis } from '../shop';
 import { BUSINESS } from './business';
 import { categoriesBelow } from './categories';
 import { type Good, goods, nameOf } from './goods';
+import { costText, priceRights } from './settings';
 import { spus } from './spus';
 import { ORDER_STATUS, stockOrders } from './stock_orders';
 import { askFor, taskKind } from './tasks';
@@ -81,8 +82,8 @@ function reportOf({ record_date_start, record_date_end, category_id, loss_reason
     total_loss_out_num_str: amountText(quantity),
     total_loss_out_retail_amount: retail,
     total_loss_out_retail_amount_str: priceText(retail),
-    total_loss_out_cost_amount: cost,
-    total_loss_out_cost_amount_str: priceText(cost),
+    total_loss_out_cost_amount: priceRights[1].value ? cost : null,
+    total_loss_out_cost_amount_str: costText(cost),
     total_sale_amount: sales,
     total_sale_amount_str: priceText(sales),
     total_loss_rate: rateOf(lost, sold),

@@ -13,6 +13,8 @@ import { vendors } from './vendors';
 export interface NotifyOrder {
   id: number;
   billNo: string;
+  /** The number of the purchase, where each of its deliveries is announced by itself. */
+  purchaseNo?: string;
   business: number;
   vendorId: number;
   warehouseId: number;
@@ -69,6 +71,10 @@ export const notifyOrders = records<NotifyOrder>('notify_orders', () => {
     ]),
     order(52, 'TH0007', BUSINESS.returnIn, six(goods.rows.slice(4, 5))),
     order(53, 'TH0008', BUSINESS.returnIn, six(goods.rows.slice(5, 6))),
+    ...[1, 2].map((delivery) => ({
+      ...order(53 + delivery, `CG0046-${delivery}`, BUSINESS.purchaseIn, six(plain.slice(0, delivery))),
+      purchaseNo: 'CG0046',
+    })),
   ];
 });
 
@@ -87,20 +93,36 @@ export function withSerialNos(billNo: string | null | undefined, line: StockOrde
   return own.map((one, index) => ({ ...line, ...one, lost: index * 1000 < good ? 0 : 1000 }));
 }
 
+/** By what number an order knows what announced its goods. */
+const announcementOf = ({ parentOrderNo, sourceOrderNo }: StockOrder) => parentOrderNo ?? sourceOrderNo;
+
+/** Finished or in review: nothing more can come in for what it answers. */
+const isReceived = ({ status }: StockOrder) =>
+  status === ORDER_STATUS.finished || status === ORDER_STATUS.waiting;
+
 /** The receipt that somebody has begun, or finished, of an announced order. */
-export const receiptOf = ({ billNo }: NotifyOrder): StockOrder | undefined =>
-  stockOrders.rows.find((order) => order.sourceOrderNo === billNo && order.status !== ORDER_STATUS.closed);
+export function receiptOf({ billNo }: NotifyOrder): StockOrder | undefined {
+  const receipts = stockOrders.rows.filter(
+    (order) => announcementOf(order) === billNo && order.status !== ORDER_STATUS.closed,
+  );
+  return receipts.find(isReceived) ?? receipts[0];
+}
+
+/** Refuses to take in goods that another tablet has taken in. */
+export function requireNotReceived(order: StockOrder) {
+  const announced = notifyOrders.rows.find(({ billNo }) => billNo === announcementOf(order));
+  const receipt = announced && receiptOf(announced);
+  if (receipt && isReceived(receipt) && receipt.id !== order.id) refuse(400, '该单据已入库，请刷新后重试');
+}
 
 function draftOf(order: NotifyOrder) {
   const receipt = receiptOf(order);
   return receipt?.status === ORDER_STATUS.draft ? receipt : null;
 }
 
-/** Once it is finished or in review, nothing more can come in for it. */
 function isOpen(order: NotifyOrder) {
-  const { finished, waiting } = ORDER_STATUS;
-  const isOver: (number | undefined)[] = [finished, waiting];
-  return !isOver.includes(receiptOf(order)?.status);
+  const receipt = receiptOf(order);
+  return !receipt || !isReceived(receipt);
 }
 
 const draftJson = (draft: StockOrder) => ({
@@ -127,7 +149,7 @@ function search(params: Params) {
     const draft = draftOf(order);
     return {
       biz_bill_no: order.billNo,
-      source_order_no: order.billNo,
+      source_order_no: order.purchaseNo ?? order.billNo,
       warehouse_id: order.warehouseId,
       warehouse_name: currentStore().name,
       created_at: order.createdAt,

@@ -33,10 +33,10 @@ export function lineOfItem(item: Params): StockOrderLine {
 }
 
 /** How a line has changed, as the app sends it. */
-const ADDED = 1;
-const DELETED = 3;
+export const OPERATION = { added: 1, changed: 2, deleted: 3 };
 
-const isSame = (a: StockOrderLine, b: StockOrderLine) =>
+/** Whether two lines are about the same goods, of the same lot or with the same serial number. */
+export const isSame = (a: StockOrderLine, b: StockOrderLine) =>
   String(a.skuId) === String(b.skuId) &&
   (a.lotCode ?? null) === (b.lotCode ?? null) &&
   (a.serialNo ?? null) === (b.serialNo ?? null);
@@ -54,8 +54,8 @@ export function linesAfter(
   for (const item of items) {
     const line = lineOf(item);
     const place = now.findIndex((one) => isSame(one, line));
-    if (item.operate_type === DELETED) now = now.filter((one) => !isSame(one, line));
-    else if (place < 0 || (item.operate_type === ADDED && !distinct)) now.push(line);
+    if (item.operate_type === OPERATION.deleted) now = now.filter((one) => !isSame(one, line));
+    else if (place < 0 || (item.operate_type === OPERATION.added && !distinct)) now.push(line);
     else now[place] = { ...line, cost: line.cost ?? now[place]?.cost ?? null };
   }
   return now;

@@ -81,6 +81,14 @@ it('boxes from a vendor come into stock once, also when the reply got lost', asy
   expect(items).toMatchObject([{ bizBillNo: billNo, vendorName: '绿源果业有限公司' }]);
 });
 
+it('the price of a box is offered again as it was paid', async () => {
+  await shop();
+  const line = await twoBoxes();
+  line.appPurchasePriceActual = 1;
+  await PurchaseInService.syncCreatePurchaseIn(newOrder(), [line], false, false);
+  expect((await twoBoxes()).appPurchasePriceStr).toBe('1');
+});
+
 it('a draft sends what has changed, and keeps a cost that the clerk may not see', async () => {
   const counter = await shop();
   const line = await twoBoxes();

@@ -26,7 +26,7 @@ async function lossReport(params: object = {}) {
 }
 
 it("the report of yesterday's losses adds up yesterday's orders", async () => {
-  demoHost();
+  const counter = demoHost();
   const ofYesterday = <Row>(rows: Row[], at: (row: Row) => number) =>
     rows.filter((row) => at(row) >= moment(-1) && at(row) < moment(0));
   const losses = ofYesterday(stockOrders.rows, ({ createdAt }) => createdAt).filter(
@@ -44,4 +44,6 @@ it("the report of yesterday's losses adds up yesterday's orders", async () => {
   expect(report).toMatchObject({ ...figures, items: [{ loss_rate: report.total_loss_rate }] });
   expect(await lossReport({ loss_reason: losses[0]?.reason })).toMatchObject(figures);
   expect(await lossReport({ loss_reason: 204 })).toMatchObject({ total_loss_rate: '0%' });
+  await counter.set('purchasePriceRight', false);
+  expect(await lossReport()).toMatchObject({ ...figures, total_loss_out_cost_amount_str: '***' });
 });

@@ -1,6 +1,6 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { stores } from '../organisation/stores';
-import { type Params, pageOf, refuse, serverApis } from '../shop';
+import { type Params, pageOf, serverApis } from '../shop';
 import { signedIn } from '../staff/staff';
 import { createOrder } from './book_order';
 import { BUSINESS } from './business';
@@ -121,9 +121,8 @@ const OF_TRANSFER = 3;
 function receive(params: Params) {
   if (params.order_type === OF_TRANSFER)
     return { biz_bill_no: receiveTransfer(transferOf(params.source_order_no), params).billNo };
-  const order = notifyOrderOf(params.source_order_no);
-  if (statusOf(order) !== STATUS.waiting) refuse(400, '该退货单已入库，请刷新后重试');
-  return { biz_bill_no: createOrder(BUSINESS.returnIn, params).billNo };
+  const { billNo } = notifyOrderOf(params.source_order_no);
+  return { biz_bill_no: createOrder(BUSINESS.returnIn, { ...params, source_order_no: billNo }).billNo };
 }
 
 export default serverApis({

@@ -11,7 +11,8 @@ export const priceRights = {
 };
 
 /** What the shop has paid, in fen, as a text for those who may see it. */
-export const costText = (fen: number) => (priceRights[1].value ? priceText(fen) : '***');
+export const costText = (fen: number, decimals?: number) =>
+  priceRights[1].value ? priceText(fen, decimals) : '***';
 
 /** Which orders a manager reviews, or the receiver confirms; by the names that the server gives them. */
 export const stockSwitches = {

@@ -106,7 +106,8 @@ function stockInfo({ sku_ids, from_lpn_id, to_lpn_id, para_select }: Params) {
       ...(asked.has(3) && {
         ...sidePart('in', to, good),
         ...averagesOf(sales.get(String(good.id)) ?? []),
-        in_last_with_tax_cost_str: costText(lastCostOf(good)),
+        // The app makes the price of a box of it.
+        in_last_with_tax_cost_str: costText(lastCostOf(good), 6),
       }),
       ...(asked.has(31) && {
         ...deliveryPart(good),

@@ -20,7 +20,7 @@ export interface StockOrderLine {
   orderUnit?: string | null;
   /** How much of what a customer brought back is damaged, and written off. */
   lost?: number;
-  /** What the books said when a check was finished. */
+  /** Of a check: what the books said when it was counted. */
   booked?: number | null;
   /** Of a check: it is in there, but nobody has said how much there is. */
   isUncounted?: boolean;

@@ -79,9 +79,10 @@ function status(params: Params) {
   return { status: end.ok ? 'HANDLED' : 'FAILED' };
 }
 
-/** Of each refused line the app is told no more than which it is, and why. */
+/** Of each refused line the app is told no more than which it is, and why; without any, why all was refused. */
 function refusedLines(params: Params) {
   const { end } = taskOf(params);
+  if (end?.message && end.refused.length === 0) refuse(400, end.message);
   const { items } = pageOf(end?.refused ?? [], params, ({ skuId, errorMsg }) => ({ skuId, errorMsg }));
   return { msg: end?.message ?? null, errorItems: items };
 }

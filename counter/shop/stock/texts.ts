@@ -4,7 +4,8 @@ import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 export const amountText = (thousandths: number) => String(thousandths / 1000);
 
 /** 1990 is "19.9": fen as yuan, with the parts of a fen that prices of small units have. */
-export const priceText = (fen: number) => String(Math.round(fen * 100) / 10_000);
+export const priceText = (fen: number, decimals = 4) =>
+  String(Math.round(fen * 10 ** (decimals - 2)) / 10 ** decimals);
 
 /** "2.01" is 2010. More than three decimals leave a part of a thousandth, which `moveStock` refuses. */
 export const amountOf = (text: string | number | null | undefined) =>

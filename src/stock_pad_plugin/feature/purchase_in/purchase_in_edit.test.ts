@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { goods } from '@/counter/shop/stock/goods';
+import { stockOf } from '@/counter/shop/stock/stock_of';
 import { stockOrderOf, stockOrders } from '@/counter/shop/stock/stock_orders';
 import { PurchaseInOrderDetailModel } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order';
 import { PurchaseInOrderGoods } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order_goods';
@@ -83,6 +84,23 @@ it('takes the lines of another purchase order, or of its draft', async () => {
   expect(await counter.sent(BEGIN)).toMatchObject([{ attachment_photos: ['a.png'], warehouse_id: 41001 }]);
   expect(await counter.sent(UPLOAD)).toHaveLength(1);
   expect(stockOrders.rows.at(-1)).toMatchObject({ photos: ['a.png'], status: 0 });
+});
+
+it('a delivery comes in once, whichever tablet receives it, and so does the next one', async () => {
+  const counter = demoHost();
+  await counter.set('taskQuestions', 0);
+  const [apples] = goods.rows;
+  const before = stockOf(41001, apples?.id ?? 0);
+  const receive = (delivery: number) =>
+    open({ orderDetail: header({ sourceOrderNo: 'CG0046', parentOrderNo: `CG0046-${delivery}` }) });
+  const [draft, late, first, next] = await Promise.all([1, 1, 1, 2].map(receive));
+  await draft?.dispatch(BottomBarEffectAction.onDraft());
+  await first?.dispatch(BottomBarEffectAction.onCommit());
+  const again = await open({ bizBillNo: stockOrders.rows.at(-2)?.billNo });
+  for (const page of [late, again])
+    await expect(page?.dispatch(BottomBarEffectAction.onCommit())).rejects.toThrow('已入库，请刷新后重试');
+  await next?.dispatch(BottomBarEffectAction.onCommit());
+  expect(stockOf(41001, apples?.id ?? 0)).toBe(before + 12_000);
 });
 
 it('counts scans of what the purchase order has, a whole box at a time', async () => {

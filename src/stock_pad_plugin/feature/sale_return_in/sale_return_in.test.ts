@@ -106,6 +106,17 @@ it('leaves a saved lot without a code as it is, until others take its place', as
   ]);
 });
 
+it('a return comes in once, also when a draft of it was saved before', async () => {
+  const counter = demoHost();
+  const [draft, other] = await Promise.all(['TH0002', 'TH0002'].map(open));
+  await draft?.dispatch(BottomBarEffectAction.onDraft());
+  await counter.press('继续入库');
+  const again = await open('TH0002');
+  await other?.dispatch(BottomBarEffectAction.onCommit());
+  await expect(again.dispatch(BottomBarEffectAction.onCommit())).rejects.toThrow('已入库，请刷新后重试');
+  expect(stockOf(41001, 800020)).toBe(38_000);
+});
+
 it('adds a lot once to a draft, though it has changed since the answer was lost', async () => {
   const counter = demoHost();
   const split = (page: Awaited<ReturnType<typeof open>>, lots: Record<string, string>) => {
