@@ -6,6 +6,7 @@ import { stockOrderOf, stockOrders } from '@/counter/shop/stock/stock_orders';
 import { PurchaseInOrderDetailModel } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order';
 import { PurchaseInOrderGoods } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order_goods';
 import { startPage } from '@/toolkit/page_store';
+import { wait } from '@/toolkit/wait';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
@@ -121,6 +122,24 @@ it('counts scans of what the purchase order has, a whole box at a time', async (
   );
   await page.dispatch(StockReceiptEditAction.onScanGunResult(goods.get(WATER).barcode));
   expect(water()).toMatchObject({ appPurchaseAmount: 1000, currentUnitName: '箱', appPurchasePrice: price });
+});
+
+it('takes no goods of the purchase order that was chosen before', async () => {
+  demoHost();
+  const before = header({ sourceOrderNo: 'CG0003', parentOrderNo: 'CG0003' });
+  const { page, scan } = await startEditor(PurchaseInEditMainPage, { orderDetail: before });
+  const water = goods.get(WATER).barcode;
+  await scan(water);
+  // Below the popup in which the other one is chosen.
+  const detail = header({ sourceOrderNo: 'CG0005', parentOrderNo: 'CG0005' });
+  const popup = page.state.scans.next(async () => {
+    await wait(10);
+    page.dispatch(OrderEditAction.update({ detail, goodsList: [] }));
+  });
+  const below = scan(water);
+  await Promise.allSettled([popup, below]);
+  for (const scanned of [below, scan(water)]) await expect(scanned).rejects.toThrow('该商品信息不存在');
+  expect(page.state.goodsList).toEqual([]);
 });
 
 it('sends only what has changed in a saved order', async () => {

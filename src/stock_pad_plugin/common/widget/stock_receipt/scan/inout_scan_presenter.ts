@@ -24,6 +24,12 @@ const ONLY_BY_SERIAL_NO = '该商品是唯一码商品，请扫描唯一码';
 
 const { baseInfo, stock, stockLock, shelfLifeWarning } = StockGoodsAttribute;
 
+/** A question to the server, by what it asks. */
+interface Search {
+  key: string;
+  hits: Promise<StockSkuOrderInfo[]>;
+}
+
 /**
  * Turns the codes that are scanned on an order page into goods of the order. Each kind of order has one of its own,
  * which says what to look for and how a scan is counted; a page keeps it for all its scans.
@@ -35,7 +41,7 @@ export abstract class InoutScanPresenter<Order extends AnyOrder> {
   /** Whether a goods comes onto the order even if its first scan wasn't counted, as when its lot must be chosen. */
   protected readonly keepsUncounted: boolean = true;
   /** What codes mean: those that were accepted before, and those that the server is asked for now. */
-  private readonly _found = new Map<string, Promise<StockSkuOrderInfo[]>>();
+  private readonly _found = new Map<string, Search>();
 
   /** The warehouse that the order is booked in. */
   protected abstract getLpnId(order: Order): Id | null;
@@ -68,44 +74,44 @@ export abstract class InoutScanPresenter<Order extends AnyOrder> {
     return order.bizBillNo;
   }
 
-  protected createSearchFuture(code: string, order: Order): Promise<StockSkuOrderInfo[]> {
-    const warehouses = warehousesOf(order) ?? [this.getLpnId(order)];
-    const { abilityCode, attributes, scanType } = this;
-    return StockServiceImpl.searchSkuOrSpuInfo(
-      abilityCode,
-      attributes,
-      scanType,
-      code.trim(),
-      warehouses.filter((id) => !!id) as Id[],
-      { bizBillNo: this.getBizBillNo(order) ?? undefined },
-    );
-  }
-
   /** Asks server and clerk what a code means, and puts that into the order. Codes come in as they were scanned. */
   search(code: string, context: EffectContext<Order>): Promise<void> {
-    const found = this._lookUp(code, context.state);
+    const early = this._lookUp(code, context.state);
     return context.state.scans.next(async () => {
-      const taken = this._take(code, found, context);
+      // It may have waited behind the popup with the header, which has changed where to look.
+      const taken = this._take(code, this._lookUp(code, context.state, early), context);
       await KQLoading.reading(context.anchor, () => taken);
       // Who has left the box has not taken the scan back.
       return taken;
     });
   }
 
-  private _lookUp(code: string, order: Order) {
-    const known = this._found.get(code);
+  /** What a code means in one order and its stores may be none of the goods of another. */
+  private _lookUp(code: string, order: Order, before?: Search): Search {
+    const warehouses = (warehousesOf(order) ?? [this.getLpnId(order)]).filter((id) => !!id) as Id[];
+    const bizBillNo = this.getBizBillNo(order) ?? undefined;
+    const key = [bizBillNo, warehouses, code].join('/');
+    const known = before?.key === key ? before : this._found.get(key);
     if (known) return known;
-    const found = this.createSearchFuture(code, order);
+    const hits = StockServiceImpl.searchSkuOrSpuInfo(
+      this.abilityCode,
+      this.attributes,
+      this.scanType,
+      code.trim(),
+      warehouses,
+      { bizBillNo },
+    );
     // It may fail before its turn has come, which is when it is told.
-    found.catch(() => {});
-    this._found.set(code, found);
-    return found;
+    hits.catch(() => {});
+    const search = { key, hits };
+    this._found.set(key, search);
+    return search;
   }
 
-  private async _take(code: string, search: Promise<StockSkuOrderInfo[]>, context: EffectContext<Order>) {
+  private async _take(code: string, { key, hits }: Search, context: EffectContext<Order>) {
     let isKnown = false;
     try {
-      const found = this.takeHits(await search, context.state);
+      const found = this.takeHits(await hits, context.state);
       const [only] = found;
       if (!only) throw new ServiceError({ message: NOT_FOUND });
       if (found.length > 1) return await this._choose(found, code, context);
@@ -116,7 +122,7 @@ export abstract class InoutScanPresenter<Order extends AnyOrder> {
       void RetailScannerChannel.playVoiceError();
       throw error;
     } finally {
-      if (!isKnown) this._found.delete(code);
+      if (!isKnown) this._found.delete(key);
     }
   }
 
