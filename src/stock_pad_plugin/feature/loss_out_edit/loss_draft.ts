@@ -1,4 +1,5 @@
 import type { Tries } from '@/common_plugin/service/earlier_tries';
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { QelPersistencePlugin } from '@/qel_persistence_plugin';
 import { DialogButtonStyle, KQDialog, KQToast } from '@/qelkitplugins_ui';
 import { StockOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
@@ -7,6 +8,8 @@ import { LOSS_OUT_API } from '@/stock_common_plugin/feature/other_out/service/ot
 import { readJson, writeJson } from '@/toolkit/host_link';
 import { listOf, model, snakeKeys, text } from '@/toolkit/model';
 import type { Anchor } from '@/toolkit/page_container';
+
+const { toDate } = DateFormatUtils;
 
 const KEY = 'STOCK_LOSS_OUT_FORM_DRAFT_INFO';
 /** A request that nobody has answered, and its number: the report may be booked. */
@@ -23,13 +26,12 @@ const Lines = model(
   }),
 );
 
-interface Draft {
+interface Report {
   detail: StockOutOrderDetailModel;
   goodsList: StockOutOrderGoods[];
-  tries: Tries;
 }
 
-function read(draft: string): Draft {
+function read(draft: string): Report & { tries: Tries } {
   const json = readJson(draft);
   const { businessOrderItems, unanswered } = Lines.fromJson(json);
   return {
@@ -42,46 +44,72 @@ function read(draft: string): Draft {
   };
 }
 
-/** The new loss report that was left unfinished. The tablet keeps one, whoever signs in. */
-export const LossDraft = {
-  write: ({ detail, goodsList, tries }: Draft) =>
-    QelPersistencePlugin.setString(
+const remove = () => QelPersistencePlugin.removeObjectForKey(KEY);
+
+/** The new loss report of a page, while it is unfinished. The tablet keeps one, whoever signs in. */
+export class LossDraft {
+  /** What the tablet keeps is this report, not one that the clerk was offered and has said nothing to. */
+  private _isKept = false;
+
+  constructor(
+    private readonly _tries: Tries,
+    /** The header that it began with. */
+    private readonly _begun: StockOutOrderDetailModel,
+  ) {}
+
+  private _hasContent({ detail, goodsList }: Report) {
+    const { customType, businessTime, remark, attachmentPhotos } = detail;
+    const isSameDay = toDate(businessTime) === toDate(this._begun.businessTime);
+    const isSameReason = customType === this._begun.customType;
+    return goodsList.length > 0 || !!remark || !!attachmentPhotos?.length || !isSameDay || !isSameReason;
+  }
+
+  /** Has it offered the next time one begins; an emptied one isn't. */
+  async keep(report: Report) {
+    if (!this._hasContent(report)) return this.remove();
+    this._isKept = true;
+    const { detail, goodsList } = report;
+    await QelPersistencePlugin.setString(
       KEY,
       writeJson({
         ...detail.toJson(),
         business_order_items: goodsList.map((line) => line.toJson()),
-        unanswered: [...tries].map(([request, { number }]) => ({ request, idempotent_no: number })),
+        unanswered: [...this._tries].map(([request, { number }]) => ({ request, idempotent_no: number })),
       }),
-    ),
+    );
+  }
 
-  remove: () => QelPersistencePlugin.removeObjectForKey(KEY),
+  async remove() {
+    if (this._isKept) await remove();
+    this._isKept = false;
+  }
 
-  /**
-   * Offers to go on with it, and adds its tries to those of the page. Null when there is none, or the clerk begins anew.
-   */
-  async resume(anchor: Anchor, tries: Tries): Promise<Draft | null> {
+  /** Offers to go on with what was left. Null when there is nothing, or the clerk begins anew. */
+  async resume(anchor: Anchor): Promise<Report | null> {
     const text = await QelPersistencePlugin.getString(KEY);
     if (!text) return null;
-    let draft: Draft;
+    let draft: ReturnType<typeof read>;
     try {
       draft = read(text);
     } catch {
       KQToast.showError(anchor, '上次未完成的报损单无法读取，已删除');
-      await LossDraft.remove();
+      await remove();
       return null;
     }
+    const { tries, ...report } = draft;
     // Once saved, a report is gone on with from the list: here it would be booked a second time.
-    if (draft.detail.bizBillNo) return null;
+    if (report.detail.bizBillNo) return null;
     return KQDialog.showNormalDialog('提示', '存在未完成报损单，是否继续？', [
-      { title: '取消', onPressed: () => LossDraft.remove().then(() => null) },
+      { title: '取消', onPressed: () => remove().then(() => null) },
       {
         title: '继续报损',
         style: DialogButtonStyle.main,
         onPressed: () => {
-          for (const [request, one] of draft.tries) tries.set(request, one);
-          return draft;
+          for (const [request, one] of tries) this._tries.set(request, one);
+          this._isKept = true;
+          return report;
         },
       },
     ]);
-  },
-};
+  }
+}

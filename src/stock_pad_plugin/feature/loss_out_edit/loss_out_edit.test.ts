@@ -125,6 +125,31 @@ it('leaves the draft of a new report alone when a saved one is edited, and sends
   expect(await leave(counter)).toEqual({ isCleared: false, last });
 });
 
+it('keeps a report that nobody has said to drop, and one of which only the reason is known', async () => {
+  const counter = demoHost();
+  const first = await open();
+  await first.scan(chocolate().barcode);
+  const { last } = await leave(counter);
+  // The system's back closes the question.
+  const noAnswer = () => counter.answer('qelkitplugins_ui/showNormalDialogView', null);
+  await noAnswer();
+  await open();
+  expect(await leave(counter)).toEqual({ isCleared: false, last });
+  await noAnswer();
+  const saved = await open();
+  await saved.scan(chocolate().barcode);
+  await saved.draft();
+  expect(await leave(counter)).toEqual({ isCleared: false, last });
+
+  await counter.press('取消');
+  const { page } = await open();
+  const detail = Object.assign(page.state.detail.copy(), { customType: 202, customTypeName: '过期' });
+  page.dispatch(OrderEditAction.update({ detail }));
+  expect((await leave(counter)).last).not.toEqual(last);
+  await counter.press('继续报损');
+  expect((await open()).page.state.detail.customType).toBe(202);
+});
+
 it('takes no goods that are kept by lot, and says so', async () => {
   const counter = demoHost();
   const { scan, amounts } = await open();

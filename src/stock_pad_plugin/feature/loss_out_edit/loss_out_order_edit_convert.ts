@@ -1,4 +1,3 @@
-import type { Tries } from '@/common_plugin/service/earlier_tries';
 import { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import { StockOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
@@ -23,7 +22,7 @@ import {
   StockReceiptEditBasicInfoBuilder as Builder,
   type OrderEditKind,
 } from '../../common/widget/stock_receipt/edit_main';
-import { LossDraft } from './loss_draft';
+import type { LossDraft } from './loss_draft';
 import { amountColumn, goodsColumn, priceColumn, stockColumn } from './loss_out_cells';
 import { lossOutReceipt } from './loss_out_receipt';
 import { lossOutRules } from './loss_out_rules';
@@ -33,8 +32,8 @@ import { queryLossStock, withTodaysStock } from './loss_stock';
 type Line = StockOutOrderGoods;
 export type LossOrder = InOutOrder<Line>;
 
-/** The tries of reports that the server doesn't have yet, by what stays the same object however an order changes. */
-export const triesOfNew = new WeakMap<LossOrder['scans'], Tries>();
+/** Of reports that the server doesn't have yet, by what stays the same object however an order changes. */
+export const draftsOfNew = new WeakMap<LossOrder['scans'], LossDraft>();
 
 const newLoss = () =>
   new StockOutOrderDetailModel({
@@ -60,10 +59,8 @@ export const LossOutOrderEditConvert: OrderEditKind<LossOrder> = {
   init: () => queryInOutShop(({ lossOutCheck }) => lossOutCheck),
 
   async requestOrderDetail(order, anchor) {
-    const tries = triesOfNew.get(order.scans);
-    const start = tries
-      ? await LossDraft.resume(anchor, tries)
-      : await requestSavedOrder(order, savedOutOrder);
+    const draft = draftsOfNew.get(order.scans);
+    const start = draft ? await draft.resume(anchor) : await requestSavedOrder(order, savedOutOrder);
     return start ? { ...start, goodsList: await withTodaysStock(start.goodsList ?? []) } : {};
   },
 
@@ -112,9 +109,9 @@ export const LossOutOrderEditConvert: OrderEditKind<LossOrder> = {
       bizType: StockOrderBizType.lossOut,
       async createOrder(request) {
         await StockOtherOutService.createOrder(request, { api: LOSS_OUT_API });
-        triesOfNew.delete(order.scans);
         // Nobody waits for it: the report is booked, whatever becomes of its draft.
-        void LossDraft.remove();
+        void draftsOfNew.get(order.scans)?.remove();
+        draftsOfNew.delete(order.scans);
       },
       ...OtherOutBatchDiffManager,
     }),
