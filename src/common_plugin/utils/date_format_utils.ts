@@ -25,10 +25,11 @@ export const DateFormatUtils = {
     return pattern.replace(/yyyy|MM|dd|HH|mm|ss/g, (part) => String(parts[part]).padStart(part.length, '0'));
   },
 
-  /** The local time of "2026-05-01", or "2026-05-01 09:30:00"; NaN for what is no date. */
-  timeOf(text: string): number {
-    const [, day, time = '00:00:00'] = /^(\d{4}-\d{2}-\d{2})(?:[T ](\S+))?$/.exec(text.trim()) ?? [];
-    return Date.parse(`${day}T${time}`);
+  /** The local time of "2026-05-01", or "2026-05-01 09:30:00"; null for what is no date. */
+  timeOf(text: string | null): number | null {
+    const [, day, time = '00:00:00'] = /^(\d{4}-\d{2}-\d{2})(?:[T ](\S+))?$/.exec(text?.trim() ?? '') ?? [];
+    const parsed = Date.parse(`${day}T${time}`);
+    return Number.isNaN(parsed) ? null : parsed;
   },
 
   /** "2026-05-01" */

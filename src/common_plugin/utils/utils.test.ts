@@ -23,6 +23,17 @@ it('writes times in local time, and no time as none', () => {
 });
 
 it.each([
+  ['2026-05-01', new Date(2026, 4, 1).getTime()],
+  [' 2026-05-01 09:30:05', new Date(2026, 4, 1, 9, 30, 5).getTime()],
+  ['2026/05/01', null],
+  ['2026-13-01', null],
+  ['', null],
+  [null, null],
+])('reads %j as a time, and what is no date as none', (text, time) => {
+  expect(DateFormatUtils.timeOf(text)).toBe(time);
+});
+
+it.each([
   ['sku_list', 'skuList'],
   ['_id', 'id'],
   ['Page_Size', 'pageSize'],

@@ -6,8 +6,8 @@ const channel = hostChannel('retail_log_channel', { info: line, error: line });
 
 function write(level: 'info' | 'error', tag: string, message: string) {
   invoke(channel, level, { tag, message }).catch((error) => {
-    // Without a host there is no log to write to, and nobody to tell.
-    if (!(error instanceof HostError && error.code === 'no_host')) throw error;
+    // A host without a log, or none at all: there is nothing to mend, and each line would become a crash report.
+    if (!(error instanceof HostError && ['no_host', 'not_implemented'].includes(error.code))) throw error;
   });
 }
 

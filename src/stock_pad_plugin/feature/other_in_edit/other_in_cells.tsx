@@ -43,10 +43,10 @@ export class OtherInCells extends InOutCells<Line> {
     row: GoodsRow<Line>,
   ) {
     const { title, update } = dates[field];
-    const time = DateFormatUtils.timeOf(lot?.[field] ?? line[field] ?? '');
+    const time = DateFormatUtils.timeOf(lot?.[field] ?? line[field]);
     return showDateTimePopover(
       anchor,
-      new Date(time || Date.now()),
+      new Date(time ?? Date.now()),
       (date) =>
         this.change(row, (now) => {
           const lotCode = lot ? now.appLotCodes.find((own) => own.lotCode === lot.lotCode) : undefined;

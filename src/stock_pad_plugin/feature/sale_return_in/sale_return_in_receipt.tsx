@@ -23,7 +23,7 @@ export function saleReturnInReceipt(
         <BasicItem title="入库仓库/门店" content={detail.warehouseName} />
         <BasicTimeItem
           title="入库日期"
-          value={detail.businessTime === null ? null : DateFormatUtils.timeOf(detail.businessTime)}
+          value={DateFormatUtils.timeOf(detail.businessTime)}
           onChanged={(time) => change({ businessTime: DateFormatUtils.toDateAndTime(time) })}
         />
         <VoucherItem way="入库" detail={detail} change={change} />

@@ -29,8 +29,9 @@ const COLOURS: Partial<Record<TakeoutStatusCode, DeliveryViewModel['stateColor']
 /** How long nobody has taken the call. */
 function callDurationOf({ statusCode, createTime }: TakeoutExpressDetailEntity) {
   if (statusCode !== TakeoutStatusCode.wait || createTime === null) return null;
-  const since = Date.now() - DateFormatUtils.timeOf(createTime);
-  if (Number.isNaN(since)) return '已呼叫时长：--';
+  const calledAt = DateFormatUtils.timeOf(createTime);
+  if (calledAt === null) return '已呼叫时长：--';
+  const since = Date.now() - calledAt;
   return since >= 1000 ? `已呼叫时长：${formatTimeSubtraction(since)}` : null;
 }
 

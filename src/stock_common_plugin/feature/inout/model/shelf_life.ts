@@ -14,7 +14,8 @@ const daysLater = (date: Date, days: number) =>
 /** Goods expire before they were made, or a date cannot be read. Both days count, so they may be the same. */
 export function areDatesInvalid({ produceDateStr, expiryDateStr }: Dated): boolean {
   if (!produceDateStr || !expiryDateStr) return false;
-  return !(timeOf(expiryDateStr) >= timeOf(produceDateStr));
+  const [made, expires] = [timeOf(produceDateStr), timeOf(expiryDateStr)];
+  return made === null || expires === null || expires < made;
 }
 
 export const isDateMissing = ({ produceDateStr, expiryDateStr }: Dated) => !produceDateStr || !expiryDateStr;

@@ -7,7 +7,7 @@ import type { StockInOutOrderGoods } from './stock_in_out_order_goods';
 
 /** A time in milliseconds, which some answers have as a text: "2026-05-01 08:00:00". */
 const time = rule<number>((value, where) =>
-  int.required.read(typeof value === 'string' ? DateFormatUtils.timeOf(value) || null : value, where),
+  int.required.read(typeof value === 'string' ? DateFormatUtils.timeOf(value) : value, where),
 );
 
 /** What the headers of all orders into and out of stock have. Times are in milliseconds. */

@@ -16,7 +16,7 @@ export const chartDays = (items: readonly LossStatisticItemModel[]): ChartDay[] 
 
 function dayOf(date: string) {
   const time = DateFormatUtils.timeOf(date);
-  return Number.isNaN(time) ? date : DateFormatUtils.formatDate(time, 'MM-dd');
+  return time === null ? date : DateFormatUtils.formatDate(time, 'MM-dd');
 }
 
 /** Round rates for the axis, from one that is no lower than any day's down to 0. */

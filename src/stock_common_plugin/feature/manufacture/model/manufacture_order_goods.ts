@@ -109,8 +109,8 @@ export class ManufactureOrderGoods
   }
 
   get appProduceDateTime(): Date | null {
-    const time = DateFormatUtils.timeOf(this.produceDate ?? '');
-    return Number.isNaN(time) ? null : new Date(time);
+    const time = DateFormatUtils.timeOf(this.produceDate);
+    return time === null ? null : new Date(time);
   }
   get appProduceDateStr() {
     return DateFormatUtils.toDate(this.appProduceDateTime);

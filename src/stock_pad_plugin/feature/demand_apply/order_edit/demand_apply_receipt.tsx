@@ -42,11 +42,11 @@ const TemplateItem = ({ detail, change }: Props) => (
   />
 );
 
-const ArrivalItem = ({ detail: { estimatedArrivalTime: day }, change }: Props) => (
+const ArrivalItem = ({ detail, change }: Props) => (
   <BasicTimeItem
     title="期望送达时间"
     mode="date"
-    value={day ? DateFormatUtils.timeOf(day) : null}
+    value={DateFormatUtils.timeOf(detail.estimatedArrivalTime)}
     onChanged={(time) => change({ estimatedArrivalTime: DateFormatUtils.toDate(time) })}
   />
 );

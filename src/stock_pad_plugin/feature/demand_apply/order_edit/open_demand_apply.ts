@@ -1,5 +1,4 @@
 import { ShopJoinType } from '@/common_plugin/service/channel/retail_account';
-import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { KQLoading } from '@/qelkitplugins_ui';
 import { DemandApplyOrderDetail } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_detail';
 import { ApplyPriceType } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_status';
@@ -17,7 +16,7 @@ const { costPrice, transferPrice } = ApplyPriceType;
 
 const priceTypeOf = (code: number | null) => (code === 2 ? transferPrice : costPrice);
 
-const today = () => DateFormatUtils.timeOf(DateFormatUtils.toDate(Date.now()));
+const today = () => new Date().setHours(0, 0, 0, 0);
 
 /** The header for asking once more. Where the price type depends on the shop, that of the old one is taken over. */
 function renewed({ priceType, templateNo, templateName }: Detail, shop: DemandApplyShop): Detail {

@@ -130,14 +130,13 @@ function PriceType({ order: { detail, editType }, change }: Props) {
 
 function ArrivalAndRemark({ order, change, hasArrival }: Props & { hasArrival: boolean }) {
   const { detail } = order;
-  const { estimatedArrivalTime: day } = detail;
   return (
     <>
       {hasArrival && (
         <BasicTimeItem
           title="期望送达时间"
           mode="date"
-          value={day ? DateFormatUtils.timeOf(day) : null}
+          value={DateFormatUtils.timeOf(detail.estimatedArrivalTime)}
           isGray={isInReview(order)}
           onChanged={(time) => change({ estimatedArrivalTime: DateFormatUtils.toDate(time) })}
         />
