@@ -8,21 +8,23 @@ import { countText } from '../../common/widget/stock_receipt/edit/line_texts';
 type Line = PurchaseInOrderGoods;
 
 const { toPriceStr, toPriceStrForShow } = StockNumberConvert;
-const HIDDEN = '***';
 
-const isHidden = (line: Line) => !StockDataPermissionUtils.hasPurchasePricePermission || line.isPriceHidden;
+const canSee = () => StockDataPermissionUtils.hasPurchasePricePermission;
+const isUnknown = ({ appPurchasePrice }: Line) => !canSee() || appPurchasePrice === null;
+/** In place of a price that the clerk may not see, or that the order lacks. */
+const unknownText = () => (canSee() ? '-' : '***');
 
 const totalOf = ({ appAmount, appPurchasePrice }: Line) => (appAmount / 1000) * (appPurchasePrice ?? 0);
 
-export const priceText = (line: Line) => (isHidden(line) ? HIDDEN : line.appPurchasePriceStr);
+export const priceText = (line: Line) => (isUnknown(line) ? unknownText() : line.appPurchasePriceStr);
 
 export const subtotalText = (line: Line) =>
-  `${isHidden(line) ? HIDDEN : toPriceStr(totalOf(line), { fractionDigits: 4 })} 元`;
+  `${isUnknown(line) ? unknownText() : toPriceStr(totalOf(line), { fractionDigits: 4 })} 元`;
 
 /** The sum of an order. */
 export function purchaseInSummary(lines: readonly Line[]): string {
   const price = lines.reduce((sum, line) => sum + totalOf(line), 0);
-  const total = lines.some(isHidden) ? HIDDEN : toPriceStrForShow(price, 2);
+  const total = lines.some(isUnknown) ? unknownText() : toPriceStrForShow(price, 2);
   return `${countText(lines)}，合计 ${total} 元`;
 }
 
@@ -34,14 +36,14 @@ interface Props {
 
 /** What the vendor gets for one. Who may not see the price would overwrite it unseen. */
 export const PriceCell = ({ line, row, suffix }: Props) =>
-  isHidden(line) ? (
-    HIDDEN
-  ) : (
+  canSee() ? (
     <ItemActionNumberInputCell
-      value={priceText(line)}
+      value={isUnknown(line) ? '' : priceText(line)}
       suffix={suffix}
       onChanged={(yuan) =>
         row.change((now) => Object.assign(now, { appPurchasePriceActual: Number(yuan) || 0 }))
       }
     />
+  ) : (
+    unknownText()
   );

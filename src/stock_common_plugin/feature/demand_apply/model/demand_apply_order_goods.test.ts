@@ -3,18 +3,29 @@ import { GoodsUnit, GoodsUnitType } from '../../multi_unit/model/goods_unit';
 import { GoodsApplyUnit, StockInfo } from '../../stock/model/stock_info';
 import { DemandApplyOrderGoods } from './demand_apply_order_goods';
 
+const boxes = { is_multi_unit: 1, order_unit: '箱', unit_transform_times: 24_000, unit: '瓶' };
 const read = (json: object) => DemandApplyOrderGoods.fromJson({ sku_id: 7, ...json });
 
 it('a line of the server begins with what was asked for; one that was written keeps what was entered', () => {
   expect(read({ apply_num_str: '1.5' })).toMatchObject({ appDemandApplyAmount: 1500, stockNumStr: '0' });
-  expect(read({ is_multi_unit: 1, apply_num_str: '3' }).appDemandApplyAmount).toBe(0);
   expect(read({ apply_num_str: '' }).appDemandApplyAmount).toBe(0);
-  const line = read({ is_multi_unit: 1, order_unit_apply_num_str: '2', order_unit: '箱', unit: '瓶' });
+  const line = read({ ...boxes, order_unit_apply_num_str: '2' });
   line.appDemandApplyAmount = 5000;
   expect(DemandApplyOrderGoods.fromJson(line.toJson())).toMatchObject({
     appDemandApplyAmount: 5000,
     appCurrentOrderUnit: { name: '箱' },
   });
+});
+
+it.each([
+  ['in either of its names', { order_unit: null, good_apply_unit: '箱', goods_apply_num_str: '3' }, '3箱'],
+  ['only in the stock unit', { order_unit_apply_num_str: null }, '3箱'],
+  ['in a unit that nobody knows', { unit_transform_times: null }, '72瓶'],
+])('3 箱 that are named %s are still 72 瓶', (_, values, asked) => {
+  const line = read({ ...boxes, apply_num_str: '72', order_unit_apply_num_str: '3', ...values });
+  line.setupUnits([new GoodsUnit({ name: '箱', unitType: GoodsUnitType.order })]);
+  expect(`${line.appDemandApplyAmountStr}${line.appCurrentOrderUnit?.name}`).toBe(asked);
+  expect(line.transformToMainUnitAmount).toBe(72_000);
 });
 
 it.each([
@@ -52,11 +63,10 @@ it.each([
 });
 
 it('keeps the unit that a line is in, and the stock unit by which it counts, where they are no longer offered', () => {
-  const ordered = { is_multi_unit: 1, order_unit: '箱', unit_transform_times: 24_000, unit: '瓶' };
-  const line = read({ ...ordered, order_unit_apply_num_str: '2' });
+  const line = read({ ...boxes, order_unit_apply_num_str: '2' });
   const pack = new GoodsUnit({ name: '提', conversionRule: 6000, unitType: GoodsUnitType.order });
   line.setupUnits([pack]);
-  expect(line.unitSettings?.map(({ name }) => name)).toEqual(['提', '瓶', '箱']);
+  expect(line.unitSettings?.map(({ name }) => name)).toEqual(['箱', '提', '瓶']);
   expect(line).toMatchObject({ appCurrentOrderUnit: { name: '箱' }, transformToMainUnitAmount: 48_000 });
 });
 
@@ -67,7 +77,7 @@ it.each([
 ])(
   'at %s for one, a unit without a price of its own costs what it holds',
   (withTaxDeliveryPriceStr, prices) => {
-    const line = read({ is_multi_unit: 1, order_unit: '箱', unit_transform_times: 24_000, unit: '瓶' });
+    const line = read(boxes);
     const pack = new GoodsUnit({ name: '提', conversionRule: 6000, unitType: GoodsUnitType.order });
     line.setupUnits([pack, ...(line.unitSettings ?? [])]);
     const own = new GoodsApplyUnit({ name: '提', withTaxDeliveryPriceStr: '5.5' });

@@ -4,7 +4,7 @@ import { SupplyCustomField } from '../../../common/model/supply_custom_field';
 import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
 import type { GoodsUnit } from '../../multi_unit/model/goods_unit';
 import { GoodsUnitType } from '../../multi_unit/model/goods_unit';
-import { MultiUnit, multiUnitFields } from '../../multi_unit/model/multi_unit';
+import { inStockUnit, isAsOrdered, MultiUnit, multiUnitFields } from '../../multi_unit/model/multi_unit';
 import { BusinessEditOrderType } from '../../product/model/business_edit_order_type';
 import { Goods } from '../../product/model/goods';
 import { GoodsFromOrderType } from '../../product/model/goods_from_order_type';
@@ -17,17 +17,6 @@ const { decimalText, toAmountStr, toPriceStr, toStockAmount, stockPrice, totalPr
   StockNumberConvert;
 
 const holdsOf = (unit: GoodsUnit | null | undefined) => unit?.conversionRule || 1000;
-
-/**
- * The server may leave out the stock unit, by which all others count, and one that is no longer offered, but that the
- * line is in.
- */
-function withOwnUnits(line: Goods, units: readonly GoodsUnit[]): GoodsUnit[] {
-  const [ordered, stock] = MultiUnit.innerUnitSettins(line) as [GoodsUnit, GoodsUnit];
-  const hasStockUnit = units.some(({ unitType }) => unitType === GoodsUnitType.stock);
-  const all = hasStockUnit ? [...units] : [...units, stock];
-  return !ordered.name || all.some(({ name }) => name === ordered.name) ? all : [...all, ordered];
-}
 
 /** What one of a unit costs the shop. One without a price of its own costs what the stock units in it do. */
 function deliveryPriceOf({ name }: GoodsUnit, info: StockInfo | null, times: number): string | null {
@@ -53,6 +42,7 @@ export class DemandApplyOrderGoods
       productName: text,
       /** The SKU can still be asked for. */
       isCanUse: toBool,
+      /** How much was asked for in the stock unit, and in the one that it was ordered in, which has two names. */
       applyNumStr: text,
       orderUnitApplyNumStr: text,
       goodsApplyNumStr: text,
@@ -108,7 +98,7 @@ export class DemandApplyOrderGoods
   }
   /** In thousandths of the stock unit. */
   get transformToMainUnitAmount(): number {
-    return this.appAmount * this._times;
+    return inStockUnit(this.appAmount, this._times);
   }
 
   /** In fen, for one of the current unit. */
@@ -138,20 +128,28 @@ export class DemandApplyOrderGoods
     this.stockNumStr = toAmountStr(this.stockNum);
     if (this.stockContentType !== null) return;
     this.stockContentType = BusinessEditOrderType.demandGoods;
-    this.setupDefaultDemandApplyAmountValue();
+    const { goodApplyUnit, goodsApplyNumStr } = this;
+    const isNamed = this.orderUnit !== null && this.orderUnitApplyNumStr !== null;
+    if (!isNamed && goodApplyUnit !== null && goodsApplyNumStr !== null)
+      Object.assign(this, { orderUnit: goodApplyUnit, orderUnitApplyNumStr: goodsApplyNumStr });
     this.setupDemandApplyPriceDefaultValue();
     this.setupUnits(this.unitSettings);
   }
 
-  /** Takes over the units in which the SKU can be asked for now. */
+  /** Takes over the units in which the SKU can be asked for now. How much was asked for stays. */
   setupUnits(units: readonly GoodsUnit[] | null) {
-    this.unitSettings = this.isMultiUnit ? withOwnUnits(this, units ?? []) : units && [...units];
+    this.unitSettings = this.isMultiUnit
+      ? MultiUnit.innerUnitSettins(this, units ?? [])
+      : units && [...units];
     MultiUnit.setupDefaultMultiUnitValue(this);
+    this.setupDefaultDemandApplyAmountValue();
   }
 
   setupDefaultDemandApplyAmountValue() {
-    const amount = this.isMultiUnit ? this.orderUnitApplyNumStr : this.applyNumStr;
-    this.appDemandApplyAmount = amount === null ? this.appAmount : toStockAmount(amount || '0');
+    const ordered = isAsOrdered(this) ? this.orderUnitApplyNumStr : null;
+    this.appDemandApplyAmount = ordered
+      ? toStockAmount(ordered)
+      : toStockAmount(this.applyNumStr || '0') / this._times;
   }
 
   setupDemandApplyPriceDefaultValue() {

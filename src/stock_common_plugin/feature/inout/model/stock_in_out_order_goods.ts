@@ -53,6 +53,11 @@ export class StockInOutOrderGoods
   declare private _amount?: number | null;
   declare protected _salePriceStr?: string | null;
 
+  /** What the saved order has, in thousandths of the stock unit. */
+  protected get savedAmount(): number | null {
+    return this.amountStr === null ? this.amount : thousandthsOf(this.amountStr);
+  }
+
   /** In thousandths. Serial numbers and lots are counted; for other goods it is what was entered. */
   get appAmount(): number {
     if (this.isSerialItem) return this.appSerialNos.length * 1000;
@@ -60,7 +65,7 @@ export class StockInOutOrderGoods
       const named = this.appLotCodes.filter(({ lotCode }) => lotCode);
       return named.reduce((sum, lot) => sum + thousandthsOf(lot.stockNumStr), 0);
     }
-    this._amount ??= thousandthsOf(this.amountStr);
+    this._amount ??= this.savedAmount ?? 0;
     return this._amount;
   }
   set appAmount(amount: number | null) {

@@ -35,8 +35,7 @@ export class GoodsUnit extends model(
     deliveryPrice: number,
   }),
 ) {
-  static fromApplyUnit(unit: GoodsApplyUnit, unitId: number): GoodsUnit {
-    const { name, conversionRate } = unit;
-    return new GoodsUnit({ name, conversionRule: conversionRate, unitId, unitType: GoodsUnitType.order });
+  static fromApplyUnit({ name, conversionRate: conversionRule }: GoodsApplyUnit): GoodsUnit {
+    return new GoodsUnit({ name, conversionRule, unitType: GoodsUnitType.order });
   }
 }

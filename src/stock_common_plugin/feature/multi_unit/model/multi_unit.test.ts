@@ -4,12 +4,12 @@ import { BusinessEditOrderType } from '../../product/model/business_edit_order_t
 import { Goods } from '../../product/model/goods';
 import { GoodsFromOrderType } from '../../product/model/goods_from_order_type';
 import { GoodsUnit, GoodsUnitType } from './goods_unit';
-import { MultiUnit, multiUnitFields } from './multi_unit';
+import { inStockUnit, MultiUnit, multiUnitFields } from './multi_unit';
 
 class Line extends model('Line', multiUnitFields, Goods) {}
 
 const { order, sale, stock } = GoodsUnitType;
-const unit = (name: string | null, unitType: GoodsUnitType, conversionRule = 1000) =>
+const unit = (name: string | null, unitType: GoodsUnitType, conversionRule: number | null = 1000) =>
   new GoodsUnit({ name, unitType, conversionRule });
 const units = () => [unit('瓶', stock), unit('箱', order, 24000)];
 
@@ -19,6 +19,7 @@ it('offers the order units and the stock unit, each name once', () => {
     unit('箱', order),
     unit('箱', order, 6000),
     unit('克', sale),
+    unit('托', order, null),
     unit('', order),
     unit(null, order),
   ];
@@ -37,7 +38,12 @@ it.each([
     { unitSettings: units(), appCurrentOrderUnit: unit('箱', order) },
     '瓶',
   ],
-  ['demand in an unknown unit has none', demandGoods, { unitSettings: units(), orderUnit: '袋' }, undefined],
+  [
+    'demand in an unknown unit is in the stock unit',
+    demandGoods,
+    { unitSettings: units(), orderUnit: '袋' },
+    '瓶',
+  ],
   [
     'a purchase keeps its unit',
     purchaseIn,
@@ -72,4 +78,24 @@ it('makes the two units of a line that came without', () => {
     ['箱', 24000, 2],
     ['瓶', 1000, 1],
   ]);
+});
+
+it('takes what the line says where the unit that it is in comes without what it holds', () => {
+  const line = new Line({ unit: '瓶', orderUnit: '箱', unitTransformTimes: 24000 });
+  const offered = [unit('瓶', stock), unit('箱', order, null), unit('提', order, 6000)];
+  const made = MultiUnit.innerUnitSettins(line, offered);
+  expect(made.map(({ name, conversionRule }) => `${name} ${conversionRule}`)).toEqual([
+    ...['箱 24000', '瓶 1000', '提 6000'],
+  ]);
+});
+
+it.each([
+  [1208, 24, 29_000],
+  [2416.666, 24, 58_000],
+  [1500, 24, 36_000],
+  // Weighed goods have parts of a unit.
+  [250, 10, 2500],
+  [1234, 1, 1234],
+])('%s thousandths of a unit of %s are %s of the stock unit', (amount, times, inStock) => {
+  expect(inStockUnit(amount, times)).toBe(inStock);
 });

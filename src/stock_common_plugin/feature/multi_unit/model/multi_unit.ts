@@ -1,4 +1,5 @@
 import { modelOf } from '@/toolkit/model';
+import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
 import { BusinessEditOrderType } from '../../product/model/business_edit_order_type';
 import type { Goods } from '../../product/model/goods';
 import { GoodsFromOrderType } from '../../product/model/goods_from_order_type';
@@ -12,41 +13,72 @@ export const multiUnitFields = {
 
 type MultiUnitGoods = Goods & { appCurrentOrderUnit: GoodsUnit | null };
 
-const named = (line: Goods, name: string | null) =>
-  line.unitSettings?.find((unit) => unit.name === name) ?? null;
+const { toAmountStr } = StockNumberConvert;
+const { order, stock } = GoodsUnitType;
+
+const isStockUnit = ({ unitType }: GoodsUnit) => unitType === stock;
+
+/** 3 of an order unit of which nothing says how much it holds would count as 3 of the stock unit. */
+const isUsable = ({ unitType, conversionRule }: GoodsUnit) =>
+  unitType === stock || (unitType === order && !!conversionRule);
+
+const newStockUnit = ({ unit: name, unitMeasureType: measureType }: Goods) =>
+  new GoodsUnit({ conversionRule: 1000, measureType, unitType: stock, name, unitId: 1 });
 
 /** The unit by which all others count. The server may leave it out. */
-export const stockUnitOf = (line: Goods) =>
-  line.unitSettings?.find((unit) => unit.unitType === GoodsUnitType.stock) ??
-  (MultiUnit.innerUnitSettins(line)[1] as GoodsUnit);
+export const stockUnitOf = (line: Goods) => line.unitSettings?.find(isStockUnit) ?? newStockUnit(line);
+
+/** The unit that a saved line is in. */
+export const orderedUnitOf = (line: Goods) =>
+  MultiUnit.appUnits(line).find(({ name }) => name === line.orderUnit) ?? stockUnitOf(line);
+
+const firstUnitOf = (line: Goods) => MultiUnit.appUnits(line)[0] ?? stockUnitOf(line);
+
+/** The unit that a line begins with: the one that its goods is ordered in, or else the first. */
+export const startUnitOf = (line: Goods) =>
+  line.orderUnit === null ? firstUnitOf(line) : orderedUnitOf(line);
+
+/**
+ * Whether a line is in the unit that it was ordered in, which still holds as much. Only then does it have the quantity
+ * and the price that the server names for that unit.
+ */
+export function isAsOrdered(line: MultiUnitGoods): boolean {
+  const { isMultiUnit, appCurrentOrderUnit: current, orderUnit, unitTransformTimes } = line;
+  if (!isMultiUnit || !current || !orderUnit || current.name !== orderUnit) return false;
+  return !unitTransformTimes || unitTransformTimes === current.conversionRule;
+}
+
+/**
+ * Thousandths of a unit that holds `times` of the stock unit, as thousandths of that. 29 瓶 are written as 1.208 箱 of
+ * 24, which must not become 28.992 瓶 when somebody touches the line.
+ */
+export function inStockUnit(amount: number, times: number): number {
+  const whole = Math.round((amount * times) / 1000) * 1000;
+  return toAmountStr(whole / times) === toAmountStr(amount) ? whole : Math.round(amount * times);
+}
 
 export const MultiUnit = {
   /** The units offered for choice, each name once. */
   appUnits(line: Goods): GoodsUnit[] {
     const names = new Set<string | null>(['', null]);
-    return (line.unitSettings ?? []).filter(({ name, unitType }) => {
-      if (unitType !== GoodsUnitType.order && unitType !== GoodsUnitType.stock) return false;
-      return !names.has(name) && names.add(name);
-    });
+    return (line.unitSettings ?? []).filter(
+      (unit) => isUsable(unit) && !names.has(unit.name) && names.add(unit.name),
+    );
   },
 
-  /** The order unit and the stock unit, for a line whose units the server left out. */
-  innerUnitSettins: (line: Goods): GoodsUnit[] => [
-    new GoodsUnit({
-      conversionRule: line.unitTransformTimes,
-      measureType: line.orderingUnitMeasureType,
-      unitType: GoodsUnitType.order,
-      name: line.orderUnit,
-      unitId: line.orderUnit === line.unit ? 1 : 2,
-    }),
-    new GoodsUnit({
-      conversionRule: 1000,
-      measureType: line.unitMeasureType,
-      unitType: GoodsUnitType.stock,
-      name: line.unit,
-      unitId: 1,
-    }),
-  ],
+  /** The units that are offered for a line, and what may be missing there: the one that it is in, and the stock unit. */
+  innerUnitSettins(line: Goods, offered: readonly GoodsUnit[] = []): GoodsUnit[] {
+    const { unit, orderUnit: name, unitTransformTimes: conversionRule } = line;
+    const units = offered.filter((one) => isStockUnit(one) || (isUsable(one) && one.name !== unit));
+    const measureType = line.orderingUnitMeasureType;
+    const own = new GoodsUnit({ conversionRule, measureType, unitType: order, name, unitId: 2 });
+    const isOffered = !name || name === unit || units.some((one) => one.name === name);
+    return [
+      ...(isUsable(own) && !isOffered ? [own] : []),
+      ...units,
+      ...(units.some(isStockUnit) ? [] : [newStockUnit(line)]),
+    ];
+  },
 
   /** Chooses the unit that a line of purchases or demand starts with, and gives it its units when it has none. */
   setupDefaultMultiUnitValue(line: MultiUnitGoods) {
@@ -55,12 +87,10 @@ export const MultiUnit = {
 
     if (line.isMultiUnit) {
       if (!line.unitSettings?.length) line.unitSettings = MultiUnit.innerUnitSettins(line);
-      if (isDemand || !line.appCurrentOrderUnit) line.appCurrentOrderUnit = firstUnitOf(line);
+      if (isDemand) line.appCurrentOrderUnit = startUnitOf(line);
+      else line.appCurrentOrderUnit ??= firstUnitOf(line);
     }
-    if (isDemand && line.orderUnit !== null) line.appCurrentOrderUnit = named(line, line.orderUnit);
-    if (isOrderedAgain(line)) {
-      line.appCurrentOrderUnit = line.unitSettings && (named(line, line.orderUnit) ?? stockUnitOf(line));
-    }
+    if (isOrderedAgain(line)) line.appCurrentOrderUnit = orderedUnitOf(line);
   },
 };
 
@@ -73,5 +103,3 @@ const purchases = new Set<BusinessEditOrderType | null>([
 const isOrderedAgain = (line: Goods) =>
   line.stockContentType === BusinessEditOrderType.purchaseOrder &&
   line.fromOrderType === GoodsFromOrderType.purchaseOrderAgain;
-
-const firstUnitOf = (line: Goods) => MultiUnit.appUnits(line)[0] ?? stockUnitOf(line);

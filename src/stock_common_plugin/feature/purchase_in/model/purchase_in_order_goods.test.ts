@@ -53,6 +53,41 @@ it('a saved line goes on in its unit, also when that is no longer offered', () =
   }
 });
 
+const PIECES = { is_multi_unit: 1, unit: '瓶', amount: 29_000, with_tax_cost_str: '0.95' };
+const BOXES = { ...PIECES, order_unit: '箱', unit_transform_times: 24_000 };
+
+it.each([
+  [
+    'its order unit',
+    { ...BOXES, order_amount: 1208, order_unit_with_tax_cost_str: '22.8' },
+    '1.208箱',
+    '22.8',
+  ],
+  ['neither quantity nor price in it', BOXES, '1.208箱', '22.8'],
+  ['one that holds something else today', { ...BOXES, unit_transform_times: 12_000 }, '1.208箱', '22.8'],
+  [
+    'one that only the goods know',
+    { ...BOXES, unit_transform_times: null, order_amount: 1208 },
+    '1.208箱',
+    '22.8',
+  ],
+  ['one that nobody knows', { ...BOXES, order_unit: '托', unit_transform_times: null }, '29瓶', '0.95'],
+  ['none', { ...PIECES, order_amount: 1208, order_unit_with_tax_cost_str: '22.8' }, '29瓶', '0.95'],
+])('a saved line with %s is still 29 瓶 at 0.95', (_, saved, amount, price) => {
+  seePrices();
+  const line = PurchaseInOrderGoods.fromOrder({ sku_id: 7, ...saved });
+  line.initDefaultMultiUnitValue(infoWith(applyUnit('瓶', 1000), applyUnit('箱', 24_000)));
+  expect(`${line.appPurchaseAmountStr}${line.currentUnitName}`).toBe(amount);
+  expect([line.stockUnitAmountStr, line.appPurchasePriceStr]).toEqual(['29', price]);
+});
+
+it('what a saved line lacks stays unknown, and its date is told in two ways', () => {
+  seePrices();
+  const line = PurchaseInOrderGoods.fromOrder({ sku_id: 7, amount_str: '3', produce_date_str: '2026-05-01' });
+  expect(line).toMatchObject({ appAmount: 3000, appPurchasePrice: null, appProduceDateStr: '2026-05-01' });
+  expect(PurchaseInRequestGoods(line)).not.toHaveProperty('with_tax_cost_str');
+});
+
 it('a price that is hidden from the clerk is left to the server', () => {
   const line = new PurchaseInOrderGoods({ skuId: 7, appPurchaseAmount: 1000 });
   const hidden = { sku_id: 7, stock_num_str: '1', with_tax_amount_str: '***' };
@@ -67,9 +102,9 @@ it('a price that is hidden from the clerk is left to the server', () => {
 
   // Never bought before: the clerk sees 0, and that is sent. A right that has just come shows no price yet.
   const fresh = new PurchaseInOrderGoods({ skuId: 7, appPurchaseAmount: 1000 });
-  expect(PurchaseInRequestGoods(fresh)).toMatchObject({ with_tax_cost_str: '0', with_tax_amount_str: '0' });
-  fresh.withTaxCostStr = '***';
   expect(PurchaseInRequestGoods(fresh)).toEqual(hidden);
+  fresh.setupPurchasePriceDefaultValue(null);
+  expect(PurchaseInRequestGoods(fresh)).toMatchObject({ with_tax_cost_str: '0', with_tax_amount_str: '0' });
 });
 
 it('a quantity in another unit goes out exactly', () => {

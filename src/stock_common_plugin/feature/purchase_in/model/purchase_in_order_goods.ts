@@ -4,17 +4,18 @@ import { codeOf, eitherKeys, int, model, number, text, type WriteOptions } from 
 import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
 import { StockDataPermissionUtils } from '../../../common/utils/stock_data_permission_utils';
 import { StockInOutOrderGoods } from '../../inout/model/stock_in_out_order_goods';
-import { MultiUnit } from '../../multi_unit/model/multi_unit';
+import { GoodsUnit } from '../../multi_unit/model/goods_unit';
+import { inStockUnit, isAsOrdered, MultiUnit, orderedUnitOf } from '../../multi_unit/model/multi_unit';
 import { BusinessEditOrderType } from '../../product/model/business_edit_order_type';
 import { convertFromSpuModel, type PickedSku, unitsOfPicked } from '../../product/model/picked_goods';
 import type { GoodsSpuModel } from '../../select_goods/model/goods_spu_model';
 import type { StockInfo } from '../../stock/model/stock_info';
-import { takeUnitsOf } from './purchase_in_units';
 
 const { toAmountStr, toPriceStr, stockPrice, scalNumStr, valueOrZero } = StockNumberConvert;
 
-/** Yuan as fen, with the parts of a fen that small units have; null for what the clerk may not see. */
-const priceOf = (yuan: string) => (decimalOf(yuan || '0') ? stockPrice(yuan, { fractionDigits: 4 }) : null);
+/** Yuan as fen, with the parts of a fen that small units have; null for what nobody knows, or the clerk may not see. */
+const priceOf = (yuan: string | null) =>
+  yuan && decimalOf(yuan) ? stockPrice(yuan, { fractionDigits: 4 }) : null;
 
 /** What the server says of a line beside its fields. */
 const Source = model('PurchaseInSource', eitherKeys({ estimateNum: int, produceDate: int }));
@@ -47,14 +48,14 @@ export class PurchaseInOrderGoods extends model(
   }
 
   get currentUnitName() {
-    return this.appCurrentOrderUnit?.name ?? this.unit;
+    return (this.isMultiUnit ? this.appCurrentOrderUnit?.name : null) ?? this.unit;
   }
 
   get appPurchaseAmountStr() {
     return toAmountStr(this.appPurchaseAmount);
   }
   get stockUnitAmountStr() {
-    return toAmountStr((this.appAmount * this.unitHolds) / 1000);
+    return toAmountStr(inStockUnit(this.appAmount, this.unitHolds / 1000));
   }
 
   get appPurchasePriceStr() {
@@ -62,16 +63,6 @@ export class PurchaseInOrderGoods extends model(
   }
   set appPurchasePriceActual(yuan: number) {
     this.appPurchasePrice = priceOf(String(yuan));
-  }
-  /** The price is unknown here because the clerk may not see it: the server has one. */
-  get isPriceHidden() {
-    if (this.appPurchasePrice !== null) return false;
-    const costs = [
-      this.withTaxCostStr,
-      this.orderUnitWithTaxCostStr,
-      this.appStockInfo?.inLastWithTaxCostStr,
-    ];
-    return !StockDataPermissionUtils.hasPurchasePricePermission || costs.some((cost) => cost?.includes('*'));
   }
   appPurchasePriceStrWithFraction(fractionDigits: number) {
     if (!StockDataPermissionUtils.hasPurchasePricePermission) return '***';
@@ -105,28 +96,37 @@ export class PurchaseInOrderGoods extends model(
     MultiUnit.setupDefaultMultiUnitValue(this);
   }
 
+  /** Takes over the units in which the SKU can be ordered now. */
   initDefaultMultiUnitValue(info: StockInfo | null = this.appStockInfo) {
-    takeUnitsOf(this, info);
+    if (!info?.goodApplyUnits?.length) return;
+    const offered = info.goodApplyUnits.map(GoodsUnit.fromApplyUnit);
+    if (this.isMultiUnit) this.unitSettings = MultiUnit.innerUnitSettins(this, offered);
+    this._goOnAsOrdered();
   }
 
-  /** The last price that the shop has paid. */
+  /** The last price that the shop has paid. Whoever sees that it has paid none enters one, or leaves it at 0. */
   setupPurchasePriceDefaultValue(info: StockInfo | null) {
-    const last = info?.inLastWithTaxCostStr ?? null;
-    if (last === null) return;
-    const price = priceOf(last);
-    this.appPurchasePrice = price && (price * this.unitHolds) / 1000;
+    const last =
+      info?.inLastWithTaxCostStr || (StockDataPermissionUtils.hasPurchasePricePermission ? '0' : null);
+    this.appPurchasePrice = this._forCurrentUnit(priceOf(last));
   }
 
-  /** The price in the order that the line comes from. */
-  initDefaultPurchasePriceValue() {
-    const price = this.isMultiUnit ? this.orderUnitWithTaxCostStr : (this.withTaxCostStr ?? '0');
-    if (price !== null) this.appPurchasePrice = priceOf(price);
+  private _forCurrentUnit(price: number | null) {
+    return price && (price * this.unitHolds) / 1000;
   }
 
-  /** `quantity` is in thousandths of the stock unit. */
-  initDefaultPurchaseAmountValue(quantity: number | null = null) {
-    const holds = (this.isMultiUnit && this.unitTransformTimes) || 1000;
-    this.appPurchaseAmount = ((quantity ?? 0) * 1000) / holds;
+  /** Takes the unit that the order names, with the quantity and the price that it has there. */
+  private _goOnAsOrdered(): this {
+    if (this.isMultiUnit) this.appCurrentOrderUnit = orderedUnitOf(this);
+    const isOrdered = isAsOrdered(this);
+    const quantity = this.savedAmount;
+    this.appPurchaseAmount =
+      (isOrdered ? this.orderAmount : null) ?? (quantity && (quantity * 1000) / this.unitHolds);
+    this.appPurchasePrice =
+      isOrdered && this.orderUnitWithTaxCostStr
+        ? priceOf(this.orderUnitWithTaxCostStr)
+        : this._forCurrentUnit(priceOf(this.withTaxCostStr));
+    return this;
   }
 
   /** The price follows when the unit changes: 60 for a box of 12 is 5 for one. */
@@ -135,20 +135,20 @@ export class PurchaseInOrderGoods extends model(
     this.appPurchasePrice = (this.appPurchasePrice * (newRule || 1000)) / (oldRule || 1000);
   }
 
-  /** A line that a purchase order announces. */
+  /** A line that a purchase order announces. How much is to come is said in the stock unit alone. */
   static fromNotifyOrder(item: unknown): PurchaseInOrderGoods {
     const line = PurchaseInOrderGoods.fromJson(item);
-    line.initDefaultPurchaseAmountValue(Source.fromJson(item).estimateNum);
-    line.initDefaultPurchasePriceValue();
-    return line;
+    const amount = Source.fromJson(item).estimateNum ?? 0;
+    return Object.assign(line, { amount, amountStr: null, orderAmount: null })._goOnAsOrdered();
   }
 
   /** A saved line. */
   static fromOrder(item: unknown): PurchaseInOrderGoods {
-    const line = PurchaseInOrderGoods.fromNotifyOrder(item);
-    line.appProduceDate = Source.fromJson(item).produceDate;
-    line.appPurchaseAmount = line.orderAmount ?? line.amount;
-    return line;
+    const line = PurchaseInOrderGoods.fromJson(item);
+    const { produceDateStr } = line;
+    const produced = produceDateStr ? DateFormatUtils.timeOf(produceDateStr) : null;
+    line.appProduceDate = Source.fromJson(item).produceDate ?? produced;
+    return line._goOnAsOrdered();
   }
 
   /** A line for a SKU that the clerk has picked. */

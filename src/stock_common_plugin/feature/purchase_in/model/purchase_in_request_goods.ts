@@ -17,12 +17,13 @@ function quantityOf(line: PurchaseInOrderGoods) {
   };
 }
 
-/** A price that is hidden from the clerk stays out, so that the server keeps the one it has. */
+/** A price that is not known here stays out, so that the server keeps the one it has. */
 function pricesOf(line: PurchaseInOrderGoods) {
-  const shown = line.isPriceHidden ? '***' : line.appPurchasePriceStrWithFraction(6);
+  const isUnknown = line.appPurchasePrice === null;
+  const shown = isUnknown ? '***' : line.appPurchasePriceStrWithFraction(6);
   return {
     ...(line.isMultiUnit && { order_unit_with_tax_cost_str: shown }),
-    with_tax_cost_str: line.isPriceHidden ? null : line.appStockPurchasePriceStr,
+    with_tax_cost_str: isUnknown ? null : line.appStockPurchasePriceStr,
     with_tax_amount_str: StockNumberConvert.totalPriceStrForShow(shown, line.appPurchaseAmountStr),
   };
 }

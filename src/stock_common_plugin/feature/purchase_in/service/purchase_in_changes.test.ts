@@ -33,6 +33,7 @@ it('another date is another batch, but for those who may not see what the first 
 
 it('of ten bought and two free, all go out, and are replaced only with their costs', () => {
   const both = () => [lineOf(10), lineOf(2)];
+  const cheap = { appPurchasePrice: 500 };
   expect(changes([], both())).toEqual([
     [1, '10'],
     [1, '2'],
@@ -46,8 +47,7 @@ it('of ten bought and two free, all go out, and are replaced only with their cos
   expect(() => changes(both(), [lineOf(10)])).toThrow('苹果在单据中有多行');
   // A receipt of a purchase has its prices.
   expect(changes(both(), [lineOf(10)], false)).toEqual(replaced);
-  mayView(true);
-  expect(changes(both(), [lineOf(10)])).toEqual(replaced);
+  expect(changes(both(), [lineOf(10, cheap)])).toEqual(replaced);
 });
 
 it('a scanned goods becomes a line', () => {

@@ -16,9 +16,9 @@ const isSame = (saved: Line, current: Line) =>
   saved.currentUnitName === current.currentUnitName &&
   (!hasShelfLife(current) || saved.appProduceDate === current.appProduceDate);
 
-/** Goods of another day are another batch to the server. The new one would have no cost if the clerk may not see it. */
+/** Goods of another day are another batch to the server. The new one would have no cost where that isn't known here. */
 const isOtherBatch = (was: Line, now: Line) =>
-  hasShelfLife(now) && was.appProduceDateStr !== now.appProduceDateStr && !now.isPriceHidden;
+  hasShelfLife(now) && was.appProduceDateStr !== now.appProduceDateStr && now.appPurchasePrice !== null;
 
 /** What has changed in an order, line by line. Its prices count where they are sent. */
 export function purchaseInChanges(
@@ -41,10 +41,10 @@ export function purchaseInChanges(
   );
 }
 
-/** Lines that are replaced bring their costs along, which whoever may not see them cannot do. */
+/** Lines that are replaced bring their costs along, as far as they are known. */
 function refuseToLoseCosts(replaced: readonly Line[]) {
-  const line = replaced.find(({ isPriceHidden }) => isPriceHidden);
+  const line = replaced.find(({ appPurchasePrice }) => appPurchasePrice === null);
   if (!line) return;
   const name = line.productName ?? line.name ?? '商品';
-  throw new ServiceError({ message: `${name}在单据中有多行，无采购价查看权限时不能修改` });
+  throw new ServiceError({ message: `${name}在单据中有多行，采购价未知时不能修改` });
 }

@@ -1,22 +1,16 @@
-import { decimalOf } from '@/toolkit/decimal';
 import { eitherKeys, model, text } from '@/toolkit/model';
 import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
-import { GoodsUnit, GoodsUnitType } from '../../multi_unit/model/goods_unit';
-import { MultiUnit } from '../../multi_unit/model/multi_unit';
+import type { GoodsUnit } from '../../multi_unit/model/goods_unit';
+import { inStockUnit, MultiUnit, startUnitOf } from '../../multi_unit/model/multi_unit';
 import { BusinessEditOrderType } from '../../product/model/business_edit_order_type';
 import type { Goods } from '../../product/model/goods';
 import { newLineId, type OrderGoods, type OrderLotCode } from '../../product/model/order_goods';
 import { convertFromSpuModel, unitsOfPicked } from '../../product/model/picked_goods';
 import type { GoodsSpuModel, Skus } from '../../select_goods/model/goods_spu_model';
 import type { StockInfo } from '../../stock/model/stock_info';
-import { AllotOrderGoods } from './allot_order_goods';
+import { AllotOrderGoods, timesPrice } from './allot_order_goods';
 
-const { toAmountSixStr, toAmountStr, toStockPrice, valueOrZero } = StockNumberConvert;
-
-const times = (price: string | null | undefined, count: number) => {
-  const one = decimalOf(price ?? '');
-  return one ? toAmountSixStr(one.times(count).times(1_000_000).toNumber()) : (price ?? null);
-};
+const { toAmountStr, toStockPrice, valueOrZero } = StockNumberConvert;
 
 /** A line of a transfer while it is applied for: its quantity is one of its current unit. */
 export class AllotApplyGoods
@@ -44,9 +38,9 @@ export class AllotApplyGoods
     this.applyNum = amount;
   }
 
-  /** In thousandths of the stock unit, not rounded: 1.958 箱 are still 47 瓶. */
+  /** In thousandths of the stock unit. */
   get stockAmount(): number {
-    return this.applyNum * this.unitTimes;
+    return inStockUnit(this.applyNum, this.unitTimes);
   }
 
   /** What one of the current unit costs in the store, in fen. */
@@ -60,7 +54,7 @@ export class AllotApplyGoods
   }
   /** The price of one of the stock unit. */
   get stockPriceStr(): string | null {
-    return times(this.deliveryPriceStr, 1 / this.unitTimes);
+    return timesPrice(this.deliveryPriceStr, 1 / this.unitTimes);
   }
 
   /** Another unit keeps the number, and has its own price. */
@@ -74,7 +68,7 @@ export class AllotApplyGoods
     if (this._savedPriceStr !== null && (!unit || unit.name === this.orderUnit)) return this._savedPriceStr;
     const { goodApplyUnits, withTaxDeliveryPriceStr } = this.appStockInfo ?? {};
     const named = unit && goodApplyUnits?.find(({ name }) => name === unit.name);
-    return named?.withTaxDeliveryPriceStr ?? times(withTaxDeliveryPriceStr, this.unitTimes);
+    return named?.withTaxDeliveryPriceStr ?? timesPrice(withTaxDeliveryPriceStr ?? null, this.unitTimes);
   }
 
   /** Takes stock and prices of today. A saved line can keep the price that it has. */
@@ -91,24 +85,9 @@ export class AllotApplyGoods
    * that is in stock units stays, also when the unit holds something else today.
    */
   setUpAllotEditDefaultUnits(): this {
-    if (!this.isMultiUnit) return this;
-    const { unit: name, orderUnit, transformTimes: conversionRule, goodApplyUnits } = this;
-    const offered = (goodApplyUnits ?? []).map((unit) => unit.toGoodsUnit());
-    const isOffered = !orderUnit || [name, ...offered.map((unit) => unit.name)].includes(orderUnit);
-    const { order, stock } = GoodsUnitType;
-    this.unitSettings = [
-      ...(isOffered ? [] : [new GoodsUnit({ name: orderUnit, conversionRule, unitType: order })]),
-      ...offered.filter((unit) => unit.name !== name),
-      new GoodsUnit({ name, conversionRule: 1000, unitType: stock }),
-    ];
-    this._chooseUnit(orderUnit);
+    this.goOnAsOrdered((this.goodApplyUnits ?? []).map((unit) => unit.toGoodsUnit()));
     this.applyNum /= this.unitTimes;
     return this;
-  }
-
-  private _chooseUnit(name: string | null) {
-    const { unitSettings } = this;
-    this.appCurrentOrderUnit = unitSettings?.find((unit) => unit.name === name) ?? unitSettings?.[0] ?? null;
   }
 
   override afterRead() {
@@ -130,7 +109,7 @@ export class AllotApplyGoods
       stockContentType: BusinessEditOrderType.stockAllot,
     });
     line.afterRead();
-    if (line.isMultiUnit) line._chooseUnit(MultiUnit.appUnits(line)[0]?.name ?? null);
+    if (line.isMultiUnit) line.appCurrentOrderUnit = startUnitOf(line);
     return line.startWith(stock);
   }
 
@@ -139,8 +118,10 @@ export class AllotApplyGoods
     const line = new AllotApplyGoods(Object.assign(goods.copy(), { applyNum: 0 }));
     line.productName = goods.name;
     line.afterRead();
-    if (line.isMultiUnit && !line.unitSettings?.length) line.unitSettings = MultiUnit.innerUnitSettins(line);
-    if (line.isMultiUnit) line._chooseUnit(line.orderUnit ?? MultiUnit.appUnits(line)[0]?.name ?? null);
+    if (line.isMultiUnit) {
+      line.unitSettings = MultiUnit.innerUnitSettins(line, line.unitSettings ?? []);
+      line.appCurrentOrderUnit = startUnitOf(line);
+    }
     return line.startWith(stock);
   }
 }

@@ -9,7 +9,7 @@ export class AllotApplyUnit extends model(
     isPrimary: bool,
     name: text,
     /** How many thousandths of the stock unit it holds. */
-    conversionRate: number.or(1000),
+    conversionRate: number,
     withTaxDeliveryPrice: number,
     withTaxDeliveryPriceStr: text,
   }),

@@ -25,7 +25,7 @@ const goodsRequest = (line: AllotApplyGoods, hasPrices: boolean) => {
     specifications: line.specifications,
     sku_no: line.skuNo,
     unit: line.unit,
-    apply_num: Math.round(stockAmount),
+    apply_num: stockAmount,
     apply_num_str: toAmountStr(stockAmount),
     is_multi_unit: isMultiUnit ? 1 : 0,
     ...(isMultiUnit && {

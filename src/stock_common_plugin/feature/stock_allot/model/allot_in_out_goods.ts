@@ -2,6 +2,7 @@ import { eitherKeys, list, listOf, model, text } from '@/toolkit/model';
 import { InOutLotCode } from '../../inout/model/in_out_lot_code';
 import { thousandthsOf } from '../../inout/model/stock_in_out_order_goods';
 import type { GoodsUnit } from '../../multi_unit/model/goods_unit';
+import { inStockUnit } from '../../multi_unit/model/multi_unit';
 import { newLineId, type OrderGoods } from '../../product/model/order_goods';
 import { AllotOrderGoods } from './allot_order_goods';
 
@@ -22,21 +23,26 @@ export abstract class AllotInOutGoods
   /** What was entered for goods without lots and serial numbers. */
   protected abstract entered: number;
 
+  /** How much there is of each lot, or of the whole line. */
+  private get _amounts(): number[] {
+    if (this.isSerialItem) return [this.appSerialNos.length * 1000];
+    if (!this.isLotCodeItem) return [this.entered];
+    return this.appLotCodes.map(({ lotCode, stockNumStr }) => (lotCode ? thousandthsOf(stockNumStr) : 0));
+  }
+
   get appAmount(): number {
-    if (this.isSerialItem) return this.appSerialNos.length * 1000;
-    if (!this.isLotCodeItem) return this.entered;
-    return this.appLotCodes.reduce((sum, lot) => sum + (lot.lotCode ? thousandthsOf(lot.stockNumStr) : 0), 0);
+    return this._amounts.reduce((sum, amount) => sum + amount, 0);
   }
   set appAmount(amount: number) {
     this.entered = amount;
   }
 
-  /** In thousandths of the stock unit, whole ones: 29 瓶 are still that when they are counted in 箱. */
+  /** In thousandths of the stock unit. */
   stockAmountOf(amount: number): number {
-    return Math.round(amount * this.unitTimes);
+    return inStockUnit(amount, this.unitTimes);
   }
   get stockAmount(): number {
-    return this.stockAmountOf(this.appAmount);
+    return this._amounts.reduce((sum, amount) => sum + this.stockAmountOf(amount), 0);
   }
 
   /** The same goods in another unit. Nothing is rounded, or what nobody touched would be another quantity later on. */

@@ -1,11 +1,20 @@
+import { decimalOf } from '@/toolkit/decimal';
 import { eitherKeys, idOrText, int, list, listOf, model, modelOf, number, text } from '@/toolkit/model';
 import { SupplyCustomField } from '../../../common/model/supply_custom_field';
-import { GoodsUnit, GoodsUnitType } from '../../multi_unit/model/goods_unit';
-import { MultiUnit, multiUnitFields } from '../../multi_unit/model/multi_unit';
+import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
+import type { GoodsUnit } from '../../multi_unit/model/goods_unit';
+import { isAsOrdered, MultiUnit, multiUnitFields, startUnitOf } from '../../multi_unit/model/multi_unit';
 import { Goods } from '../../product/model/goods';
 import { StockLotCodeInfo } from '../../product/model/lot_code';
 import { StockInfo } from '../../stock/model/stock_info';
 import { AllotApplyUnit } from './allot_apply_unit';
+
+/** What so many cost, in yuan. What is no price, as "***", stays. */
+export function timesPrice(price: string | null, count: number): string | null {
+  const one = decimalOf(price ?? '');
+  if (!one || count === 1) return price;
+  return StockNumberConvert.toAmountSixStr(one.times(count).times(1_000_000).toNumber());
+}
 
 /** A line of a transfer, as the server has it. Quantities are thousandths of the stock unit. */
 export class AllotOrderGoods extends model(
@@ -39,19 +48,26 @@ export class AllotOrderGoods extends model(
 ) {
   /** Gives a line its units: the one that it was ordered in, which is its current one, and the stock unit. */
   setUpAllotDefaultMultiUnitFromOrder(): this {
+    return this.goOnAsOrdered([]);
+  }
+
+  /** Where nothing says how much the order unit holds, or that has changed, the price is that of what the unit holds. */
+  protected goOnAsOrdered(offered: readonly GoodsUnit[]): this {
     if (!this.isMultiUnit) return this;
-    const { unit, orderUnit, transformTimes } = this;
-    const { stock, order } = GoodsUnitType;
-    const base = new GoodsUnit({ conversionRule: 1000, unitId: 1, unitType: stock, name: unit });
-    const ordered = new GoodsUnit({
-      conversionRule: transformTimes ?? 1000,
-      unitId: 2,
-      unitType: order,
-      name: orderUnit,
+    this.unitTransformTimes = this.transformTimes ?? this.unitTransformTimes;
+    this.unitSettings = MultiUnit.innerUnitSettins(this, offered);
+    this.appCurrentOrderUnit = startUnitOf(this);
+    const isSame = isAsOrdered(this);
+    const priceOf = (ordered: string | null, one: string | null) =>
+      (isSame ? ordered : null) ?? timesPrice(one, this.unitTimes);
+    return Object.assign(this, {
+      orderUnit: this.appCurrentOrderUnit.name,
+      withTaxRealDeliveryPriceStr: priceOf(this.withTaxRealDeliveryPriceStr, this.withTaxDeliveryPriceStr),
+      originWithTaxRealDeliveryPriceStr: priceOf(
+        this.originWithTaxRealDeliveryPriceStr,
+        this.originWithTaxDeliveryPriceStr,
+      ),
     });
-    this.unitSettings = unit === orderUnit ? [base] : [ordered, base];
-    this.appCurrentOrderUnit = this.unitSettings[0] ?? null;
-    return this;
   }
 
   /** How many of the stock unit one of the current unit holds. */
