@@ -60,7 +60,7 @@ const OUT = 'korvex.retail.stock.sending.stock.out.item.page/1.0.0/query';
 const IN = 'korvex.retail.stock.receiving.stock.in.item.page/1.0.0/query';
 const ON_THE_WAY = 'korvex.retail.stock.search.interorder.items/1.0.0/search';
 
-const inStockUnit = 'goods with one unit are counted in that';
+const inStockUnit = 'what names no other unit is counted in the stock unit';
 const noZeros = 'the server may leave out a 0';
 
 const editors: Record<string, Editor> = {
@@ -68,29 +68,22 @@ const editors: Record<string, Editor> = {
     page: StockLossEditMainPage,
     api: OUT,
     open: () => ({ bizBillNo: saved(BUSINESS.loss) }),
-    wrong: { amount_str: '"amount" is not read' },
   },
   其他出库: {
     page: StockotherOutEditMainPage,
     api: OUT,
     open: () => ({ bizBillNo: saved(BUSINESS.otherOut) }),
-    wrong: { amount_str: '"amount" is not read' },
   },
   其他入库: {
     page: StockOtherInEditMainPage,
     api: IN,
     open: () => ({ bizBillNo: saved(BUSINESS.otherIn) }),
-    wrong: { amount_str: '"amount" is not read' },
   },
   采购入库: {
     page: PurchaseInEditMainPage,
     api: IN,
     open: () => ({ bizBillNo: saved(BUSINESS.purchaseIn) }),
-    wrong: {
-      is_multi_unit: '2 箱 become 2 瓶',
-      order_unit: '2 箱 become 2 瓶',
-      order_amount: '48 瓶 become 48 箱',
-    },
+    right: { is_multi_unit: inStockUnit, order_unit: inStockUnit },
   },
   退货入库: {
     page: SaleReturnInOrderEditPage,
@@ -117,21 +110,21 @@ const editors: Record<string, Editor> = {
     api: 'korvex.retail.stock.inter.biz.order.item.api/1.0.0/page',
     open: () => ({ bizBillNo: 'YH0002' }),
     right: { is_multi_unit: inStockUnit },
-    wrong: { order_unit_apply_num_str: '"goods_apply_num_str" is not read' },
   },
   调拨: {
     page: StockAllotOrderEditMainPage,
     api: 'korvex.retail.purchase.allot.item.page.query/1.0.0',
     open: () => ({ bizBillNo: 'DB0007' }),
     right: { is_multi_unit: inStockUnit, apply_num: noZeros },
-    wrong: { with_tax_real_delivery_price_str: 'the price of 1 瓶 is taken for that of 1 箱' },
   },
   调拨出库: {
     page: AllotOutOrderEditMainPage,
     api: ON_THE_WAY,
     open: () => ({ bizBillNo: 'DB0003' }),
-    right: { is_multi_unit: inStockUnit, apply_num: noZeros, sell_stock_count: noZeros },
-    wrong: { transform_times: '48 瓶 become 48 箱' },
+    right: {
+      ...{ is_multi_unit: inStockUnit, order_unit: inStockUnit },
+      ...{ apply_num: noZeros, sell_stock_count: noZeros },
+    },
   },
   调拨入库: {
     page: AllotInOrderEditMainPage,
@@ -141,8 +134,7 @@ const editors: Record<string, Editor> = {
       return { bizBillNo: 'DB0004' };
     },
     edit: () => {},
-    right: { actual_out_num: noZeros },
-    wrong: { transform_times: '24 瓶 become 24 箱' },
+    right: { actual_out_num: noZeros, order_unit: inStockUnit },
   },
   加工: {
     page: ManufactureOrderEditMainPage,

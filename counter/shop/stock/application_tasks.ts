@@ -10,7 +10,7 @@ import {
   PAYMENT,
 } from './applications';
 import { goods } from './goods';
-import { holdsOf, linesAfter } from './order_lines';
+import { checkUnits, linesAfter } from './order_lines';
 import { refuseLines } from './refused_lines';
 import { stockOf } from './stock_of';
 import { taskKind } from './tasks';
@@ -23,10 +23,7 @@ function lineOf(item: Params): ApplicationLine {
   const good = goods.get(item.skuId);
   const { goodApplyUnit: unit = good.unit, goodsApplyNumStr: ordered, applyNumStr, skuRemark } = item;
   const quantity = amountOf(applyNumStr);
-  const holds = holdsOf(good, unit);
-  // Three decimals of a 箱 are not always whole 瓶.
-  if (ordered != null && Math.abs((amountOf(ordered) * holds) / 1000 - quantity) >= holds / 1000)
-    refuse(400, `${ordered}${unit} 与 ${applyNumStr}${good.unit} 不符`);
+  checkUnits(good, quantity, ordered ?? null, unit);
   return {
     skuId: good.id,
     quantity,

@@ -1,11 +1,23 @@
 import { type Params, refuse } from '../shop';
 import { type Good, goods } from './goods';
 import type { StockOrderLine } from './stock_orders';
-import { amountOf, costOf, timeOf } from './texts';
+import { amountOf, amountText, costOf, timeOf } from './texts';
 
 /** How many thousandths of the stock unit one of an order unit holds. */
 export const holdsOf = (good: Good | undefined, orderUnit: string | null | undefined) =>
   good?.orderUnits.find(({ name }) => name === orderUnit)?.holds ?? 1000;
+
+/** Refuses a quantity that says something else in the order unit. Three decimals of a 箱 are not always whole 瓶. */
+export function checkUnits(
+  good: Good | undefined,
+  quantity: number,
+  ordered: string | null,
+  orderUnit: string,
+) {
+  const holds = holdsOf(good, orderUnit);
+  if (ordered !== null && Math.abs(amountOf(ordered) * holds - quantity * 1000) > holds / 2 + 1000)
+    refuse(400, `${ordered}${orderUnit} 与 ${amountText(quantity)}${good?.unit} 不符`);
+}
 
 /** How much some lines move together. */
 export const totalOf = (lines: readonly { quantity: number }[]) =>
@@ -16,8 +28,7 @@ export function lineOfItem(item: Params): StockOrderLine {
   const good = goods.find(item.sku_id);
   const { order_unit: orderUnit = null, order_unit_num_str: ordered } = item;
   const quantity = amountOf(item.stock_num_str ?? item.stock_out_num_str);
-  if (ordered != null && Math.abs((amountOf(ordered) * holdsOf(good, orderUnit)) / 1000 - quantity) >= 1)
-    refuse(400, `${ordered}${orderUnit} 与 ${item.stock_num_str}${item.unit} 不符`);
+  checkUnits(good, quantity, ordered ?? null, orderUnit);
   return {
     skuId: good?.id ?? item.sku_id,
     quantity,

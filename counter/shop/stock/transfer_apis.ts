@@ -15,7 +15,7 @@ import {
 } from './first_transfers';
 import { goods } from './goods';
 import { sendTransfer } from './move_transfer';
-import { holdsOf } from './order_lines';
+import { checkUnits } from './order_lines';
 import { beginQuick, goOn } from './quick_transfers';
 import { refuseLines } from './refused_lines';
 import { isBetween, isNamed } from './search_words';
@@ -48,10 +48,7 @@ function lineOf(item: Params, before: readonly TransferLine[], isReview: boolean
   const good = goods.get(item.sku_id);
   const { order_unit: orderUnit = null, order_unit_apply_num_str: ordered } = item;
   const quantity = amountOf(item.apply_num_str);
-  const holds = holdsOf(good, orderUnit);
-  // Three decimals of a 箱 are not always whole 瓶.
-  if (ordered != null && Math.abs(amountOf(ordered) * holds - quantity * 1000) > holds / 2 + 1000)
-    refuse(400, `${ordered}${orderUnit} 与 ${item.apply_num_str}${good.unit} 不符`);
+  checkUnits(good, quantity, ordered ?? null, orderUnit);
   const old = before.find(({ skuId }) => String(skuId) === String(good.id));
   const price = costOf(item.delivery_price_str) ?? old?.price ?? null;
   return {
