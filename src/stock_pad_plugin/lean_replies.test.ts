@@ -146,7 +146,6 @@ const editors: Record<string, Editor> = {
       addOne(line);
     },
     right: { bom_biz_no: 'what it is made of' },
-    wrong: { plan_in_stock: '"plan_in_stock_str" is not read' },
   },
 };
 

@@ -39,14 +39,16 @@ class StoreRelation extends model('StoreRelation', snakeKeys({ warehouseId: idOr
 const { moneyFirst, goodsFirst, bySale, deductionRate, none } = SettlementWay;
 const settlementWays = [moneyFirst, goodsFirst, bySale, deductionRate];
 
-async function withStock(lines: DemandApplyOrderGoods[]): Promise<DemandApplyOrderGoods[]> {
-  const skuIds = [...new Set(lines.map(({ skuId }) => skuId))];
-  const infos = await DemandApplyService.queryStockInfo(skuIds);
-  for (const line of lines) {
+/** One line a SKU, which is all that the server keeps, with its stock and prices. */
+async function withStock(found: readonly DemandApplyOrderGoods[]): Promise<DemandApplyOrderGoods[]> {
+  const lines = new Map<Id, DemandApplyOrderGoods>();
+  for (const line of found) if (!lines.has(line.skuId)) lines.set(line.skuId, line);
+  const infos = await DemandApplyService.queryStockInfo([...lines.keys()]);
+  for (const line of lines.values()) {
     line.stockInfo = infos.get(line.skuId) ?? null;
     line.spuId ??= line.stockInfo?.spuId ?? null;
   }
-  return lines;
+  return [...lines.values()];
 }
 
 /** A line as saved, in the units in which its SKU can be asked for now. */
@@ -86,14 +88,13 @@ export const DemandApplyService = {
 
   /** A page of them, with stock and prices. */
   async queryGoodsInOrder(biz_bill_no: string, page_no: number): Promise<DemandApplyOrderGoods[]> {
-    const found = await callServer(
-      'korvex.retail.stock.inter.biz.order.item.api/1.0.0/page',
-      { biz_bill_no, is_show_sku: true, page_no, page_size: 100 },
-      (result) => OrderItems.fromJson(result).items.map(lineOf),
+    return withStock(
+      await callServer(
+        'korvex.retail.stock.inter.biz.order.item.api/1.0.0/page',
+        { biz_bill_no, is_show_sku: true, page_no, page_size: 100 },
+        (result) => OrderItems.fromJson(result).items.map(lineOf),
+      ),
     );
-    const lines = new Map<Id, DemandApplyOrderGoods>();
-    for (const line of found) if (!lines.has(line.skuId)) lines.set(line.skuId, line);
-    return withStock([...lines.values()]);
   },
 
   /** The goods of a template, with stock and prices. */

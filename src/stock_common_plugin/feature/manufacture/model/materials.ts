@@ -1,4 +1,4 @@
-import { decimalOrZero } from '@/toolkit/decimal';
+import { decimalOf, decimalOrZero } from '@/toolkit/decimal';
 import type { Id } from '@/toolkit/model';
 import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
 import type { SkuBomMaterailRelation } from '../../product/model/sku_bom_materail_relation';
@@ -36,12 +36,12 @@ export function updateMaterialsGoodsByProducts(
   return [...materials.values()];
 }
 
-const { addTotalPrice, removeSurplusZero, safeParseDouble } = StockNumberConvert;
-
+/** What is no amount, as "***" or "-", has no sum. */
 function sumOfAmounts(one: string | null, other: string | null): string | null {
-  if (one === null || one.includes('*')) return one;
-  if (other?.includes('*')) return addTotalPrice(one || '0', other);
-  return removeSurplusZero(safeParseDouble(one) + safeParseDouble(other), { fractionDigits: 2 });
+  if (one === null) return one;
+  const [first, second] = [decimalOf(one || '0'), decimalOf(other || '0')];
+  if (!first || !second) return first ? other : one;
+  return StockNumberConvert.removeSurplusZero(first.plus(second).toNumber(), { fractionDigits: 2 });
 }
 
 /** The server has a line for each product that needs a material. */

@@ -4,6 +4,7 @@ import { writeJson } from '@/toolkit/host_link';
 import type { Id } from '@/toolkit/model';
 import { postOrder } from '../../../common/service/post_order';
 import { StockUtils } from '../../../common/utils/stock_utils';
+import { thousandthsOf } from '../../inout/model/stock_in_out_order_goods';
 import { ManufactureGoodsType } from '../model/manufacture_enum';
 import { ManufactureOrderDetail, ManufactureOrderPage } from '../model/manufacture_order_detail';
 import type { ManufactureOrderGoods } from '../model/manufacture_order_goods';
@@ -29,7 +30,8 @@ async function withBoms(order: ManufactureOrderDetail, warehouseId: Id | null) {
   const bomNos = products.flatMap(({ bomBizNo }) => bomBizNo ?? []);
   const chosen = await bomService.batchSearchSkuBomsPage(bomNos, warehouseId);
   for (const product of products) {
-    product.appManufactureAmount = product.planInStock;
+    const { planInStock, planInStockStr } = product;
+    product.appManufactureAmount = planInStock ?? (planInStockStr ? thousandthsOf(planInStockStr) : null);
     product.appProductType = ManufactureGoodsType.product;
     product.appProductBom = chosen.get(product.bomBizNo) ?? null;
     product.productBoms = boms.get(product.skuId) ?? null;
@@ -46,6 +48,9 @@ export const ManufactureService = {
   async createOrUpdateManufactureOrder(order: ManufactureOrder): Promise<string> {
     if (order.products.some(({ appProductBom }) => !appProductBom))
       throw new ServiceError({ message: NO_BOM });
+    const materials = order.products.flatMap(({ appProductBom }) => appProductBom?.relateSkus ?? []);
+    const unknown = materials.find(({ relateCombineNum }) => relateCombineNum === null);
+    if (unknown) throw new ServiceError({ message: `配方中${unknown.name ?? '原料'}没有用量，无法加工` });
     const request = ManufactureOrderCreateRequest(order);
     return postOrder(order.bizBillNo ? MODIFY : CREATE, request, (result) => String(result ?? ''));
   },

@@ -85,8 +85,8 @@ export const demandApplyEffects = effectTable<State>()
   .on(OrderDisplayAction.createOrder, newOrder)
   .on(
     OrderDisplayAction.onOrderEdit,
-    withOrder('permDemandApplyOrderEdit', ({ anchor }, { bizBillNo }) =>
-      openPage(anchor, EDIT_ROUTE, { bizBillNo }),
+    withOrder('permDemandApplyOrderEdit', ({ anchor, state }, { bizBillNo }) =>
+      openPage(anchor, EDIT_ROUTE, { bizBillNo, demandPriceType: state.order.asked?.priceType }),
     ),
   )
   .on(

@@ -2,10 +2,11 @@ import { expect, it, vi } from 'vitest';
 import { GoodsAction } from '@/common_plugin/widget/goods_grid';
 import { demoHost } from '@/counter/demo_host';
 import { APPLICATION_STATUS, applicationOf, applications } from '@/counter/shop/stock/applications';
+import { DemandApplyOrderDetail } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_detail';
 import { readJson } from '@/toolkit/host_link';
 import { copyWith } from '@/toolkit/page_store';
 import { BottomBarEffectAction } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
-import { OrderEditState } from '../../../common/widget/stock_receipt/edit_main';
+import { OrderEditAction, OrderEditState } from '../../../common/widget/stock_receipt/edit_main';
 import { startEditor } from '../../../common/widget/stock_receipt/edit_main/start_editor';
 import { DemandApplyConvert } from './demand_apply_convert';
 import { DemandApplyOrderEditMainPage } from './demand_apply_order_edit_main_page';
@@ -14,6 +15,8 @@ const CREATE = 'korvex.retail.stock.biz.goods.apply.api.task/1.0.0/create';
 const UPDATE = 'korvex.retail.stock.biz.goods.apply.api.task/1.0.0/update';
 const UPLOAD = 'korvex.retail.stock.biz.goodsapply.api.commit.updated/1.0.0/items';
 const STATUS = 'korvex.retail.stock.biz.goodsapply.api.task/1.0.0/status';
+const DETAIL = 'korvex.retail.stock.biz.goodsapply.api.page/1.0.0/detail';
+const TEMPLATE = 'korvex.retail.supplychain.goodsapply.template.item.product.query.all/1.0.0';
 const DIALOG = 'qelkitplugins_ui/showNormalDialogView';
 
 async function host(settings: Record<string, unknown> = {}) {
@@ -119,6 +122,38 @@ it('asks again for what can still be had, on the day that was just entered', asy
   const otherTemplate = copyWith(orderDetail, { templateNo: 'YHMB001', templateName: '饮料补货' });
   const goods = (await open({ orderData, orderDetail: otherTemplate })).page.state.goodsList;
   expect(goods.map(({ productName, appAmount }) => [productName, appAmount])[0]).toEqual(['矿泉水 550ml', 0]);
+});
+
+it.each([
+  ['by another name', { allot_price_type: 'transferPrice' }, undefined, 2],
+  ['only by the opener', {}, 2, 2],
+  ['by nobody', {}, undefined, 1],
+])('an application keeps its price type, which is told %s', async (_, told, demandPriceType, sent) => {
+  const { counter } = await host();
+  counter.alter(DETAIL, ({ price_type: __, ...reply }) => ({ ...reply, ...told }));
+  const { page } = await open({ bizBillNo: 'YH0002', demandPriceType });
+  await page.dispatch(BottomBarEffectAction.onDraft());
+  expect(await counter.sent(UPDATE)).toMatchObject([{ price_type: sent }]);
+});
+
+it('makes a new application where the host opens an old one to be asked for again', async () => {
+  const { counter } = await host();
+  const { page } = await open({ bizBillNo: 'YH0009', orderRenew: true });
+  expect(page.state.detail).toMatchObject({ templateNo: 'YHMB005', allotPriceType: 'transferPrice' });
+  expect(page.state.goodsList).toHaveLength(120);
+  const detail = copyWith(page.state.detail, { estimatedArrivalTime: '2030-01-07' });
+  page.dispatch(OrderEditAction.update({ detail }));
+  await page.dispatch(BottomBarEffectAction.onDraft());
+  expect([await counter.sent(CREATE), await counter.sent(UPDATE)]).toMatchObject([[{}], []]);
+});
+
+it('takes a goods once that its template names twice', async () => {
+  const { counter } = await host();
+  counter.alter(TEMPLATE, (lines) => [...lines, lines[0]]);
+  const header = new DemandApplyOrderDetail({ templateNo: 'YHMB001', estimatedArrivalTime: '2030-01-07' });
+  const { page } = await open({ orderDetail: header });
+  const ids = page.state.goodsList.map(({ skuId }) => skuId);
+  expect(ids).toEqual([...new Set(ids)]);
 });
 
 const COST = 'YH0008';

@@ -2,6 +2,7 @@ import { ShopJoinType } from '@/common_plugin/service/channel/retail_account';
 import { KQLoading } from '@/qelkitplugins_ui';
 import { DemandApplyOrderDetail } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_detail';
 import { ApplyPriceType } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_status';
+import { DemandApplyOrderDetailRequest } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_request';
 import { DemandApplyService } from '@/stock_common_plugin/feature/demand_apply/service/demand_apply_service';
 import type { Anchor, PageArguments } from '@/toolkit/page_container';
 import { copyWith } from '@/toolkit/page_store';
@@ -14,7 +15,7 @@ type Detail = DemandApplyOrderDetail;
 const { create, edit, copy } = StockReceiptOrderEditType;
 const { costPrice, transferPrice } = ApplyPriceType;
 
-const priceTypeOf = (code: number | null) => (code === 2 ? transferPrice : costPrice);
+const priceTypeOf = (code: unknown) => (code === 2 ? transferPrice : costPrice);
 
 const today = () => new Date().setHours(0, 0, 0, 0);
 
@@ -34,9 +35,12 @@ function renewed({ priceType, templateNo, templateName }: Detail, shop: DemandAp
 export const hasOtherTemplate = (one: Detail, other: Detail) =>
   (one.templateNo || null) !== (other.templateNo || null);
 
-/** Reads what the opener says: the header of a new order, the number of one to edit, or `orderData` to ask again. */
+/**
+ * Reads what the opener says: the header of a new order, the number of one to edit, or `orderData` to ask again. The host
+ * asks again with `orderRenew` and the number.
+ */
 export function openDemandApply(args: PageArguments, shop?: DemandApplyShop): OrderOpening<Detail> {
-  const { bizBillNo, orderData: old, orderDetail: header } = args;
+  const { bizBillNo: number, orderRenew, demandPriceType, orderData: old, orderDetail: header } = args;
   const isRenewed = old instanceof DemandApplyOrderDetail;
   if (header instanceof DemandApplyOrderDetail) {
     // With another template the goods are those of that.
@@ -48,30 +52,39 @@ export function openDemandApply(args: PageArguments, shop?: DemandApplyShop): Or
     };
   }
   if (isRenewed && shop) return { detail: renewed(old, shop), editType: copy };
-  return {
-    detail: new DemandApplyOrderDetail({ businessTime: today() }),
-    editType: bizBillNo ? edit : create,
-    bizBillNo: bizBillNo ? String(bizBillNo) : null,
-  };
+  const detail = new DemandApplyOrderDetail({ businessTime: today() });
+  if (!number) return { detail };
+  const bizBillNo = String(number);
+  Object.assign(detail, { bizBillNo, allotPriceType: priceTypeOf(demandPriceType) });
+  return { detail, editType: orderRenew === true ? copy : edit, bizBillNo };
 }
 
 const goodsOf = ({ templateNo }: Detail) =>
   templateNo ? DemandApplyService.templateGoodsDetail(templateNo) : Promise.resolve([]);
 
-/** The saved order; for a new one the goods of the old one that can still be had, or those of its template. */
-export async function requestDemandApply({
-  bizBillNo,
-  detail,
-  editType,
-}: DemandApplyOrder): Promise<StartingOrder<DemandApplyOrder>> {
+/** The goods of an old order that can still be had. Where the host has asked for them again, there is no header yet. */
+async function requestAgain(
+  bizBillNo: string,
+  { detail, shop }: DemandApplyOrder,
+): Promise<StartingOrder<DemandApplyOrder>> {
+  const request = DemandApplyOrderDetailRequest(bizBillNo, 1, false);
+  const header = detail.bizBillNo
+    ? renewed(await DemandApplyService.queryOrderDetail(request), shop)
+    : detail;
+  const lines = await DemandApplyService.queryGoodsInOrderLoop(bizBillNo);
+  return { detail: header, goodsList: lines.filter(({ isCanUse }) => isCanUse) };
+}
+
+/** The saved order; for a new one the goods of the old one, or those of its template. */
+export async function requestDemandApply(order: DemandApplyOrder): Promise<StartingOrder<DemandApplyOrder>> {
+  const { bizBillNo, detail, editType } = order;
   if (!bizBillNo) return { goodsList: await goodsOf(detail) };
-  if (editType === copy) {
-    const goodsList = await DemandApplyService.queryGoodsInOrderLoop(bizBillNo);
-    return { goodsList: goodsList.filter(({ isCanUse }) => isCanUse) };
-  }
+  if (editType === copy) return requestAgain(bizBillNo, order);
   const saved = await DemandApplyService.queryOrderDetailInOrderEdit(bizBillNo);
+  const allotPriceType =
+    saved.priceType === null ? (saved.allotPriceType ?? detail.allotPriceType) : priceTypeOf(saved.priceType);
   return {
-    detail: copyWith(saved, { allotPriceType: priceTypeOf(saved.priceType), businessOrderItems: null }),
+    detail: copyWith(saved, { allotPriceType, businessOrderItems: null }),
     goodsList: saved.businessOrderItems ?? [],
   };
 }

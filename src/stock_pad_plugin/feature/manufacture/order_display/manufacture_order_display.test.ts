@@ -6,6 +6,7 @@ import { OrderDisplayAction } from '../../../common/definition/order_display_act
 import { ManufactureDisplayAction } from './manufacture_display_effect';
 import { ManufactureOrderDisplayPage } from './manufacture_order_display_page';
 
+const DETAIL = 'korvex.retail.stock.biz.manufacture.api/1.0.0/queryone';
 const PART = 'korvex.retail.stock.manufactureorder.update.part/1.0.0';
 
 async function open() {
@@ -30,6 +31,18 @@ it('keeps what is typed for one product while another is finished, and sends the
     [{ sku_id: line(0).skuId, amount_str: '10', loss_amount_str: '0' }],
     [{ sku_id: line(1).skuId, amount_str: '5', loss_amount_str: '1' }],
   ]);
+});
+
+it('forgets what was typed for another plan', async () => {
+  const counter = demoHost();
+  const { page, order, line } = await open();
+  const { amounts } = page.state.shop.value ?? expect.fail('no shop');
+  amounts.type(order(), line(0), { amountStr: '8' });
+  await page.dispatch(OrderDisplayAction.onOrderRefresh(page.state.order.asked));
+  expect(amounts.of(order(), line(0))).toMatchObject({ amountStr: '8' });
+  counter.alter(DETAIL, ({ products: [first] }) => void Object.assign(first, { plan_in_stock_str: '20' }));
+  await page.dispatch(OrderDisplayAction.onOrderRefresh(page.state.order.asked));
+  expect(amounts.of(order(), line(0))).toMatchObject({ amountStr: '20' });
 });
 
 it('does nothing for those who may not', async () => {

@@ -17,12 +17,15 @@ function amountsOf(line: ManufactureOrderGoods): Amounts {
   return { amountStr, lossAmountStr: line.lossAmountStr || '0' };
 }
 
-/** How much of each product has been made. What is typed stays until it is sent, also when the order is loaded anew. */
+/**
+ * How much of each product has been made. What is typed stays until it is sent, also when the order is loaded anew, but not
+ * when something else is planned by then.
+ */
 export class ManufacturedAmounts {
   private readonly _typed = new Map<string, Partial<Amounts>>();
 
-  private _keyOf = ({ bizBillNo }: ManufactureOrderDetail, { skuId }: ManufactureOrderGoods) =>
-    `${bizBillNo}/${skuId}`;
+  private _keyOf = ({ bizBillNo }: ManufactureOrderDetail, line: ManufactureOrderGoods) =>
+    `${bizBillNo}/${line.skuId}/${line.planInStockStr ?? line.planInStock}`;
 
   of(order: ManufactureOrderDetail, line: ManufactureOrderGoods): ManufacturedGoods {
     const typed = isEditable(line) ? this._typed.get(this._keyOf(order, line)) : {};

@@ -14,6 +14,7 @@ import { ManufactureOrderEditMainPage } from './manufacture_order_edit_main_page
 const HERE = 41001;
 const APPLES = 800001;
 const CREATE = 'korvex.retail.stock.create.manufactureorder/1.0.1';
+const DETAIL = 'korvex.retail.stock.biz.manufacture.api/1.0.0/queryone';
 const RECIPE = 'korvex.retail.stock.query.bompage/1.0.0';
 const platter = () => goods.rows.find((good) => nameOf(good) === '水果拼盘') ?? expect.fail('no platter');
 
@@ -67,6 +68,35 @@ it('offers only what has a recipe, and takes nothing in whose materials are not 
   expect(page.state.goodsList).toEqual([]);
   await tap(plate);
   expect(page.state.goodsList).toMatchObject([{ appManufactureAmount: 1000 }]);
+});
+
+it('makes nothing by a recipe that does not say how much of a material it takes', async () => {
+  const { counter, page, tiles, tap } = await open();
+  counter.alter(RECIPE, ({ items }) => {
+    for (const { relate_skus } of items) delete relate_skus[0].relate_combine_num;
+  });
+  const [plate] = await tiles('水果拼盘');
+  await tap(plate);
+  await expect(page.dispatch(BottomBarEffectAction.onCommit())).rejects.toThrow(
+    '配方中红富士苹果没有用量，无法加工',
+  );
+  expect(await counter.sent(CREATE)).toEqual([]);
+});
+
+it('opens a saved order whose reply lacks times, and has amounts that are none', async () => {
+  const counter = demoHost();
+  counter.alter(DETAIL, (order) => {
+    const [material] = order.materials;
+    order.materials = [
+      { ...material, with_tax_amount_str: '5' },
+      { ...material, with_tax_amount_str: '-' },
+    ];
+    order.business_time = null;
+  });
+  const page = startPage(ManufactureOrderEditMainPage, { bizBillNo: 'JG0001' });
+  await page.state.ready;
+  expect(page.state.detail.businessTime).toBeGreaterThan(Date.now() - 86_400_000);
+  expect(secondaryListOf(ManufactureConvert, page.state)).toMatchObject([{ withTaxAmountStr: '-' }]);
 });
 
 it('keeps the materials of a saved order, and wants another recipe for one that is no longer used', async () => {
