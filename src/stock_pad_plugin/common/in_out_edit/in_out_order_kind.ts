@@ -12,9 +12,11 @@ import { inOutBasicInfo, openInOutOrder } from './in_out_header';
 import type { InOutOrder } from './in_out_order';
 import { inOutReceipt } from './in_out_receipt';
 import type { InOutRules } from './in_out_rules';
+import { querySavedTotals, requestSavedOrder, type SavedInOutOrder } from './request_saved_order';
 
 interface Options<Line extends StockInOutOrderGoods> {
   rules: InOutRules<Line>;
+  saved: SavedInOutOrder<Line>;
   DetailModel: new (values: { businessTime: number }) => StockInOutOrderDetailModel;
   bizType: StockOrderBizType;
   receiptBiz: SupplyReceiptBiz;
@@ -25,6 +27,7 @@ interface Options<Line extends StockInOutOrderGoods> {
 /** What all orders into and out of stock for a reason of the shop's own have in common. */
 export const inOutOrderKind = <Line extends StockInOutOrderGoods>({
   rules,
+  saved,
   DetailModel,
   bizType,
   receiptBiz,
@@ -34,6 +37,9 @@ export const inOutOrderKind = <Line extends StockInOutOrderGoods>({
     bizType: receiptBiz,
     abilityCode: StockAbilityCode.stockManageAbility,
     initState: (args) => openInOutOrder(DetailModel, args),
+    requestOrderDetail: (order) => requestSavedOrder(order, saved),
+    lineChanges: (before, now) => saved.diffOrderItemsForSubmit(now, before),
+    savedTotals: (order) => querySavedTotals(order, saved),
     title: ({ editType }) =>
       `${editType === StockReceiptOrderEditType.edit ? '编辑' : '新建'}其他${rules.way}单`,
     buildBasicInfo: ({ detail }) => inOutBasicInfo(detail, rules.way),

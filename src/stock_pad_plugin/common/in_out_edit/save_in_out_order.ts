@@ -5,11 +5,12 @@ import type { StockInOutOrderGoods } from '@/stock_common_plugin/feature/inout/m
 import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
 import { StockReceiptOrderEditType } from '../definition/stock_receipt_order_edit_type';
 import type { InOutOrder } from './in_out_order';
+import type { SavedInOutOrder } from './request_saved_order';
 
-interface Options<Line extends StockInOutOrderGoods> {
+interface Options<Line extends StockInOutOrderGoods>
+  extends Pick<SavedInOutOrder<Line>, 'diffOrderItemsForSubmit'> {
   bizType: StockOrderBizType;
   createOrder(request: InOutRequest<Line>): Promise<unknown>;
-  diffOrderItemsForSubmit(current: readonly Line[], saved: readonly Line[]): Record<string, unknown>[];
 }
 
 /** Creates an order, or sends what has changed in a saved one. Gives what to tell the clerk. */

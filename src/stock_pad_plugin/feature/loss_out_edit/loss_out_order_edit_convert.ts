@@ -2,7 +2,6 @@ import { StockOrderBizType } from '@/stock_common_plugin/common/definition/busin
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import { StockOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
-import { OtherOutBatchDiffManager } from '@/stock_common_plugin/feature/other_out/definition/other_out_batch_diff_manager';
 import {
   LOSS_OUT_API,
   StockOtherOutService,
@@ -47,6 +46,7 @@ const newLoss = () =>
 export const LossOutOrderEditConvert: OrderEditKind<LossOrder> = {
   ...inOutOrderKind({
     rules: lossOutRules,
+    saved: savedOutOrder,
     DetailModel: StockOutOrderDetailModel,
     bizType: StockOrderBizType.lossOut,
     receiptBiz: 'lossOut',
@@ -113,6 +113,6 @@ export const LossOutOrderEditConvert: OrderEditKind<LossOrder> = {
         void draftsOfNew.get(order.scans)?.remove();
         draftsOfNew.delete(order.scans);
       },
-      ...OtherOutBatchDiffManager,
+      ...savedOutOrder,
     }),
 };

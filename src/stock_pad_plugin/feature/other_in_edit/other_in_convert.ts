@@ -1,14 +1,13 @@
 import { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
 import { StockInOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_in_order_goods';
 import { StockInOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
-import { OtherInBatchDiffManager } from '@/stock_common_plugin/feature/other_in/definition/other_in_batch_diff_manager';
 import { StockOtherInService } from '@/stock_common_plugin/feature/other_in/service/other_in_service';
 import { checkStockTotalConstraint } from '../../common/in_out_edit/check_stock_total_constraint';
 import { ErrorMarks } from '../../common/in_out_edit/error_marks';
 import { goodsColumn, retailTotalColumn, unitColumn } from '../../common/in_out_edit/in_out_columns';
 import { type InOutOrder, queryInOutShop } from '../../common/in_out_edit/in_out_order';
 import { inOutOrderKind } from '../../common/in_out_edit/in_out_order_kind';
-import { requestSavedOrder, savedInOrder } from '../../common/in_out_edit/request_saved_order';
+import { savedInOrder } from '../../common/in_out_edit/request_saved_order';
 import { saveInOutOrder } from '../../common/in_out_edit/save_in_out_order';
 import type { OrderEditKind } from '../../common/widget/stock_receipt/edit_main';
 import { checkDates } from './check_goods';
@@ -20,6 +19,7 @@ import { StockScanPresenter } from './stock_scan_presenter';
 export const OtherInConvert: OrderEditKind<InOutOrder<StockInOrderGoods>> = {
   ...inOutOrderKind({
     rules: otherInRules,
+    saved: savedInOrder,
     DetailModel: StockInOrderDetailModel,
     bizType: StockOrderBizType.overFlowIn,
     receiptBiz: 'orderIn',
@@ -28,8 +28,6 @@ export const OtherInConvert: OrderEditKind<InOutOrder<StockInOrderGoods>> = {
   lineModel: StockInOrderGoods,
   scanPresenter: StockScanPresenter,
   init: () => queryInOutShop(({ consumerInCheck }) => consumerInCheck),
-
-  requestOrderDetail: (order) => requestSavedOrder(order, savedInOrder),
 
   initGoodsSegment(order) {
     const cells = new OtherInCells(otherInRules, order, new ErrorMarks(false));
@@ -65,6 +63,6 @@ export const OtherInConvert: OrderEditKind<InOutOrder<StockInOrderGoods>> = {
     saveInOutOrder(order, isDraft, {
       bizType: StockOrderBizType.overFlowIn,
       createOrder: StockOtherInService.createOrder,
-      ...OtherInBatchDiffManager,
+      ...savedInOrder,
     }),
 };

@@ -3,14 +3,13 @@ import { StockOrderBizType } from '@/stock_common_plugin/common/definition/busin
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import { StockOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
-import { OtherOutBatchDiffManager } from '@/stock_common_plugin/feature/other_out/definition/other_out_batch_diff_manager';
 import { StockOtherOutService } from '@/stock_common_plugin/feature/other_out/service/other_out_service';
 import { ErrorMarks } from '../../common/in_out_edit/error_marks';
 import { InOutCells } from '../../common/in_out_edit/in_out_cells';
 import { goodsColumn, retailTotalColumn, unitColumn } from '../../common/in_out_edit/in_out_columns';
 import { type InOutOrder, queryInOutShop } from '../../common/in_out_edit/in_out_order';
 import { inOutOrderKind } from '../../common/in_out_edit/in_out_order_kind';
-import { requestSavedOrder, savedOutOrder } from '../../common/in_out_edit/request_saved_order';
+import { savedOutOrder } from '../../common/in_out_edit/request_saved_order';
 import { saveInOutOrder } from '../../common/in_out_edit/save_in_out_order';
 import type { OrderEditKind } from '../../common/widget/stock_receipt/edit_main';
 import { otherOutRules } from './other_out_rules';
@@ -36,6 +35,7 @@ const stockColumn = { title: '可用库存', width: 120, cell: stockNumCell } sa
 export const OtherOutConvert: OrderEditKind<InOutOrder<Line>> = {
   ...inOutOrderKind({
     rules: otherOutRules,
+    saved: savedOutOrder,
     DetailModel: StockOutOrderDetailModel,
     bizType: StockOrderBizType.goodsOut,
     receiptBiz: 'orderOut',
@@ -44,8 +44,6 @@ export const OtherOutConvert: OrderEditKind<InOutOrder<Line>> = {
   lineModel: StockOutOrderGoods,
   scanPresenter: StockScanPresenter,
   init: () => queryInOutShop(({ consumerOutCheck }) => consumerOutCheck),
-
-  requestOrderDetail: (order) => requestSavedOrder(order, savedOutOrder),
 
   initGoodsSegment(order) {
     const cells = new InOutCells(otherOutRules, order, new ErrorMarks(true));
@@ -78,6 +76,6 @@ export const OtherOutConvert: OrderEditKind<InOutOrder<Line>> = {
     saveInOutOrder(order, isDraft, {
       bizType: StockOrderBizType.goodsOut,
       createOrder: StockOtherOutService.createOrder,
-      ...OtherOutBatchDiffManager,
+      ...savedOutOrder,
     }),
 };

@@ -33,7 +33,8 @@ async function open(args: Record<string, unknown> = {}) {
   return { page, scan, amounts };
 }
 
-const lineOf = (skuId: number, values: object) => new StockOutOrderGoods({ skuId, unit: '件', ...values });
+const lineOf = (skuId: number, values: object) =>
+  new StockOutOrderGoods({ skuId, unit: goods.get(skuId).unit, ...values });
 
 const lots = (amounts: Record<string, string>) =>
   Object.entries(amounts).map(([lotCode, stockNumStr]) => new InOutLotCode({ lotCode, stockNumStr }));
@@ -77,7 +78,7 @@ it('books an order once, for the day and the reason that the clerk gave', async 
   expect(stockOf(HERE, WATER)).toBe(286_000);
   expect((await counter.sent(CREATE))[0]).toMatchObject({
     ...{ business_time: '2026-05-01 00:00:00', custom_type: 402, commit_status: 1, remark: '周末' },
-    items: [{ sku_id: WATER, unit: '件', stock_num_str: '2' }],
+    items: [{ sku_id: WATER, unit: '瓶', stock_num_str: '2' }],
   });
 });
 

@@ -3,6 +3,7 @@ import { StockAbilityCode } from '@/stock_common_plugin/common/definition/stock_
 import { MAX_AMOUNT } from '@/stock_common_plugin/common/model/stock_numeric_constraint';
 import { PurchaseInOrderDetailModel } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order';
 import { PurchaseInOrderGoods } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order_goods';
+import { changedPurchaseLines } from '@/stock_common_plugin/feature/purchase_in/service/purchase_in_changes';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
 import { openInOutOrder } from '../../common/in_out_edit/in_out_header';
 import { commitButton, draftButton } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
@@ -70,5 +71,6 @@ export const PurchaseInConvert: OrderEditKind<PurchaseInOrder> = {
 
   orderItemIsMatchCheck: (_, line) => orderItemIsMatchCheck(line),
   checkGoods: ({ goodsList }) => checkGoods(goodsList),
+  lineChanges: changedPurchaseLines,
   createCommitRequest: savePurchaseIn,
 };

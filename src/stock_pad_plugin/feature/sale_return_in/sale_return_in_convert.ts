@@ -1,3 +1,4 @@
+import { SaleReturnInOrderDiffUtil } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_diff';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
 import { queryInOutShop } from '../../common/in_out_edit/in_out_order';
 import { commitButton, draftButton } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
@@ -44,5 +45,6 @@ export const SaleReturnInConvert: OrderEditKind<SaleReturnInOrder> = {
     hint: (count) => `以下 ${count} 个商品存在异常，无法提交，请处理后重试`,
     updatesAll: true,
   },
+  lineChanges: (saved, now) => SaleReturnInOrderDiffUtil.buildUpdateSubmitItemsParam(now, saved),
   createCommitRequest: saveSaleReturnIn,
 };

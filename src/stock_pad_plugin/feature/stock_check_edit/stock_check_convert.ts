@@ -3,6 +3,8 @@ import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import type { EditableLotCode } from '@/stock_common_plugin/feature/product/model/editable_lot_code';
 import type { CheckOrderGoods } from '@/stock_common_plugin/feature/stock_check/model/check_goods';
+import { CheckOrderDetailGoodsRequest } from '@/stock_common_plugin/feature/stock_check/model/check_order';
+import { checkChanges } from '@/stock_common_plugin/feature/stock_check/service/check_changes';
 import { CheckService } from '@/stock_common_plugin/feature/stock_check/service/check_service';
 import { id } from '@/toolkit/model';
 import { copyWith } from '@/toolkit/page_store';
@@ -95,6 +97,12 @@ export const StockCheckConvert: OrderEditKind<CheckEditState> = {
   checkGoods: ({ goodsList }) =>
     goodsList.length === 0 ? '请添加商品' : checkStockTotalConstraint(goodsList),
   confirm: confirmCheck,
+  lineChanges: checkChanges,
+  async savedTotals({ bizBillNo }) {
+    const request = CheckOrderDetailGoodsRequest(bizBillNo ?? '', { pageNo: 1, pageSize: 1 });
+    const { totalSize, totalNum } = await CheckService.checkOrderDetail(request);
+    return { kinds: totalSize, amount: totalNum };
+  },
   async createCommitRequest({ detail, goodsList, originalItems: savedLines, shop }, isDraft) {
     const options = { isFinished: !isDraft, savedLines, warehouseId: shop.warehouseId };
     await CheckService.commitCheckOrder(detail, goodsList, options);

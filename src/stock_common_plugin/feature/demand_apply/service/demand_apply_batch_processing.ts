@@ -46,6 +46,12 @@ const itemOf = (line: Line, operateType: SupplyBatchOperateType) => ({
   }),
 });
 
+/** What has changed in an application, line by line. */
+export const demandApplyChanges = (saved: readonly Line[], current: readonly Line[]) =>
+  SupplyBatchDiffManager.diffGoods(saved, current, isSame).toServerUploadItems((was, now, type) => [
+    itemOf((now ?? was) as Line, type),
+  ]);
+
 const headerOf = ({ detail, bizBillNo, isDraft }: DemandApplyToSend) => ({
   business_time: DateFormatUtils.toDate(detail.businessTime),
   estimated_arrival_time: detail.estimatedArrivalTime,
@@ -60,15 +66,12 @@ const headerOf = ({ detail, bizBillNo, isDraft }: DemandApplyToSend) => ({
 export function DemandApplyBatchCreateOrderProcessing(order: DemandApplyToSend): ProcessingDataInterface {
   const { bizBillNo, saved, current, allocatableStockLimit } = order;
   const header = headerOf(order);
-  const items = SupplyBatchDiffManager.diffGoods(saved, current, isSame).toServerUploadItems(
-    (origin, now, type) => [itemOf((now ?? origin) as Line, type)],
-  );
   return {
     requestTaskIdApi: `korvex.retail.stock.biz.goods.apply.api.task/1.0.0/${bizBillNo ? 'update' : 'create'}`,
     requestTaskIdParams: { ...header, allocatable_stock_limit: allocatableStockLimit },
     itemsUploadApi: 'korvex.retail.stock.biz.goodsapply.api.commit.updated/1.0.0/items',
     itemsUploadParams: { ...header, exception_process: false, for_create: !bizBillNo },
-    items: SupplyBatchUtil.spiltItems(items),
+    items: SupplyBatchUtil.spiltItems(demandApplyChanges(saved, current)),
     itemTaskIdKey: 'taskId',
     itemsJsonEncode: true,
     itemsTaskIdKey: 'task_id',

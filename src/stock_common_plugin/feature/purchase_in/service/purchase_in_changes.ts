@@ -20,6 +20,17 @@ const isSame = (saved: Line, current: Line) =>
 const isOtherBatch = (was: Line, now: Line) =>
   hasShelfLife(now) && was.appProduceDateStr !== now.appProduceDateStr && now.appPurchasePrice !== null;
 
+const diff = (saved: readonly Line[], current: readonly Line[], withPrices: boolean) =>
+  SupplyBatchDiffManager.diffGoods(
+    saved,
+    current,
+    (was, now) => isSame(was, now) && (!withPrices || was.appPurchasePrice === now.appPurchasePrice),
+  );
+
+/** The lines that are not as they were, also for those who could not send them. */
+export const changedPurchaseLines = (saved: readonly Line[], current: readonly Line[]) =>
+  diff(saved, current, true).toServerUploadItems((was, now) => [now ?? was]);
+
 /** What has changed in an order, line by line. Its prices count where they are sent. */
 export function purchaseInChanges(
   saved: readonly Line[],
@@ -28,11 +39,7 @@ export function purchaseInChanges(
   { withPrices }: { withPrices: boolean },
 ): Item[] {
   const { add, delete: remove } = SupplyBatchOperateType;
-  const changes = SupplyBatchDiffManager.diffGoods(
-    saved,
-    current,
-    (was, now) => isSame(was, now) && (!withPrices || was.appPurchasePrice === now.appPurchasePrice),
-  );
+  const changes = diff(saved, current, withPrices);
   if (withPrices) refuseToLoseCosts(changes.replacedGoods.flatMap((lines) => lines.current));
   return changes.toServerUploadItems((was, now, type) =>
     was && now && isOtherBatch(was, now)

@@ -1,6 +1,7 @@
 import { StockAbilityCode } from '@/stock_common_plugin/common/definition/stock_ability_code';
 import type { DemandApplyOrderDetail } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_detail';
 import { DemandApplyOrderGoods } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_goods';
+import { demandApplyChanges } from '@/stock_common_plugin/feature/demand_apply/service/demand_apply_batch_processing';
 import { DemandApplyService } from '@/stock_common_plugin/feature/demand_apply/service/demand_apply_service';
 import { StockReceiptOrderEditType } from '../../../common/definition/stock_receipt_order_edit_type';
 import { commitButton, draftButton } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
@@ -58,5 +59,6 @@ export const DemandApplyConvert: OrderEditKind<DemandApplyOrder> = {
   orderItemIsMatchCheck: (_, { appAmount }) => appAmount > 0,
   checkGoods: ({ detail, goodsList }) =>
     goodsList.length > 0 && !detail.estimatedArrivalTime ? '请填写期望送达时间' : null,
+  lineChanges: demandApplyChanges,
   createCommitRequest: commitDemandApply,
 };

@@ -1,30 +1,17 @@
-import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { ServiceError } from '@/qel_net_plugin';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
-import type { SupplyReceiptBiz } from '@/stock_common_plugin/common/definition/receipt';
 import { StockReceiptSubmitTracker } from '@/stock_common_plugin/common/utils/event_tracker/event_tracker';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
-import type { OrderErrorItems } from '@/stock_common_plugin/feature/stock/model/order_error_items';
 import { closePage } from '@/toolkit/page_container';
 import { copyWith, type EffectContext } from '@/toolkit/page_store';
-import { OrderDisplayAction, type StockOrderList } from '../../../definition/order_display_action';
 import { showPreCheck } from '../pre_check/show_pre_check';
 import { isSending, keepAsItIs, sendFrom, waitForAnswer } from '../sending';
+import { showsWhatIsSaved } from './changed_by_others';
 import type { AnyKind } from './order_edit_kind';
 import { type AnyOrder, OrderEditAction } from './order_edit_state';
+import { refreshLists } from './refresh_lists';
 import { takeOutLines, takeOutRefused } from './take_out_lines';
 import { commitOrder, isSameOrder, sentOrder } from './unanswered_order';
-
-/** The lists that show an order once it is saved. */
-const lists: Partial<Record<SupplyReceiptBiz, StockOrderList>> = {
-  stockAllot: 'transfer',
-  stockCheck: 'check',
-  demandApply: 'demandApply',
-  manufactureOrder: 'manufacture',
-};
-
-export const refreshLists = ({ bizType }: { bizType: SupplyReceiptBiz }) =>
-  QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh(lists[bizType] ?? 'inOut'));
 
 /**
  * Waits for the scans that are still to come in. Sounds have told the clerk that they are in the order: after one that
@@ -50,6 +37,9 @@ export async function batchSubmit(kind: AnyKind, context: EffectContext<AnyOrder
   const failedItems = state.goodsList.filter((line) => !kind.orderItemIsMatchCheck(state, line, isDraft));
   // Nothing is sent from there: the clerk commits again.
   if (failedItems.length > 0) return void state.scans.next(() => mend(kind, context, failedItems, isDraft));
+  const sent = sentOrder(kind, state, isDraft);
+  const takeOut = (thrown: unknown) => takeOutRefused(context, thrown, sent.lines, kind);
+  if (!isDraft && !(await showsWhatIsSaved(kind, context).catch(takeOut))) return;
   const { confirm } = kind;
   if (confirm && !isDraft && !(await keepAsItIs(context, () => confirm(state, anchor)))) return;
   StockReceiptSubmitTracker.markValue((receipt) => {
@@ -57,7 +47,6 @@ export async function batchSubmit(kind: AnyKind, context: EffectContext<AnyOrder
     receipt.totalSku = state.goodsList.length;
     receipt.finish = !isDraft;
   });
-  const sent = sentOrder(kind, state, isDraft);
   try {
     const done = await sendFrom(context, () => commitOrder(kind, context, isDraft));
     StockReceiptSubmitTracker.success();
@@ -68,11 +57,8 @@ export async function batchSubmit(kind: AnyKind, context: EffectContext<AnyOrder
     refreshLists(kind);
     closePage(anchor, true);
   } catch (thrown) {
-    const error = ServiceError.error<OrderErrorItems>(thrown);
-    StockReceiptSubmitTracker.fail({ errorMsg: error.message });
-    const refused = error.errorDataInfo?.errorItems ?? [];
-    if (refused.length === 0) throw error;
-    await takeOutRefused(context, refused, sent.lines, kind);
+    StockReceiptSubmitTracker.fail({ errorMsg: ServiceError.error(thrown).message });
+    await takeOut(thrown);
   }
 }
 

@@ -2,6 +2,7 @@ export type {
   AnyKind,
   OrderEditKind,
   OrderEditLink,
+  SavedTotals,
   StartingOrder,
   StockReceiptEditBasicInfo,
 } from './order_edit_kind';

@@ -10,10 +10,11 @@ import { StockReceiptCreate } from '../create';
 import { BottomBarEffectAction } from '../edit/bottom_bar_state';
 import { ImageDetailPage } from '../image_detail/image_detail_page';
 import { isSending } from '../sending';
-import { batchSubmit, refreshLists } from './batch_submit';
+import { batchSubmit } from './batch_submit';
 import type { AnyKind } from './order_edit_kind';
 import { type AnyOrder, type GoodsForOrder, OrderEditAction, OrderEditBasicAction } from './order_edit_state';
 import { putIntoOrder } from './put_into_order';
+import { refreshLists } from './refresh_lists';
 import { unansweredOrders } from './unanswered_order';
 import { withSavedLines } from './with_saved_lines';
 

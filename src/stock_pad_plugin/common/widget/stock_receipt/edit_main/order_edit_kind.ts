@@ -99,8 +99,21 @@ interface OrderKind<Order extends AnyOrder> {
   confirm?(order: Order, anchor: Anchor): Promise<boolean>;
   /** Default: any line can be taken out. */
   removal?: Removal<LineOf<Order>>;
+  /**
+   * What an update of a saved order sends: what differs between its lines then and now. With it, what others have
+   * changed meanwhile is shown before the order is finished. Kinds that send all their lines have none.
+   */
+  lineChanges?(saved: readonly LineOf<Order>[], now: readonly LineOf<Order>[]): readonly unknown[];
+  /** What the header of the saved order says of its lines. In place of these it is asked for when there are thousands. */
+  savedTotals?(order: Order): Promise<SavedTotals>;
   /** Sends the order, and answers with what to tell the clerk; null when he knows already. The page then closes. */
   createCommitRequest(order: Order, isDraft: boolean): Promise<string | null>;
+}
+
+/** How many lines there are, and how much they are together, in thousandths. */
+export interface SavedTotals {
+  kinds: number | null;
+  amount: number | null;
 }
 
 /** A tab above the lines of an order. It keeps the lines that it has when it is chosen. */

@@ -1,6 +1,7 @@
+import { ServiceError } from '@/qel_net_plugin';
 import { KQToast } from '@/qelkitplugins_ui';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
-import type { ErrorItems } from '@/stock_common_plugin/feature/stock/model/order_error_items';
+import type { OrderErrorItems } from '@/stock_common_plugin/feature/stock/model/order_error_items';
 import type { EffectContext } from '@/toolkit/page_store';
 import { nameRefused } from '../edit/order_error_goods_list/name_refused';
 import { showOrderErrorGoodsList } from '../edit/order_error_goods_list/show_order_error_goods_list';
@@ -14,14 +15,20 @@ export function takeOutLines({ state, dispatch }: Context, isGone: (line: OrderG
   dispatch(OrderEditAction.update({ goodsList: state.goodsList.filter((line) => !isGone(line)) }));
 }
 
-/** Shows which of the lines sent the server has refused, and takes them out where the clerk and the order allow it. */
+/**
+ * Shows which of the lines sent the server has refused, and takes them out where the clerk and the order allow it.
+ * Passes on other failures.
+ */
 export async function takeOutRefused(
   context: Context,
-  refused: ErrorItems[],
+  thrown: unknown,
   sent: readonly OrderGoods[],
   { removal = {} }: Pick<AnyKind, 'removal'>,
 ) {
   const { anchor } = context;
+  const error = ServiceError.error<OrderErrorItems>(thrown);
+  const refused = error.errorDataInfo?.errorItems ?? [];
+  if (refused.length === 0) throw error;
   const isToGo = await showOrderErrorGoodsList(
     anchor,
     nameRefused(refused, sent),

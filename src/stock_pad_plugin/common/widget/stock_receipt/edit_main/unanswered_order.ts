@@ -5,60 +5,68 @@ import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_ord
 import type { AnyKind } from './order_edit_kind';
 import { type AnyOrder, OrderEditAction } from './order_edit_state';
 import { secondaryListOf } from './secondary_goods';
-import { withSavedLines } from './with_saved_lines';
+
+type Context = EffectContext<AnyOrder>;
 
 /** An order as it was sent. */
 export interface SentOrder {
   isDraft: boolean;
-  detail: unknown;
+  order: AnyOrder;
+  /** With those of the second table. */
   lines: readonly OrderGoods[];
 }
 
-export const sentOrder = (kind: AnyKind, order: AnyOrder, isDraft: boolean) => ({
+export const sentOrder = (kind: AnyKind, order: AnyOrder, isDraft: boolean): SentOrder => ({
   isDraft,
-  detail: order.detail,
   lines: [...order.goodsList, ...secondaryListOf(kind, order)],
+  // A line that is changed takes its place in the same list.
+  order: copyWith(order, { goodsList: [...order.goodsList] }),
 });
 
 export const isSameOrder = (one: SentOrder, other: SentOrder) =>
   one.isDraft === other.isDraft &&
-  one.detail === other.detail &&
+  one.order.detail === other.order.detail &&
   one.lines.length === other.lines.length &&
   one.lines.every((line, at) => line === other.lines[at]);
 
 /** What each page has sent last without getting an answer. */
 export const unansweredOrders = new WeakMap<object, SentOrder>();
 
+/** The number under which the server has the order; null for a new one. */
+export const savedNumber = (kind: AnyKind, order: AnyOrder) =>
+  (order.editType === StockReceiptOrderEditType.edit ? order.bizBillNo : kind.numberOfNew?.(order)) || null;
+
 /** Sends an order, and gives what to tell the clerk. */
-export async function commitOrder(
-  kind: AnyKind,
-  context: EffectContext<AnyOrder>,
-  isDraft: boolean,
-): Promise<string | null> {
-  const order = await withServersLines(kind, context, isDraft);
-  unansweredOrders.set(context, sentOrder(kind, order, isDraft));
+export async function commitOrder(kind: AnyKind, context: Context, isDraft: boolean): Promise<string | null> {
+  await settleDraft(kind, context, isDraft);
+  return send(kind, context, sentOrder(kind, context.state, isDraft));
+}
+
+/**
+ * An update says what differs from the saved lines. After a draft that nobody has answered only the server knows these:
+ * what it has added already would come in a second time. So that draft goes once more, as it was.
+ */
+export async function settleDraft(kind: AnyKind, context: Context, isDraft: boolean) {
+  const last = unansweredOrders.get(context);
+  if (!last?.isDraft || !kind.lineChanges || !savedNumber(kind, last.order)) return;
+  if (isSameOrder(last, sentOrder(kind, context.state, isDraft))) return;
+  await send(kind, context, last).catch((error) => {
+    // Then it has changed nothing.
+    if (!isRefusal(error)) throw error;
+  });
+}
+
+async function send(kind: AnyKind, context: Context, sent: SentOrder) {
+  const { order, isDraft } = sent;
+  unansweredOrders.set(context, sent);
   try {
     const done = await kind.createCommitRequest(order, isDraft);
     unansweredOrders.delete(context);
+    if (isDraft)
+      context.dispatch(OrderEditAction.update({ originalItems: order.goodsList.map((line) => line.copy()) }));
     return done;
   } catch (error) {
     if (isRefusal(error)) unansweredOrders.delete(context);
     throw error;
   }
-}
-
-/**
- * An update says what differs from the saved lines. After one that nobody has answered only the server knows these:
- * what it has added already would come in a second time.
- */
-async function withServersLines(kind: AnyKind, context: EffectContext<AnyOrder>, isDraft: boolean) {
-  const { anchor, state, dispatch } = context;
-  const { edit } = StockReceiptOrderEditType;
-  const last = unansweredOrders.get(context);
-  const bizBillNo = state.editType === edit ? state.bizBillNo : kind.numberOfNew?.(state);
-  if (!last || !bizBillNo || isSameOrder(last, sentOrder(kind, state, isDraft))) return state;
-  const saved = await kind.requestOrderDetail(copyWith(state, { editType: edit, bizBillNo }), anchor);
-  const { originalItems } = withSavedLines({ ...saved, editType: edit });
-  dispatch(OrderEditAction.update({ originalItems }));
-  return context.state;
 }

@@ -1,0 +1,239 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { GoodsAction, type GoodsLine } from '@/common_plugin/widget/goods_grid';
+import { demoHost } from '@/counter/demo_host';
+import { APPLICATION_STATUS, applicationOf } from '@/counter/shop/stock/applications';
+import { BUSINESS, CHECK_STATUS } from '@/counter/shop/stock/business';
+import { TRANSFER_STATUS } from '@/counter/shop/stock/first_transfers';
+import { goods } from '@/counter/shop/stock/goods';
+import { MANUFACTURE_STATUS, manufactureOrders } from '@/counter/shop/stock/manufacture_orders';
+import { sendTransfer } from '@/counter/shop/stock/move_transfer';
+import { stockOf } from '@/counter/shop/stock/stock_of';
+import { ORDER_STATUS, stockOrders } from '@/counter/shop/stock/stock_orders';
+import { transferOf } from '@/counter/shop/stock/transfers';
+import { KQLoading } from '@/qelkitplugins_ui';
+import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
+import type { SaleReturnInOrderGoods } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_goods';
+import { CheckOrder } from '@/stock_common_plugin/feature/stock_check/model/check_order';
+import type { Page } from '@/toolkit/page_store';
+import type { AnyOrder } from './common/widget/stock_receipt/edit_main';
+import { startEditor } from './common/widget/stock_receipt/edit_main/start_editor';
+import { DemandApplyOrderEditMainPage } from './feature/demand_apply/order_edit/demand_apply_order_edit_main_page';
+import { StockLossEditMainPage } from './feature/loss_out_edit/stock_loss_edit_main_page';
+import { ManufactureOrderEditMainPage } from './feature/manufacture/order_edit/manufacture_order_edit_main_page';
+import { StockOtherInEditMainPage } from './feature/other_in_edit/stock_other_in_edit_main_page';
+import { StockotherOutEditMainPage } from './feature/other_out_edit/stockother_out_edit_main_page';
+import { PurchaseInEditMainPage } from './feature/purchase_in/purchase_in_edit_main_page';
+import { updateGoodInAmount } from './feature/sale_return_in/return_amounts';
+import { basicInfoOf } from './feature/sale_return_in/sale_return_in_order';
+import { SaleReturnInOrderEditPage } from './feature/sale_return_in/sale_return_in_order_edit_page';
+import { StockAllotOrderEditMainPage } from './feature/stock_allot/apply/stock_allot_order_edit_convert';
+import { AllotInOrderEditMainPage } from './feature/stock_allot/in_out/allot_in_order_edit_main_page';
+import { AllotOutOrderEditMainPage } from './feature/stock_allot/in_out/allot_out_order_edit_main_page';
+import { StockCheckConvert } from './feature/stock_check_edit/stock_check_convert';
+import { StockCheckOrderEditMainPage } from './feature/stock_check_edit/stock_check_order_edit_main_page';
+
+// Two tablets have the same saved order open.
+
+const [HERE, THERE] = [41001, 41002];
+const [APPLES, WATER, BEER] = [800001, 800015, 800018];
+const CHANGED = '单据已被其他人修改，请核对后再提交';
+
+let counter: ReturnType<typeof demoHost>;
+beforeEach(async () => {
+  counter = demoHost();
+  await counter.set('taskQuestions', 0);
+  // It asks in a dialog, which needs a page to stand in.
+  vi.spyOn(StockCheckConvert, 'confirm').mockResolvedValue(true);
+  return () => vi.restoreAllMocks();
+});
+
+/** An order as the shop has it. */
+interface Saved {
+  billNo: string;
+  status: number;
+  lines: { quantity: number; lost?: number }[];
+}
+
+interface Kind {
+  name: string;
+  // biome-ignore lint/suspicious/noExplicitAny: each kind has an order of its own
+  editor: Page<any>;
+  saved(): Omit<Saved, 'lines'>;
+  argsOf?(billNo: string): object;
+  /** Changes how much of a line there is. */
+  count?(line: OrderGoods, units: number): void;
+  /** How far it is once a colleague has taken it back. Default: closed. */
+  voided?: number;
+  /** Where another page finishes it. */
+  finished?: number;
+}
+
+const lines = () => [WATER, BEER].map((skuId) => ({ skuId, quantity: 10_000 }));
+
+const draftOf =
+  (business: number, more: { status?: number; vendorId?: number } = {}) =>
+  () => {
+    const id = stockOrders.nextId();
+    const order = { id, billNo: `DJ${id}`, business, status: ORDER_STATUS.draft, createdAt: Date.now() };
+    return stockOrders.add({ ...order, warehouseId: HERE, lines: lines(), ...more });
+  };
+
+/** Of these only what a page has changed goes up. */
+const drafts: Kind[] = [
+  { name: '报损', editor: StockLossEditMainPage, saved: draftOf(BUSINESS.loss) },
+  { name: '其他出库', editor: StockotherOutEditMainPage, saved: draftOf(BUSINESS.otherOut) },
+  { name: '其他入库', editor: StockOtherInEditMainPage, saved: draftOf(BUSINESS.otherIn) },
+  {
+    name: '采购',
+    editor: PurchaseInEditMainPage,
+    saved: draftOf(BUSINESS.purchaseIn, { vendorId: 52001 }),
+  },
+  {
+    name: '退货',
+    editor: SaleReturnInOrderEditPage,
+    saved: draftOf(BUSINESS.returnIn),
+    argsOf: (returnOrderNo) => ({
+      basicInfo: basicInfoOf({ returnOrderNo, warehouseId: String(HERE), isReceivingOrder: true }),
+    }),
+    count: (line, units) => updateGoodInAmount(line as SaleReturnInOrderGoods, String(units)),
+  },
+  {
+    name: '盘点',
+    editor: StockCheckOrderEditMainPage,
+    saved: draftOf(BUSINESS.check, { status: CHECK_STATUS.draft }),
+    argsOf: (bizBillNo) => ({ orderDetail: new CheckOrder({ bizBillNo }) }),
+    voided: CHECK_STATUS.canceled,
+  },
+  {
+    name: '要货',
+    editor: DemandApplyOrderEditMainPage,
+    saved: () => Object.assign(applicationOf('YH0002'), { status: APPLICATION_STATUS.saved, lines: lines() }),
+    voided: APPLICATION_STATUS.closed,
+  },
+];
+
+const amountsIn = ({ lines }: Saved) => lines.map(({ quantity, lost = 0 }) => (quantity - lost) / 1000);
+
+async function open({ editor, argsOf, count }: Kind, { billNo }: Pick<Saved, 'billNo'>) {
+  const args = argsOf?.(billNo) ?? { bizBillNo: billNo };
+  const { page, scan, commit, draft } = await startEditor<AnyOrder>(editor, { ...args });
+  const change = count ?? ((line, units) => void Object.assign(line, { appAmount: units * 1000 }));
+  return {
+    commit,
+    draft,
+    count(skuId: number, units: number) {
+      const { uniqueId = '' } = page.state.goodsList.find((line) => line.skuId === skuId) ?? {};
+      const edit = (line: GoodsLine) => {
+        change(line as OrderGoods, units);
+        return line;
+      };
+      page.dispatch(GoodsAction.updateItem({ uniqueId, edit }));
+    },
+    scan: (skuId: number) => scan(goods.get(skuId).barcode),
+    lines: () => page.state.goodsList,
+  };
+}
+
+it.each(drafts)('$name: shows what a colleague has saved before it is booked', async (kind) => {
+  const order = kind.saved() as Saved;
+  const before = order.status;
+  const [mine, theirs] = [await open(kind, order), await open(kind, order)];
+  theirs.count(WATER, 7);
+  await theirs.draft();
+  mine.count(BEER, 4);
+  await mine.commit();
+  expect((await counter.toasts()).at(-1)).toBe(CHANGED);
+  expect([order.status, amountsIn(order)]).toEqual([before, [7, 4]]);
+  const again = await open(kind, order);
+  const seen = (lines: OrderGoods[]) => lines.map(({ uniqueId, ...line }) => line);
+  expect(seen(mine.lines())).toEqual(seen(again.lines()));
+  await mine.commit();
+  expect([order.status === before, amountsIn(order)]).toEqual([false, [7, 4]]);
+});
+
+const transfer = (status: number) => () =>
+  Object.assign(transferOf('DB0003'), { status, lines: lines().map((line) => ({ ...line, price: 100 })) });
+
+const all: Kind[] = [
+  ...drafts,
+  {
+    name: '调拨',
+    editor: StockAllotOrderEditMainPage,
+    saved: transfer(TRANSFER_STATUS.draft),
+    voided: TRANSFER_STATUS.closed,
+  },
+  {
+    name: '调拨出库',
+    editor: AllotOutOrderEditMainPage,
+    saved: transfer(TRANSFER_STATUS.toSend),
+    voided: TRANSFER_STATUS.closed,
+  },
+  {
+    name: '调拨入库',
+    editor: AllotInOrderEditMainPage,
+    saved() {
+      void counter.set('store', THERE);
+      const sent = transfer(TRANSFER_STATUS.toSend)();
+      sendTransfer(sent);
+      return sent;
+    },
+    // The sender has taken it back.
+    voided: TRANSFER_STATUS.toSend,
+  },
+  {
+    name: '加工',
+    editor: ManufactureOrderEditMainPage,
+    saved: () => Object.assign(manufactureOrders.get(1), { status: MANUFACTURE_STATUS.waiting }),
+    voided: MANUFACTURE_STATUS.canceled,
+    finished: MANUFACTURE_STATUS.finished,
+  },
+];
+
+it.each(all)('$name: moves nothing more once a colleague has taken it back or finished it', async (kind) => {
+  for (const end of ['taken back', 'finished']) {
+    const order = kind.saved();
+    const [mine, theirs] = [await open(kind, order), await open(kind, order)];
+    const status = end === 'finished' ? kind.finished : (kind.voided ?? ORDER_STATUS.closed);
+    if (status === undefined) await theirs.commit();
+    else order.status = status;
+    const stock = () => [order.status, ...[HERE, THERE].map((store) => stockOf(store, WATER))];
+    const then = stock();
+    await expect(mine.commit(), end).rejects.toThrow();
+    expect(stock()).toEqual(then);
+  }
+});
+
+const goodsOut = drafts.find(({ name }) => name === '其他出库') as Kind;
+const UPDATE = 'korvex.retail.scm.update.inoutorder/1.0.0';
+const LINES = 'korvex.retail.stock.sending.stock.out.item.page/1.0.0/query';
+
+it('adds a line once, and keeps those of a colleague, though the answer to the joined draft was lost', async () => {
+  const order = goodsOut.saved() as Saved;
+  const [mine, theirs] = [await open(goodsOut, order), await open(goodsOut, order)];
+  theirs.count(WATER, 7);
+  await theirs.draft();
+  await mine.scan(APPLES);
+  await counter.lose(UPDATE);
+  await expect(mine.commit()).rejects.toThrow('网络');
+  mine.count(APPLES, 3);
+  await mine.commit();
+  expect((await counter.toasts()).at(-1)).toBe(CHANGED);
+  expect(amountsIn(order)).toEqual([7, 10, 3]);
+});
+
+it('goes by the header of an order with thousands of lines, and reads them only if that differs', async () => {
+  const order = goodsOut.saved() as Saved;
+  order.lines = Array.from({ length: 1100 }, () => ({ skuId: WATER, quantity: 100 }));
+  const mine = await open(goodsOut, order);
+  const pages = async () => (await counter.sent(LINES)).length;
+  const opened = await pages();
+  vi.spyOn(KQLoading, 'reading').mockResolvedValueOnce(null);
+  await mine.commit();
+  expect(await counter.sent(UPDATE), 'left by the clerk').toEqual([]);
+  order.lines.pop();
+  await mine.commit();
+  const read = await pages();
+  expect([read > opened, order.status]).toEqual([true, ORDER_STATUS.draft]);
+  await mine.commit();
+  expect([await pages(), order.status]).toEqual([read, ORDER_STATUS.finished]);
+});
