@@ -41,7 +41,7 @@ it.each([{ lpnId: 'abc' }, { stockContentType: 10 }, { name: 5 }, { unitSettings
   (json) => expect(() => Goods.fromJson(json)).toThrow(TypeError),
 );
 
-it('reads the stock of a SKU, and refuses a unit without a name', () => {
+it('reads the stock of a SKU', () => {
   const unit = {
     measure_type: 0,
     name: '箱',
@@ -52,7 +52,4 @@ it('reads the stock of a SKU, and refuses a unit without a name', () => {
   const json = { sku_id: 7, out_remain_stock: 1500.9, good_apply_units: [unit] };
   expect(StockInfo.fromJson(json).toJson()).toEqual({ ...json, out_remain_stock: 1500 });
   expect(StockInfo.fromJson({ skuId: 7 }).toJson()).toEqual({ sku_id: 7, good_apply_units: [] });
-  expect(() => StockInfo.fromJson({ good_apply_units: [{ ...unit, name: null }] })).toThrow(
-    'GoodsApplyUnit.name',
-  );
 });

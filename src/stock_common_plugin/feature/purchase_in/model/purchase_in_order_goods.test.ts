@@ -76,7 +76,7 @@ it.each([
 ])('a saved line with %s is still 29 瓶 at 0.95', (_, saved, amount, price) => {
   seePrices();
   const line = PurchaseInOrderGoods.fromOrder({ sku_id: 7, ...saved });
-  line.initDefaultMultiUnitValue(infoWith(applyUnit('瓶', 1000), applyUnit('箱', 24_000)));
+  line.initDefaultMultiUnitValue(infoWith({ name: '托' }, applyUnit('瓶', 1000), applyUnit('箱', 24_000)));
   expect(`${line.appPurchaseAmountStr}${line.currentUnitName}`).toBe(amount);
   expect([line.stockUnitAmountStr, line.appPurchasePriceStr]).toEqual(['29', price]);
 });

@@ -8,9 +8,9 @@ export class GoodsApplyUnit extends model(
       /** A code of `GoodsMeasurementType`. */
       measureType: any,
       isPrimary: any,
-      name: text.required,
+      name: text,
       /** Thousandths of the stock unit in one of this unit. */
-      conversionRate: int.required,
+      conversionRate: int,
       withTaxDeliveryPrice: any,
       withTaxDeliveryPriceStr: text,
     }),
