@@ -14,6 +14,7 @@ import {
   settleDraft,
   unansweredOrders,
 } from './unanswered_order';
+import { copiesOf } from './with_saved_lines';
 
 type Context = EffectContext<AnyOrder>;
 
@@ -45,9 +46,7 @@ export async function showsWhatIsSaved(kind: AnyKind, context: Context): Promise
     refreshLists(kind);
     const items = await savedLines(kind, context);
     const goods = copyWith(context.state.goods, { items, selected: null, shown: null });
-    dispatch(
-      OrderEditAction.update({ goods, segment: null, originalItems: items.map((line) => line.copy()) }),
-    );
+    dispatch(OrderEditAction.update({ goods, segment: null, originalItems: copiesOf(items) }));
   });
   tellOfOthers(anchor);
   return false;
@@ -66,5 +65,6 @@ async function hasSameLines(kind: AnyKind, context: Context) {
     const sum = originalItems.reduce((total, { appAmount }) => total + appAmount, 0);
     if (kinds === originalItems.length && amount === sum) return true;
   }
-  return kind.lineChanges?.(originalItems, await savedLines(kind, context)).length === 0;
+  // Copies, as those are: whatever a copy leaves out is no change.
+  return kind.lineChanges?.(originalItems, copiesOf(await savedLines(kind, context))).length === 0;
 }

@@ -5,6 +5,7 @@ import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_ord
 import type { AnyKind } from './order_edit_kind';
 import { type AnyOrder, OrderEditAction } from './order_edit_state';
 import { secondaryListOf } from './secondary_goods';
+import { copiesOf } from './with_saved_lines';
 
 type Context = EffectContext<AnyOrder>;
 
@@ -62,8 +63,7 @@ async function send(kind: AnyKind, context: Context, sent: SentOrder) {
   try {
     const done = await kind.createCommitRequest(order, isDraft);
     unansweredOrders.delete(context);
-    if (isDraft)
-      context.dispatch(OrderEditAction.update({ originalItems: order.goodsList.map((line) => line.copy()) }));
+    if (isDraft) context.dispatch(OrderEditAction.update({ originalItems: copiesOf(order.goodsList) }));
     return done;
   } catch (error) {
     if (isRefusal(error)) unansweredOrders.delete(context);
