@@ -136,6 +136,7 @@ export class ManufactureOrderGoods
     const { isSerialItem: _, isLotCodeItem: __, ...picked } = convertFromSpuModel(spu, sku);
     return Object.assign(new this() as Line & ManufactureOrderGoods, {
       ...picked,
+      specifications: picked.specifications || spu.specifications,
       photoUrl: hasValidPicture(sku.photoUrl) ? sku.photoUrl : spu.photoUrl,
       appStockInfo,
       isShelfLifeWarning: appStockInfo?.isShelfLifeWarning ?? spu.isShelfLifeWarning,

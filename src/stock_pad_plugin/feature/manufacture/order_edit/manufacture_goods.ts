@@ -40,10 +40,13 @@ async function queryManufacturGroupGoods(
   if (pageNo > 1) return { items: [] };
   const found = await ManufactureService.searchManufacturGroupsDetail(groupId, nameOrCode ?? '');
   const items = found.map(({ toGoodsSpuModel }) => toGoodsSpuModel);
-  order.tileStock.prepare(order, items);
-  await learnRecipes(order.shop, items, new Map(found.map(({ skuId, bomNo }) => [skuId, bomNo])));
-  for (const [at, { skuId }] of found.entries())
-    Object.assign(items[at] ?? {}, { stockNum: (await order.tileStock.of(order, skuId)).inSaleStock });
+  const skuIds = found.map(({ skuId }) => skuId);
+  const [stock] = await Promise.all([
+    order.tileStock.ask(order, skuIds),
+    learnRecipes(order.shop, items, new Map(found.map(({ skuId, bomNo }) => [skuId, bomNo]))),
+  ]);
+  for (const [at, skuId] of skuIds.entries())
+    Object.assign(items[at] ?? {}, { stockNum: stock.get(skuId)?.inSaleStock ?? null });
   return { items };
 }
 

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { GoodsAction, type GoodsLine } from '@/common_plugin/widget/goods_grid';
 import { demoHost } from '@/counter/demo_host';
-import { boms } from '@/counter/shop/stock/boms';
+import { boms, GROUP } from '@/counter/shop/stock/boms';
 import { goods, nameOf } from '@/counter/shop/stock/goods';
 import { stockOf } from '@/counter/shop/stock/stock_of';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
@@ -15,6 +15,8 @@ const HERE = 41001;
 const APPLES = 800001;
 const CREATE = 'korvex.retail.stock.create.manufactureorder/1.0.1';
 const DETAIL = 'korvex.retail.stock.biz.manufacture.api/1.0.0/queryone';
+const PRODUCTS = 'korvex.retail.stock.get.manufacturegroup/1.0.0';
+const STOCK = 'korvex.retail.stock.biz.stockinfo.api/1.0.0/queryitemstockinfo';
 const RECIPE = 'korvex.retail.stock.query.bompage/1.0.0';
 const platter = () => goods.rows.find((good) => nameOf(good) === '水果拼盘') ?? expect.fail('no platter');
 
@@ -97,6 +99,18 @@ it('opens a saved order whose reply lacks times, and has amounts that are none',
   await page.state.ready;
   expect(page.state.detail.businessTime).toBeGreaterThan(Date.now() - 86_400_000);
   expect(secondaryListOf(ManufactureConvert, page.state)).toMatchObject([{ withTaxAmountStr: '-' }]);
+});
+
+it('offers all products of a group, though the stock of one is unknown, and tells their sizes apart', async () => {
+  const { counter, page, tiles, tap } = await open({ manufactureGroupId: GROUP.id });
+  await counter.alter(STOCK, (infos) => infos.slice(1));
+  await counter.alter(PRODUCTS, ({ items }) => {
+    for (const [at, item] of items.entries()) item.specifications = `${at + 6}寸`;
+  });
+  const found = await tiles();
+  expect(found.map(({ stockNum }) => stockNum !== null)).toEqual([false, true]);
+  await tap(found[1]);
+  expect(page.state.goodsList).toMatchObject([{ specifications: '7寸' }]);
 });
 
 it('keeps the materials of a saved order, and wants another recipe for one that is no longer used', async () => {

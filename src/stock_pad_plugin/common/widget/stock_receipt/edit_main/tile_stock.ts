@@ -15,13 +15,13 @@ export class TileStock {
   prepare(order: HasLineStock, found: readonly GoodsSpuModel[]) {
     const plain = found.flatMap(({ isNonSpec, skus }) => (isNonSpec && skus?.[0] ? [skus[0].skuId] : []));
     const skuIds = plain.filter((skuId) => !this._answers.has(keyOf(order, skuId)));
-    if (skuIds.length > 0) this._ask(order, skuIds).catch(() => {});
+    if (skuIds.length > 0) this.ask(order, skuIds).catch(() => {});
   }
 
   /** The same, but the tiles wait for it: they show how much the sender has. */
   async prepareForSender(order: HasLineStock, found: readonly GoodsSpuModel[]) {
     const skuIds = found.flatMap(({ skus }) => skus?.map(({ skuId }) => skuId) ?? []);
-    const infos = await this._ask(order, skuIds);
+    const infos = await this.ask(order, skuIds);
     for (const spu of found)
       spu.stockNum = (spu.skus ?? []).reduce(
         (sum, { skuId }) => sum + (infos.get(skuId)?.outSaleStock ?? 0),
@@ -29,7 +29,8 @@ export class TileStock {
       );
   }
 
-  private _ask(order: HasLineStock, skuIds: readonly Id[]) {
+  /** For those who wait for it. */
+  ask(order: HasLineStock, skuIds: readonly Id[]) {
     const keys = new Map(skuIds.map((skuId) => [skuId, keyOf(order, skuId)]));
     const answer = queryLineStock(order, skuIds);
     for (const key of keys.values()) this._answers.set(key, answer);
