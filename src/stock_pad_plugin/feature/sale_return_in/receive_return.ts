@@ -1,8 +1,10 @@
+import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import { StockServiceImpl } from '@/stock_common_plugin/feature/product/service/stock_service';
 import type { SaleReturnInOrderDetailResult } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_search';
 import { SaleReturnInService } from '@/stock_common_plugin/feature/sale_return_in/service/sale_return_in_service';
+import { id } from '@/toolkit/model';
 import { type Anchor, openPage } from '@/toolkit/page_container';
 import { StockReceiptCreate } from '../../common/widget/stock_receipt/create';
 import { SaleReturnInConvert } from './sale_return_in_convert';
@@ -31,11 +33,12 @@ export async function receiveReturn(anchor: Anchor, order: SaleReturnInOrderDeta
   const checked = await KQLoading.reading(anchor, async () => ({ refusal: await refusalOf(order) }));
   if (!checked) return;
   if (checked.refusal) return KQToast.showError(anchor, checked.refusal);
-  const { bizBillNo, lpnId, toLpnInfo } = order;
-  const draft = await StockServiceImpl.checkNotifyOrder(bizBillNo ?? '', lpnId ?? 0);
+  const { bizBillNo, toLpnInfo } = order;
+  const lpnId = order.lpnId ?? id.required.read(await RetailAccount.getLpnId(), 'the store');
+  const draft = await StockServiceImpl.checkNotifyOrder(bizBillNo ?? '', lpnId);
   if (!draft) return;
   const basicInfo = draft.bizBillNo
-    ? basicInfoOfDraft(draft)
+    ? basicInfoOfDraft(draft, lpnId)
     : await StockReceiptCreate.create(anchor, SaleReturnInConvert, {
         basicInfo: basicInfoOf({
           returnOrderNo: bizBillNo,

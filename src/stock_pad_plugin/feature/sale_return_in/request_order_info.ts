@@ -25,19 +25,17 @@ export async function requestOrderInfo(
   const found = returnOrderNo && (await SaleReturnInService.requestNotifyOrderInfo(returnOrderNo));
   if (!found) return leave(anchor, '该店铺无此退货单');
   const { toLpnInfo, sourceOrderNo, returnOrderItems } = found;
+  const receiver = toLpnInfo?.toLpnId ?? shop.warehouseId;
   // The list has asked already, and knows the store. Two receipts of one return could both be booked.
   if (warehouseId === null) {
-    const draft = await StockServiceImpl.checkNotifyOrder(
-      returnOrderNo,
-      toLpnInfo?.toLpnId ?? shop.warehouseId,
-    );
+    const draft = await StockServiceImpl.checkNotifyOrder(returnOrderNo, receiver);
     if (!draft) return leave(anchor, null);
-    if (draft.bizBillNo) return requestInoutOrder(basicInfoOfDraft(draft));
+    if (draft.bizBillNo) return requestInoutOrder(basicInfoOfDraft(draft, receiver));
   }
   return {
     detail: {
       ...detail,
-      warehouseId: String(toLpnInfo?.toLpnId ?? shop.warehouseId),
+      warehouseId: String(receiver),
       warehouseName: toLpnInfo?.toLpnName ?? null,
       returnSourceOrderNo: sourceOrderNo,
       sourceOrderNo,

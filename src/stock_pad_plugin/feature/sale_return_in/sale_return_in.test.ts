@@ -15,6 +15,8 @@ import { preprocessGoods } from './preprocess_goods';
 import { updateGoodInAmount, updateLossInAmount } from './return_amounts';
 import { SaleReturnInOrderEditPage } from './sale_return_in_order_edit_page';
 
+const RETURN = 'korvex.retail.stock.biz.returnorder.api/1.0.0/queryone';
+const DRAFTS = 'korvex.retail.stock.order.notify.operate.check/1.0.0';
 const LOTS = 'korvex.retail.stock.query.instocklotcode/1.0.0';
 const UPDATE = 'korvex.retail.scm.update.inoutorder/1.0.0';
 
@@ -62,6 +64,7 @@ it('what is not good of a line is damaged', () => {
 
 it('opened by the number of a return, it asks about the receipt that has been begun', async () => {
   const counter = demoHost();
+  await counter.alter(DRAFTS, ([draft]) => void delete draft.lpn_id);
   await counter.press('继续入库');
   const page = await open('TH0001');
   expect(page.state).toMatchObject({
@@ -69,6 +72,11 @@ it('opened by the number of a return, it asks about the receipt that has been be
     detail: { isReceivingOrder: true, sourceOrderNo: 'TH0001' },
     goodsList: [{ estimateNumStr: '2' }],
   });
+});
+
+it('opens no return whose goods are unknown: they could be any', async () => {
+  await demoHost().alter(RETURN, ({ returnOrderItems }) => void delete returnOrderItems[0].skuId);
+  await expect(open('TH0005')).rejects.toThrow('无法找到商品');
 });
 
 it('says that a return is unknown', async () => {

@@ -14,7 +14,7 @@ import {
 } from '@/toolkit/page_store';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
 import type { CheckDetail, CheckEditState } from './check_order';
-import { templateLine } from './template_lines';
+import { templateLines } from './template_lines';
 import {
   markedTemplate,
   TemplateSelectAction,
@@ -45,7 +45,7 @@ async function confirm({ anchor, state }: EffectContext<TemplateSelectState>) {
   const goods = await KQLoading.reading(anchor, () =>
     CheckService.queryAllCheckTemplateGoods(templateNo ?? ''),
   );
-  if (goods) closePage(anchor, { templateNo, templateName, lines: goods.map(templateLine) });
+  if (goods) closePage(anchor, { templateNo, templateName, lines: templateLines(goods) });
 }
 
 const chooseTemplate = (anchor: Anchor, { detail, goodsList }: CheckEditState) => {

@@ -5,11 +5,13 @@ import { SERIAL_STATE, serials } from '@/counter/shop/stock/serials';
 import { stockOrders } from '@/counter/shop/stock/stock_orders';
 import { UnitConversion } from '@/stock_common_plugin/common/widget/stock_multi_unit_input/unit_conversion';
 import { CheckOrder } from '@/stock_common_plugin/feature/stock_check/model/check_order';
+import { CheckTemplateGoodsItem } from '@/stock_common_plugin/feature/stock_check/model/check_template';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
 import { startEditor } from '../../common/widget/stock_receipt/edit_main/start_editor';
 import { setCount, unitsOf } from './choose_parts';
 import { StockCheckOrderEditMainPage } from './stock_check_order_edit_main_page';
+import { templateLines } from './template_lines';
 
 const UPLOAD = 'korvex.retail.stock.check.add.orderitemsubmit/1.0.0';
 const STATUS = 'korvex.retail.stock.check.add.querytempstatus/1.0.0';
@@ -80,6 +82,12 @@ it('counts things that the books have elsewhere, but none that was sold', async 
   if (thing) thing.state = SERIAL_STATE.sold;
   await expect(scan('EJ2402')).rejects.toThrow('非法的唯一码');
   expect(counts()).toEqual([['S800026', '1']]);
+});
+
+it('refuses a template with goods that have no id, and names them', () => {
+  const items = [{ skuId: 1 }, { productName: '苹果' }, { productName: '香蕉' }];
+  const lines = () => templateLines(items.map((item) => new CheckTemplateGoodsItem(item)));
+  expect(lines).toThrow('无法找到商品：苹果、香蕉');
 });
 
 it('sounds like an error when a scan is refused', async () => {

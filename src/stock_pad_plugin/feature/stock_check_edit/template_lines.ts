@@ -1,3 +1,4 @@
+import { ServiceError } from '@/qel_net_plugin';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import { CheckOrderGoods } from '@/stock_common_plugin/feature/stock_check/model/check_goods';
 import type { CheckTemplateGoodsItem } from '@/stock_common_plugin/feature/stock_check/model/check_template';
@@ -5,8 +6,15 @@ import type { CheckTemplateGoodsItem } from '@/stock_common_plugin/feature/stock
 /** Here, and nowhere else, the server says yes with a 2. */
 const isYes = (flag: number | null) => flag === 2;
 
+/** The lines of a template. Goods without an id would all be one, and the server would refuse the whole check. */
+export function templateLines(items: readonly CheckTemplateGoodsItem[]): CheckOrderGoods[] {
+  const unknown = items.filter(({ skuId }) => !skuId).map(({ productName }) => productName ?? '-');
+  if (unknown.length > 0) throw new ServiceError({ message: `无法找到商品：${unknown.join('、')}` });
+  return items.map(templateLine);
+}
+
 /** A line for a goods of a template. Of what nobody touches there is none: a check of the whole shop finds all losses. */
-export function templateLine(item: CheckTemplateGoodsItem): CheckOrderGoods {
+function templateLine(item: CheckTemplateGoodsItem): CheckOrderGoods {
   const { skuNo, skuCode, productName, specifications, unit, unitSettings } = item;
   const { retailPriceStr, retailPrice } = item;
   const stockNumStr = StockNumberConvert.toAmountStr(item.stockNum);

@@ -11,10 +11,13 @@ import { StockOutOrderListPage } from './stock_out_order_list_page';
 
 // What every page that shows stock orders does, tried with this kind.
 
+const HEADER = 'korvex.retail.stock.sending.stock.out.order/1.0.0/query';
 const LIST = 'korvex.retail.stock.manufacture.search.with.status/1.0.0/num';
 
 async function open() {
   const counter = demoHost();
+  // The rows tell number and store, too.
+  await counter.alter(HEADER, ({ biz_bill_no: _, lpn_id: __, ...header }) => header);
   const page = startPage(StockOutOrderListPage, {
     selectedFilterItem: { name: '其他出库', businessDetailType: 416 },
   });

@@ -10,6 +10,7 @@ import {
   snakeKeys,
 } from '@/toolkit/model';
 import { BatchQueryUtil } from '../../../common/utils/batch/batch_query_util';
+import { withAsked } from '../../../common/utils/with_asked';
 import { GoodsUnit } from '../../multi_unit/model/goods_unit';
 import type { StockInfo } from '../../stock/model/stock_info';
 import { ParaSelect, StockInfoService } from '../../stock/service/stock_info_service';
@@ -66,7 +67,7 @@ export const DemandApplyService = {
 
   queryOrderDetail: (request: ReturnType<typeof DemandApplyOrderDetailRequest>) =>
     callServer('korvex.retail.stock.biz.goodsapply.api.page/1.0.0/detail', request, (result) =>
-      DemandApplyOrderDetail.fromJson(result),
+      withAsked(DemandApplyOrderDetail.fromJson(result), { bizBillNo: request.biz_bill_no }),
     ),
 
   /** An application with all its lines, to be edited. */

@@ -5,7 +5,7 @@ import type { StockOrderBizType } from '../../../common/definition/business_orde
 export interface StockInOutOrderDetailRequest {
   bizBillNo: string | null;
   /** The shop that the order belongs to (`lpnId` of its header). */
-  warehouseId: Id | string | null;
+  warehouseId: Id | null;
 }
 
 export interface StockInOutGoodsInOrderRequest extends StockInOutOrderDetailRequest {

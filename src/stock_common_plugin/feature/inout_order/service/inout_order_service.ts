@@ -3,6 +3,7 @@ import { MapExt } from '@/common_plugin/utils/map_ext';
 import { callServer } from '@/qel_net_plugin';
 import type { Id } from '@/toolkit/model';
 import { BatchQueryUtil } from '../../../common/utils/batch/batch_query_util';
+import { withAsked } from '../../../common/utils/with_asked';
 import {
   StockInOrderDetailModel,
   StockOutOrderDetailModel,
@@ -18,6 +19,11 @@ type Warehouse = Id | string | null;
 
 const IN_ORDER = 'korvex.retail.stock.receiving.stock.in.order/1.0.0/query';
 
+const askedBy = ({ bizBillNo, warehouseId }: StockInOutOrderDetailRequest) => ({
+  bizBillNo,
+  lpnId: warehouseId,
+});
+
 /** What the server knows of orders into and out of stock, and does with them. */
 export const StockInOutOrderService = {
   ...inoutOrderLines,
@@ -26,14 +32,14 @@ export const StockInOutOrderService = {
 
   queryInOrderDetail: (request: StockInOutOrderDetailRequest) =>
     callServer(IN_ORDER, MapExt.camelToSnakeCase({ ...request }), (result) =>
-      StockInOrderDetailModel.fromJson(result),
+      withAsked(StockInOrderDetailModel.fromJson(result), askedBy(request)),
     ),
 
   queryOutOrderDetail: (request: StockInOutOrderDetailRequest) =>
     callServer(
       'korvex.retail.stock.sending.stock.out.order/1.0.0/query',
       MapExt.camelToSnakeCase({ ...request }),
-      (result) => StockOutOrderDetailModel.fromJson(result),
+      (result) => withAsked(StockOutOrderDetailModel.fromJson(result), askedBy(request)),
     ),
 
   /** A page of orders; the parameters are the page's own. */

@@ -4,6 +4,7 @@ import { writeJson } from '@/toolkit/host_link';
 import type { Id } from '@/toolkit/model';
 import { postOrder } from '../../../common/service/post_order';
 import { StockUtils } from '../../../common/utils/stock_utils';
+import { withAsked } from '../../../common/utils/with_asked';
 import { thousandthsOf } from '../../inout/model/stock_in_out_order_goods';
 import { ManufactureGoodsType } from '../model/manufacture_enum';
 import { ManufactureOrderDetail, ManufactureOrderPage } from '../model/manufacture_order_detail';
@@ -73,7 +74,11 @@ export const ManufactureService = {
     const order = await callServer(
       'korvex.retail.stock.biz.manufacture.api/1.0.0/queryone',
       params,
-      (result) => ManufactureOrderDetail.fromJson(result),
+      (result) =>
+        withAsked(ManufactureOrderDetail.fromJson(result), {
+          bizBillNo: business_order_no,
+          lpnId: warehouse_id,
+        }),
     );
     const products = await withBoms(order, warehouse_id);
     order.materials = useOriginMaterials

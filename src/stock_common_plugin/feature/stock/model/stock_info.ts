@@ -65,7 +65,7 @@ export class StockInfo extends model(
       inAvgAmountThirtyStr: text,
       inSevenSumStr: text,
       inFifteenSumStr: text,
-      goodApplyUnits: shownListOf(() => GoodsApplyUnit),
+      goodApplyUnits: shownListOf(() => GoodsApplyUnit).lenient,
     }),
   ),
 ) {}

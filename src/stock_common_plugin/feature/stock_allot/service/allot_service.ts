@@ -5,6 +5,7 @@ import { any, eitherKeys, type Id, list, listOf, model, record, snakeKeys, toBoo
 import { postOrder, requiredOrderNo } from '../../../common/service/post_order';
 import { BatchQueryUtil } from '../../../common/utils/batch/batch_query_util';
 import { StockUtils } from '../../../common/utils/stock_utils';
+import { withAsked } from '../../../common/utils/with_asked';
 import { UniqueCodeInfo } from '../../unique_code/model/unique_code_info';
 import { AllotApplyGoods } from '../model/allot_apply_goods';
 import type { AllotCreateRequest } from '../model/allot_create_request';
@@ -49,7 +50,7 @@ export const AllotService = {
     callServer(
       'korvex.retail.stock.biz.stockallot.api/1.0.0/queryone',
       { biz_bill_no, show_item: false },
-      (result) => AllotOrder.fromJson(result),
+      (result) => withAsked(AllotOrder.fromJson(result), { bizBillNo: biz_bill_no }),
     ),
 
   /** One page of its lines, to be shown. */

@@ -12,7 +12,9 @@ const DETAIL = 'korvex.retail.stock.biz.manufacture.api/1.0.0/queryone';
 const PART = 'korvex.retail.stock.manufactureorder.update.part/1.0.0';
 const REASON = 'qelkitplugins_ui/showInputDialogView';
 
-async function open() {
+async function open(counter: ReturnType<typeof demoHost>) {
+  // Its row tells the store, too.
+  await counter.alter(DETAIL, (order) => void delete order.lpn_id);
   const page = startPage(ManufactureOrderDisplayPage);
   await vi.waitFor(() => expect(page.state.order.value?.bizBillNo).toBe('JG0003'));
   const order = () => page.state.order.value ?? expect.fail('no order');
@@ -22,7 +24,7 @@ async function open() {
 
 it('keeps what is typed for one product while another is finished, and sends the rest without that', async () => {
   const counter = demoHost();
-  const { page, order, line } = await open();
+  const { page, order, line } = await open(counter);
   const { amounts } = page.state.shop.value ?? expect.fail('no shop');
   amounts.type(order(), line(1), { amountStr: '5', lossAmountStr: '1' });
   await counter.refuse(PART, { code: 7, message: '系统繁忙' });
@@ -38,7 +40,7 @@ it('keeps what is typed for one product while another is finished, and sends the
 
 it('forgets what was typed for another plan', async () => {
   const counter = demoHost();
-  const { page, order, line } = await open();
+  const { page, order, line } = await open(counter);
   const { amounts } = page.state.shop.value ?? expect.fail('no shop');
   amounts.type(order(), line(0), { amountStr: '8' });
   await page.dispatch(OrderDisplayAction.onOrderRefresh(page.state.order.asked));
@@ -51,7 +53,7 @@ it('forgets what was typed for another plan', async () => {
 it('does nothing for those who may not', async () => {
   const counter = demoHost();
   await counter.set('PERM_MANUFACTURE_EDIT', false);
-  const { page } = await open();
+  const { page } = await open(counter);
   const actions = [
     OrderDisplayAction.createOrder(),
     OrderDisplayAction.onOrderCancel(),
@@ -67,7 +69,7 @@ it('does nothing for those who may not', async () => {
 
 it('shows that an order is voided also when only the reply was lost', async () => {
   const counter = demoHost();
-  const { page } = await open();
+  const { page } = await open(counter);
   await counter.lose('korvex.retail.stock.manufacture/1.0.0/cancel');
   await counter.answer(REASON, { clickedButtonTitle: '作废', inputText: '错单' });
   await expect(page.dispatch(OrderDisplayAction.onOrderCancel())).rejects.toThrow('网络');
@@ -77,7 +79,7 @@ it('shows that an order is voided also when only the reply was lost', async () =
 
 it('voids the order that the clerk was asked about, though a colleague has made another that is open by then', async () => {
   const counter = demoHost();
-  const { page } = await open();
+  const { page } = await open(counter);
   await counter.delay(REASON, 50);
   await counter.answer(REASON, { clickedButtonTitle: '作废', inputText: '错单' });
   const voiding = page.dispatch(OrderDisplayAction.onOrderCancel());

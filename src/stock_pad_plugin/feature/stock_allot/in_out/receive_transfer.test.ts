@@ -16,6 +16,7 @@ import { mergeLines } from './request_sent_goods';
 
 const THERE = 41002;
 const [APPLES, BANANAS, MILK, WATER, HEADPHONES] = [800001, 800002, 800012, 800015, 800026];
+const HEADER = 'korvex.retail.stock.biz.stockallot.api/1.0.0/queryone';
 const LINES = 'korvex.retail.stock.search.interorder.items/1.0.0/search';
 const RECEIVE = 'korvex.retail.scm.create.syncreceiving/1.0.0';
 const { addByList, addByScan } = AddGoodsMode;
@@ -34,6 +35,7 @@ async function open(
   await counter.set('store', THERE);
   await counter.set('SUPPLY/allot_discrepancy_config', differences);
   await counter.answer('qel_persistence_plugin/getInt', mode);
+  await counter.alter(HEADER, (header) => void delete header.biz_bill_no);
   // Goods with serial numbers can have lots, too.
   await counter.alter(LINES, ({ items }) => {
     for (const item of items) item.is_lot_code_item ||= item.is_serial_item;

@@ -13,6 +13,7 @@ import { buildCommitGoodsList } from './send_transfer';
 
 const HERE = 41001;
 const [APPLES, MILK, WATER, CHOCOLATE, HEADPHONES] = [800001, 800012, 800015, 800021, 800026];
+const HEADER = 'korvex.retail.stock.biz.stockallot.api/1.0.0/queryone';
 const LINES = 'korvex.retail.stock.search.interorder.items/1.0.0/search';
 const SEND = 'korvex.retail.stock.sending.create.sync/1.1.0';
 const SEARCH = 'korvex.retail.stock.search.sku.item/1.0.0/search';
@@ -59,6 +60,7 @@ it('keeps the quantity through any change of unit, and sends no more than three 
 async function open(lines: Record<number, number>, mode = AddGoodsMode.addByScan) {
   const counter = demoHost();
   await counter.answer('qel_persistence_plugin/getInt', mode);
+  await counter.alter(HEADER, (header) => void delete header.biz_bill_no);
   // Goods with serial numbers can have lots, too.
   await counter.alter(LINES, ({ items }) => {
     for (const item of items) item.is_lot_code_item ||= item.is_serial_item;
