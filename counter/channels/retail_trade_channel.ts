@@ -125,7 +125,7 @@ export default twin('retail_trade_channel', {
   get_fulfill_list_all_tab_gray_status: () => allTab.value,
   sync_offline_order: () => {
     if (readSetting('offline', false)) return false;
-    if (uploadOfflineOrders()) tellChanged();
+    uploadOfflineOrders();
     return true;
   },
   print_exchange_receipt: printExchange,

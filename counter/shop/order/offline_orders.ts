@@ -51,8 +51,7 @@ export const offlineOrders = records<OfflineOrder>('offline_orders', () =>
   })),
 );
 
-/** True when there was something to upload. */
-export function uploadOfflineOrders(): boolean {
+export function uploadOfflineOrders() {
   const waiting = [...offlineOrders.rows];
   for (const { id, orderNo, ...order } of waiting) {
     const stock = order.lines.map(({ skuId, quantity }) => ({
@@ -64,7 +63,6 @@ export function uploadOfflineOrders(): boolean {
     orders.add(numbered(order, orders.nextId(), orderNo));
     offlineOrders.remove(id);
   }
-  return waiting.length > 0;
 }
 
 function itemJson({ skuId, quantity, price, formerPrice, amount }: MadeOrder['lines'][number]) {

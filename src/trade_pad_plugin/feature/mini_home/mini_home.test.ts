@@ -1,7 +1,10 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
+import { orderByNo } from '@/counter/shop/order/order_details';
 import { startPage } from '@/toolkit/page_store';
+import { wait } from '@/toolkit/wait';
 import { OrderDetailAction } from '@/trade_common_plugin/feature/order/widget/detail_iii/order_detail_action';
+import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel';
 import { KQTradeDetailComponent } from './kq_trade_detail_component';
 import { KQTradeMiniPosOrderPage } from './mini_home_page';
 import { KQTradeMiniPosOrderAction, order, orderNoOf, orders } from './mini_home_state';
@@ -10,8 +13,10 @@ const SEARCH = 'korvex.retail.trademanager.order.list.search/1.0.1';
 const DETAIL = 'korvex.retail.minipos.order.query.detail/1.0.0';
 const OPERATION = 'retail_trade_channel/handle_order_operation';
 
-const openList = async (args = {}) => {
-  const page = startPage(KQTradeMiniPosOrderPage, args);
+const openList = async () => {
+  // What the till has sold without network would come on top of the list a little later.
+  await TradeChannel.syncOfflineOrderInfo();
+  const page = startPage(KQTradeMiniPosOrderPage);
   await vi.waitFor(() => expect(page.state.order.value).not.toBeNull());
   return page;
 };
@@ -52,6 +57,43 @@ it('an order that is cancelled stays open, also where the list has it no longer'
   await counter.answer(SEARCH, { data: [] });
   await page.dispatch(orders.reload());
   expect(page.state.order.value).toBe(row);
+});
+
+const SYNC = 'retail_trade_channel/sync_offline_order';
+
+it('lists what the till has uploaded', async () => {
+  const counter = demoHost();
+  await counter.delay(SYNC, 60);
+  const page = startPage(KQTradeMiniPosOrderPage);
+  await vi.waitFor(() => expect(page.state.hasOfflineOrders).toBe(true));
+  await vi.waitFor(() => expect(page.state.orders.items.map(orderNoOf)).toContain('LX41001000001'));
+  expect(page.state.hasOfflineOrders).toBe(false);
+});
+
+it('shows anew what was cancelled as the network went, and has the till upload once at a time', async () => {
+  const counter = demoHost();
+  const page = await openList();
+  const row = page.state.orders.items.find(({ mainOrderInfo }) => mainOrderInfo?.stateDesc === '待付款');
+  const orderNo = row ? orderNoOf(row) : '';
+  const detail = await openOrder(orderNo);
+  expect(page.state.hasOfflineOrders).toBe(false);
+  await counter.alter('retail_trade_channel/get_offline_orders', () => '[{}]');
+  await counter.set('offline', true);
+  orderByNo(orderNo).closedAt = Date.now();
+  await vi.waitFor(() => expect(page.state.hasOfflineOrders).toBe(true));
+
+  let [running, ended] = [0, 0];
+  vi.spyOn(TradeChannel, 'syncOfflineOrderInfo').mockImplementation(async () => {
+    expect(++running).toBe(1);
+    await wait(20);
+    running--;
+    ended++;
+    return true;
+  });
+  for (const _ of ['back', 'and again']) await counter.set('offline', false);
+  await vi.waitFor(() => expect(detail.state.detail.value?.header?.title).toBe('交易关闭'));
+  await vi.waitFor(() => expect(ended).toBe(2));
+  vi.restoreAllMocks();
 });
 
 it('looks for a scanned order among all, and keeps what is searched for when the filters change', async () => {

@@ -1,35 +1,50 @@
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { OfflineStatus } from '@/common_plugin/service/channel/retail_account';
 import { KQToast } from '@/qelkitplugins_ui';
+import { oneMoreRun } from '@/toolkit/join_runs';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
-import { reloadWithHost } from '@/trade_common_plugin/feature/order/widget/list/open_order';
+import { reloadOrders, reloadWithHost } from '@/trade_common_plugin/feature/order/widget/list/open_order';
 import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel';
-import { KQTradeMiniPosOrderAction, type KQTradeMiniPosOrderState, orders } from './mini_home_state';
-import { MiniPosOrderPresenter } from './mini_pos_order_presenter';
+import {
+  KQTradeMiniPosOrderAction,
+  type KQTradeMiniPosOrderState,
+  lookForOfflineOrders,
+  orders,
+} from './mini_home_state';
 
 type Context = EffectContext<KQTradeMiniPosOrderState>;
+
+/** The network may come, go and come again before the till is done. */
+const upload = oneMoreRun(() => TradeChannel.syncOfflineOrderInfo());
 
 /** Has the till upload what it keeps. Nobody has asked for that: a failure is silent, and the next time comes soon. */
 async function syncOfflineOrder(context: Context) {
   const { dispatch } = context;
-  await TradeChannel.syncOfflineOrderInfo().catch(() => null);
-  const isLeft = await MiniPosOrderPresenter.hasOfflineOrder().catch(() => null);
-  if (isLeft === null) return;
-  dispatch(KQTradeMiniPosOrderAction.toggleOrderDataTypeSwitchEntry(isLeft));
+  const wereThere = await lookForOfflineOrders(context);
+  await upload().catch(() => null);
+  const isLeft = await lookForOfflineOrders(context);
   const { asked } = context.state.orders;
   // Those that were shown are the server's now.
-  if (!isLeft && asked.isOfflineData) await dispatch(orders.load({ ...asked, isOfflineData: false }));
+  if (isLeft === false && asked.isOfflineData)
+    await dispatch(orders.load({ ...asked, isOfflineData: false }));
+  else if (wereThere) await dispatch(orders.reload());
 }
 
 async function backOnline(context: Context) {
-  await syncOfflineOrder(context);
-  if (context.state.orders.error) await context.dispatch(orders.reload());
+  try {
+    // What was done to an order as the network went is seen in the list, but not yet in the order beside it.
+    await reloadOrders(context.dispatch, orders);
+  } finally {
+    await syncOfflineOrder(context);
+  }
 }
 
 export const miniHomeEffects = effectTable<KQTradeMiniPosOrderState>()
   .on(Lifecycle.initState, (context) => {
     reloadWithHost(context, orders);
-    QelEventBus.eventBus.on(OfflineStatus, ({ isOffline }) => !isOffline && backOnline(context), context);
+    const changed = ({ isOffline }: OfflineStatus) =>
+      isOffline ? lookForOfflineOrders(context) : backOnline(context);
+    QelEventBus.eventBus.on(OfflineStatus, changed, context);
     return syncOfflineOrder(context);
   })
   .on(KQTradeMiniPosOrderAction.changeDataSource, async (context, { isOffline }) => {

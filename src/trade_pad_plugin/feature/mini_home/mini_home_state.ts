@@ -1,6 +1,13 @@
 import { loadsPages, opensRow } from '@/common_plugin/load';
 import { text } from '@/toolkit/model';
-import { actionTypes, copyWith, pageState, payload, reducerTable } from '@/toolkit/page_store';
+import {
+  actionTypes,
+  copyWith,
+  type EffectContext,
+  pageState,
+  payload,
+  reducerTable,
+} from '@/toolkit/page_store';
 import type { KQTradeListDataModel } from '@/trade_common_plugin/feature/order/model/list/kq_trade_list_data_model';
 import type { SubFilterChoices } from '@/trade_common_plugin/feature/order/model/list/sub_filter';
 import { keepOpen } from '@/trade_common_plugin/feature/order/widget/list/open_order';
@@ -23,16 +30,22 @@ export const orderNoOf = ({ mainOrderInfo }: KQTradeListDataModel) => mainOrderI
 /** What the list is restricted to now. */
 export const filtersOf = ({ isScanned, filters }: OrdersAsked) => (isScanned ? {} : filters);
 
+/** Whether the till keeps orders that the server doesn't have yet; null, and all stays as it is, where it can't say. */
+export async function lookForOfflineOrders({ dispatch }: EffectContext<unknown>) {
+  const isLeft = await MiniPosOrderPresenter.hasOfflineOrder().catch(() => null);
+  if (isLeft !== null) dispatch(KQTradeMiniPosOrderAction.toggleOrderDataTypeSwitchEntry(isLeft));
+  return isLeft;
+}
+
 export const orders = loadsPages('orders', {
-  ask: (_, asked: OrdersAsked, pageNo) =>
-    MiniPosOrderPresenter.getMiniPosOrderList(
-      new KQTradeListRequestModel({
-        searchField: asked.searchField,
-        pageNo,
-        ...requestOf(filtersOf(asked)),
-      }),
-      asked.isOfflineData,
-    ),
+  ask(context, asked: OrdersAsked, pageNo) {
+    if (pageNo === 1) void lookForOfflineOrders(context);
+    const { searchField, isOfflineData } = asked;
+    return MiniPosOrderPresenter.getMiniPosOrderList(
+      new KQTradeListRequestModel({ searchField, pageNo, ...requestOf(filtersOf(asked)) }),
+      isOfflineData,
+    );
+  },
   keyOf: orderNoOf,
 });
 

@@ -1,8 +1,10 @@
 import { expect, it } from 'vitest';
 import { ShopType } from '@/common_plugin/service/channel/retail_account';
+import { demoHost } from '@/counter/demo_host';
 import { SubOnlineStockMode } from '@/trade_common_plugin/feature/order/service/order_common_service';
 import { firstTab, fulfillTabs } from './fulfill_order_list_main_filter';
 import { fulfillSubFilters } from './fulfill_order_list_sub_filter';
+import { shipper } from './fulfill_shop_filters';
 
 const { independent, dependOnOfflineStoreOrWarehouse: theirs } = SubOnlineStockMode;
 
@@ -18,6 +20,14 @@ it.each([
   const groups = fulfillSubFilters(tab, { shopType, subOnlineStockMode, isProcessSettingOpen });
   const chosen = groups.filter(({ kind }) => kind === 'pageLoad').map(({ identifier }) => identifier);
   expect(chosen).toEqual(tab === 'processJob' && shops.length === 0 ? ['selfFetchLocation'] : shops);
+});
+
+it('offers no shop that has no id', async () => {
+  const counter = demoHost();
+  const items = [{ name: '总仓' }, { name: '西湖店', warehouse_id: 41001 }];
+  await counter.answer('korvex.retail.trade.warehouse.query/1.0.0', { items });
+  const shops = await shipper.onLoad({ pageNo: 1, storeStatuses: [], keyword: null });
+  expect(shops.map(({ title }) => title)).toEqual(['西湖店']);
 });
 
 it('opens the tab that is asked for, but never one that not every shop has', () => {

@@ -20,7 +20,13 @@ const optionOf = (title: string | null, value: Id | null, { orgCategory, storeSt
 
 const chosenFrom = (
   group: Omit<KQTradeListSubFilterPageLoad, 'kind' | 'showSearchBar'> & { showSearchBar?: boolean },
-): KQTradeListSubFilterPageLoad => ({ kind: 'pageLoad', showSearchBar: false, ...group });
+): KQTradeListSubFilterPageLoad => ({
+  kind: 'pageLoad',
+  showSearchBar: false,
+  ...group,
+  // One without an id would restrict the list to nothing.
+  onLoad: async (request) => (await group.onLoad(request)).filter(({ value }) => value),
+});
 
 const STORE_ROLES = [2, 7];
 

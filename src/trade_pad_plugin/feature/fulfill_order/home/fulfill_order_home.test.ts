@@ -111,16 +111,23 @@ it('takes no scans while the host shows a dialog, also one above another', async
   expect(await counter.sent('retail_trade_channel/get_barcode_2_billNo')).toEqual([{ barcode: '3' }]);
 });
 
-it('calls one more courier for the pack that has lost his, also when the reply gets lost', async () => {
-  const counter = demoHost();
+/** Of the order whose second pack has lost its courier. */
+async function openLostPack() {
   const page = await openHome();
   await page.dispatch(FulfillHomeAction.choose({ quickSearch: 93 }));
   const [row] = page.state.orders.items;
   const [, pack] = row?.orderExpressInfo?.packs ?? [];
   if (!row || !pack) throw new Error('There is nothing to call a courier for.');
-  const delivery = { stateColor: 'red', stateDesc: null, packId: pack.packId } as const;
-  const recall = () =>
-    page.dispatch(FulfillHomeAction.onReceiveItemEvent({ row, event: 'delivery_recall', delivery }));
+  const recall = (packId = pack.packId) => {
+    const delivery = { stateColor: 'red', stateDesc: null, packId } as const;
+    return page.dispatch(FulfillHomeAction.onReceiveItemEvent({ row, event: 'delivery_recall', delivery }));
+  };
+  return { page, row, pack, recall };
+}
+
+it('calls one more courier for the pack that has lost his, also when the reply gets lost', async () => {
+  const counter = demoHost();
+  const { page, row, pack, recall } = await openLostPack();
   await counter.lose(RECALL);
   const taps = [recall(), recall()];
   await expect(taps[0]).rejects.toThrow();
@@ -128,6 +135,60 @@ it('calls one more courier for the pack that has lost his, also when the reply g
   expect(await counter.sent(RECALL)).toEqual([{ pack_id: pack.packId, order_no: row.fulfillOrder?.orderNo }]);
   // The courier has been called: nothing is wrong with it any more.
   expect(page.state.orders.items).toEqual([]);
+});
+
+it('calls no second courier until the list tells of the first, but tries again what was refused', async () => {
+  const counter = demoHost();
+  const { page, recall } = await openLostPack();
+  await recall(null);
+  expect(await counter.sent(RECALL)).toHaveLength(0);
+  await counter.refuse(RECALL, { code: 500, message: '暂无骑手' });
+  await counter.fail(SEARCH);
+  await expect(recall()).rejects.toThrow('暂无骑手');
+  await counter.answer(RECALL, false);
+  await recall();
+
+  await page.dispatch(FulfillHomeAction.onBatchPrintPickTicketClicked(true));
+  await recall();
+  await recall();
+  expect(await counter.toasts()).toEqual(['重新呼叫失败', '重新呼叫成功', '请下拉刷新列表后再试']);
+  await counter.fail(SEARCH);
+  await expect(page.dispatch(orders.reload())).rejects.toThrow();
+  await recall();
+  expect(await counter.sent(RECALL)).toHaveLength(3);
+  await page.dispatch(orders.reload());
+  await recall();
+  expect(await counter.sent(RECALL)).toHaveLength(4);
+});
+
+it('keeps chips and counts that a later page leaves out, and ticks only what is listed', async () => {
+  const counter = demoHost();
+  const page = await openHome();
+  const { chips, waitShipCount } = page.state.orders.reply ?? {};
+  expect(chips?.items).not.toHaveLength(0);
+  await counter.alter(SEARCH, (reply: Record<string, unknown>) => {
+    delete reply.quick_search;
+    reply.wait_ship_count = null;
+  });
+  await page.dispatch(orders.loadMore());
+  expect(page.state.orders.reply).toMatchObject({ chips, waitShipCount });
+
+  await page.dispatch(FulfillHomeAction.onBatchPrintPickTicketClicked(true));
+  for (const row of page.state.orders.items.slice(15, 25))
+    await page.dispatch(FulfillHomeAction.onCheckItemSelectCount(row));
+  expect(page.state.ticked).toHaveLength(10);
+  await page.dispatch(orders.reload());
+  expect(page.state.ticked).toEqual([]);
+});
+
+it('reads the list twice when the host says twenty times that it has changed', async () => {
+  const counter = demoHost();
+  const page = await openHome();
+  const before = (await counter.sent(SEARCH)).length;
+  for (let times = 0; times < 20; times++) void callApp('retail_trade_channel', 'reload_order_list', null);
+  await vi.waitFor(async () => expect(await counter.sent(SEARCH)).toHaveLength(before + 2));
+  await page.dispatch(orders.reload());
+  expect(await counter.sent(SEARCH)).toHaveLength(before + 3);
 });
 
 it('prints twenty pick tickets at once, in the order of the list, which stays as it is meanwhile', async () => {

@@ -60,16 +60,15 @@ export const fulfillHomeEffects = effectTable<FulfillOrderHomeState>(batchPrintE
     const quickSearch = (asked ? null : state.expressTab) ?? tab.quickSearch;
     // What was scanned before there was a list stands in the search field.
     const searchField = asked ? asked.searchField : state.search.text || null;
-    if (state.ticked) dispatch(FulfillHomeAction.tick([]));
     await dispatch(orders.load({ tab, sort, quickSearch, filters: {}, searchField }));
   })
   .on(FulfillHomeAction.choose, async ({ dispatch, state }, changes) => {
     const { asked } = state.orders;
     if (!asked) return;
+    if (changes.searchField) logWithOpen('_onNavBarFilterSearchSubmitted,fulfillNo : ', state);
     if (changes.sort) void rememberSort(asked.tab.identifier, changes.sort);
     // Whoever asks for a state wants it from all orders, not only from those of the chip.
     const chip = changes.filters?.deliveryStatus ? { quickSearch: 0 } : {};
-    if (state.ticked) dispatch(FulfillHomeAction.tick([]));
     await dispatch(orders.load({ ...asked, ...changes, ...chip }));
   })
   .on(FulfillHomeAction.onSearch, async ({ anchor, dispatch, state }, code, isLatest) => {

@@ -1,4 +1,4 @@
-import { type Loaded, loadsPages, opensRow } from '@/common_plugin/load';
+import { type Loaded, type LoadedPages, loadsPages, opensRow } from '@/common_plugin/load';
 import { RetailLogChannel } from '@/common_plugin/service/channel/retail_log_channel';
 import { rule } from '@/toolkit/model';
 import {
@@ -12,20 +12,33 @@ import {
 import { FocusNode, TextEditingController } from '@/toolkit/text';
 import { FulfillOrderService } from '@/trade_common_plugin/feature/fulfill_order/fulfill_order_service';
 import type { KQTradeListDataModel } from '@/trade_common_plugin/feature/order/model/list/kq_trade_list_data_model';
+import type { KQTradeListQuickSearchModel } from '@/trade_common_plugin/feature/order/model/list/kq_trade_list_request_result_model';
 import type { DeliveryViewModel } from '@/trade_common_plugin/feature/order/widget/list/order_row_view_model';
 import { type FulfillChoices, fulfillRequestOf } from '../filter/fulfill_request_handler';
 import { shop } from './fulfill_shop';
 
 export const fulfillNoOf = ({ fulfillOrder }: KQTradeListDataModel) => fulfillOrder?.fulfillNo ?? '';
 
+/** What stands above the list. */
+interface Counts {
+  chips: { readonly of: string; readonly items: readonly KQTradeListQuickSearchModel[] } | null;
+  waitShipCount: readonly KQTradeListQuickSearchModel[] | null;
+}
+
 interface Opening {
   order: Loaded<KQTradeListDataModel | null>;
+  orders: LoadedPages<unknown, KQTradeListDataModel, Counts>;
   ticked: readonly string[] | null;
+  calling: Map<string, number>;
 }
 
 /** The order that is open tells support what the clerk was working on. */
 export function logWithOpen(text: string, { order: { asked } }: Opening) {
   void RetailLogChannel.info('fulfill_order_home_log', `${text}${asked ? fulfillNoOf(asked) : ''}`);
+}
+
+function forgetKnownCalls({ calling, orders: { run } }: Opening) {
+  for (const [orderNo, unknownUntil] of calling) if (run > unknownUntil) calling.delete(orderNo);
 }
 
 export const orders = loadsPages('orders', {
@@ -34,15 +47,23 @@ export const orders = loadsPages('orders', {
     const reply = await FulfillOrderService.fulfilOrderSearch(fulfillRequestOf(choices, pageNo));
     logWithOpen('_searchOrders, get  result fulfillNo : ', context.state);
     const { items, quickSearch, waitShipCount } = reply;
-    return { items, quickSearch, waitShipCount, of: choices.tab };
+    // The server need not say again what it has said with the page before.
+    const before = context.state.orders.reply;
+    return {
+      items,
+      chips: quickSearch ? { of: choices.tab.identifier, items: quickSearch } : (before?.chips ?? null),
+      waitShipCount: waitShipCount ?? before?.waitShipCount ?? null,
+    };
   },
   keyOf: fulfillNoOf,
 });
 
 /** What is open beside the list. Who ticks orders opens none by that. */
 export const order = opensRow('order', orders, {
-  choose({ state }: EffectContext<Opening>, rows) {
+  choose({ dispatch, state }: EffectContext<Opening>, rows) {
     if (rows.length > 0) logWithOpen('_searchOrders, before select fulfillNo : ', state);
+    if (state.ticked) dispatch(FulfillHomeAction.tick([]));
+    if (!state.orders.error) forgetKnownCalls(state);
     return state.order.asked ?? (state.ticked ? null : rows[0]);
   },
   async ask({ state }, row) {
@@ -71,8 +92,11 @@ export class FulfillOrderHomeState extends pageState('FulfillOrderHomePage', {
   ticked: readonly string[] | null = null;
   /** Orders have changed while the clerk was ticking some. */
   isOutdated = false;
-  /** The orders for which a courier is being called, or called off. */
-  readonly calling = new Set<string>();
+  /**
+   * The orders for which a courier has been called, or called off, each with the last `run` of the list that may not
+   * know of it.
+   */
+  readonly calling = new Map<string, number>();
 }
 
 export interface RowEvent {

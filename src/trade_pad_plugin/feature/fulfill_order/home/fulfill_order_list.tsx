@@ -12,6 +12,7 @@ import { fulfillItemOf } from '../fulfill_order_converter';
 import {
   FulfillHomeAction,
   type FulfillOrderHomeState,
+  logWithOpen,
   order,
   orders,
   tickedRows,
@@ -35,7 +36,7 @@ function Filters({ state, dispatch, shop }: Props) {
   const tabs = fulfillTabs(shop);
   const waiting = (code: number) => reply?.waitShipCount?.find((tab) => tab.code === code)?.totalCount;
   // Those of the tab before have other codes.
-  const found = reply?.of.identifier === identifier ? reply.quickSearch : null;
+  const found = reply?.chips?.of === identifier ? reply.chips.items : null;
   const chips = found ? [[0, '全部'] as const, ...found.map(chipOf)] : [];
   const chooseChip = (quickSearch: number) => {
     const [, title = ''] = chips.find(([code]) => code === quickSearch) ?? [];
@@ -92,7 +93,9 @@ export function FulfillOrderList(props: Props) {
       isMarked={(row) => (ticked ? ticked.includes(row) : orders.isSame(row, state.order.asked))}
       onSelectItem={(row) => {
         if (ticked) return dispatch(FulfillHomeAction.onCheckItemSelectCount(row));
-        return orders.isSame(row, state.order.asked) ? undefined : dispatch(order.load(row));
+        if (orders.isSame(row, state.order.asked)) return;
+        logWithOpen('_onSelectItem, fulfillNo :', state);
+        return dispatch(order.load(row));
       }}
       onReceiveItemEvent={(row, event, delivery) =>
         dispatch(FulfillHomeAction.onReceiveItemEvent({ row, event, delivery }))

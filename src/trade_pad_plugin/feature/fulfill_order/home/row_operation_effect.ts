@@ -1,3 +1,4 @@
+import { isRefusal } from '@/qel_net_plugin';
 import { KQToast } from '@/qelkitplugins_ui';
 import { type EffectContext, effectTable } from '@/toolkit/page_store';
 import { FulfillOrderService } from '@/trade_common_plugin/feature/fulfill_order/fulfill_order_service';
@@ -11,21 +12,34 @@ import {
 
 type Context = EffectContext<FulfillOrderHomeState>;
 
+const UNANSWERED = Number.POSITIVE_INFINITY;
+
 /**
- * Calls a courier for an order, or calls him off. Whatever comes of it, the list loads anew before that can be done
- * again: when only the reply is lost, a second tap would call a second courier.
+ * Calls a courier for an order, or calls him off. Unless that was refused, the list must have loaded anew before it can
+ * be done again: a second tap would call a second courier, also when only the reply was lost.
  */
 async function call(context: Context, orderNo: string, name: string, send: () => Promise<boolean>) {
-  const { calling } = context.state;
-  if (calling.has(orderNo)) return;
-  calling.add(orderNo);
+  const { anchor, dispatch, state } = context;
+  const { calling } = state;
+  if (calling.has(orderNo)) {
+    // The second tap of a double tap must not take the place of what the call says.
+    const isUnderWay = calling.get(orderNo) === UNANSWERED || state.orders.isLoading;
+    return isUnderWay ? undefined : KQToast.show(anchor, '请下拉刷新列表后再试');
+  }
+  calling.set(orderNo, UNANSWERED);
+  const hasEnded = (isRefused: boolean) =>
+    isRefused ? calling.delete(orderNo) : calling.set(orderNo, context.state.orders.run);
   try {
     const isDone = await send();
-    KQToast.showError(context.anchor, name + (isDone ? '成功' : '失败'));
-  } finally {
-    await context.dispatch(FulfillHomeAction.refresh());
-    calling.delete(orderNo);
+    hasEnded(!isDone);
+    KQToast.showError(anchor, name + (isDone ? '成功' : '失败'));
+  } catch (error) {
+    hasEnded(isRefusal(error));
+    // Why the list can't be read either, nobody needs to know beside the first failure.
+    await Promise.resolve(dispatch(FulfillHomeAction.refresh())).catch(() => {});
+    throw error;
   }
+  await dispatch(FulfillHomeAction.refresh());
 }
 
 type Operation = (context: Context, of: RowEvent) => unknown;
@@ -34,7 +48,8 @@ const Operations: Partial<Record<string, Operation>> = {
   delivery_recall(context, { row, delivery }) {
     const orderNo = row.fulfillOrder?.orderNo;
     // Only the courier who is called automatically belongs to no pack yet.
-    const packId = delivery.packId ?? row.orderExpressInfo?.packs?.[0]?.packId;
+    const isAutomatic = delivery.packId === undefined;
+    const packId = isAutomatic ? row.orderExpressInfo?.packs?.[0]?.packId : delivery.packId;
     if (!orderNo || !packId) return;
     return call(context, orderNo, '重新呼叫', () => FulfillOrderService.deliveryRecall(packId, orderNo));
   },

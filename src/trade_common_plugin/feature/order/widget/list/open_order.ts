@@ -1,5 +1,6 @@
 import type { Loaded } from '@/common_plugin/load';
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
+import { oneMoreRun } from '@/toolkit/join_runs';
 import type { Action, Dispatch, EffectContext } from '@/toolkit/page_store';
 import type { KQTradeListDataModel } from '../../model/list/kq_trade_list_data_model';
 import { OrderDetailAction } from '../detail_iii/order_detail_action';
@@ -14,10 +15,18 @@ type Order = KQTradeListDataModel;
 export const keepOpen = ({ state }: EffectContext<{ order: Loaded<Order | null> }>, rows: Order[]) =>
   state.order.asked ?? rows[0];
 
-/** Loads the list anew, and the order that is open beside it. */
+const reloads = new WeakMap<Dispatch, () => Promise<unknown>>();
+
+/** Loads the list of a page anew, and the order open beside it: not twenty times when the host says twenty times that it must. */
 export function reloadOrders(dispatch: Dispatch, orders: { reload(): Action }) {
-  QelEventBus.eventBus.fire(OrderDetailAction.reload());
-  return dispatch(orders.reload());
+  const reload =
+    reloads.get(dispatch) ??
+    oneMoreRun(async () => {
+      QelEventBus.eventBus.fire(OrderDetailAction.reload());
+      await dispatch(orders.reload());
+    });
+  reloads.set(dispatch, reload);
+  return reload();
 }
 
 /** The same when the host says that orders have changed. */
