@@ -14,6 +14,12 @@ const printed = async (counter: CounterCalls) => {
   return calls.map(({ args }) => (args as { params: Record<string, string | null> }).params);
 };
 
+/** Both buttons end the day, and ask first. */
+async function closeDay(app: FrameLocator, title: string) {
+  await button(app, title).click();
+  await app.getByRole('alertdialog').getByRole('button', { name: '确定日结' }).click();
+}
+
 const bills = async (counter: CounterCalls) => {
   const calls = await counter.calls('qel_net_plugin');
   const created = calls.filter(({ args }) => JSON.stringify(args).includes('create.bizdailyreport'));
@@ -42,13 +48,14 @@ test('a manager closes the business day', async ({ counter, app, page }) => {
   await app.getByRole('radio', { name: '日结' }).click();
   await expect(figure(app, '订单笔数')).toHaveText('订单笔数15');
 
-  await button(app, '确定日结').click();
-  await app.getByRole('alertdialog').getByRole('button', { name: '取消' }).click();
-  await expect(app.getByRole('alertdialog')).toBeHidden();
+  for (const title of ['打印', '确定日结']) {
+    await button(app, title).click();
+    await app.getByRole('alertdialog').getByRole('button', { name: '取消' }).click();
+    await expect(app.getByRole('alertdialog')).toBeHidden();
+  }
   expect(await printed(counter)).toEqual([]);
 
-  await button(app, '确定日结').click();
-  await app.getByRole('alertdialog').getByRole('button', { name: '确定日结' }).click();
+  await closeDay(app, '确定日结');
   await expect(figure(app, '订单笔数')).toHaveText('订单笔数0');
   const [closed, opened, ...others] = await bills(counter);
   expect(others).toEqual([]);
@@ -68,16 +75,16 @@ test('a manager closes the business day', async ({ counter, app, page }) => {
 test('a business day that is not confirmed prints nothing, and says so', async ({ counter, app }) => {
   void counter.open('//staff/main_handover', { tabType: 'daily_report' });
   await counter.answer(confirmation, false);
-  await button(app, '打印').click();
+  await closeDay(app, '打印');
   await expect(app.getByText('日结未确认')).toBeVisible();
   await counter.fail(confirmation);
-  await button(app, '打印').click();
+  await closeDay(app, '打印');
   await expect(app.getByText('网络连接失败')).toBeVisible();
   expect(await printed(counter)).toEqual([]);
   expect(await bills(counter)).toHaveLength(1);
 
   await counter.fail('retail_printer_channel/sync_business_print');
-  await button(app, '打印').dblclick({ delay: 120 });
+  await closeDay(app, '打印');
   await expect(app.getByText('已日结，但小票未打印')).toBeVisible();
   await expect(figure(app, '订单笔数')).toHaveText('订单笔数0');
   const [closed, running] = await bills(counter);
@@ -139,9 +146,22 @@ test('a manager prints the report of yesterday', async ({ counter, app }) => {
   ]);
 });
 
+test('shows what was sold while the app was in the background', async ({ counter, app }) => {
+  void counter.open('//staff/main_handover', { tabType: 'daily_report' });
+  await expect(figure(app, '订单笔数')).toHaveText('订单笔数15');
+  await counter.lifecycle('inactive');
+  await counter.alter(api('create.bizdailyreport/1.0.0'), (reply) => {
+    reply.daily_report_order_d_t_o.count = 16;
+  });
+  await counter.lifecycle('resumed');
+  await expect(figure(app, '订单笔数')).toHaveText('订单笔数16');
+});
+
 test('the page of its own prints only what is of today', async ({ counter, app }) => {
   await counter.set('dailyReportType', 0);
+  await counter.delay(dayReport, 1000);
   void counter.open('//staff/daily_report');
+  await expect(app.getByRole('status', { name: '加载中' })).toBeVisible();
   await expect(app.getByText('收款金额小计')).toBeVisible();
   await expect(button(app, '打印')).toBeVisible();
   await app.getByRole('button', { name: '日期' }).click();

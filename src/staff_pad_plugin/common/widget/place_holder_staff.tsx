@@ -32,10 +32,13 @@ export const PlaceHolderCard = ({ columns, itemCount, item = 'figure' }: CardPro
       <span className={style.title} />
     </div>
     <div className={group.grid} style={{ '--columns': columns } as CSSProperties}>
-      {Array.from({ length: itemCount }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: nothing tells grey boxes apart
-        <span key={index} className={style[item]} />
-      ))}
+      <PlaceHolderItems itemCount={itemCount} item={item} />
     </div>
   </div>
 );
+
+export const PlaceHolderItems = ({ itemCount, item = 'figure' }: Omit<CardProps, 'columns'>) =>
+  Array.from({ length: itemCount }, (_, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: nothing tells grey boxes apart
+    <span key={index} className={style[item]} />
+  ));

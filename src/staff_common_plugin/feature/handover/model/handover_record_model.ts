@@ -27,5 +27,5 @@ export interface HandoverRecordListSearchRequest {
   beginTime?: number;
   endTime?: number;
   ownerId: string | null;
-  ownerLpnId: string;
+  ownerLpnId?: string;
 }

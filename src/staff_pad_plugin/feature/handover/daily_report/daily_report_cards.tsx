@@ -2,33 +2,41 @@ import type { ReactNode } from 'preact/compat';
 import { AmountUtils } from '@/common_plugin/utils/amount_utils';
 import type { DailyReportResponseModel } from '@/staff_common_plugin/feature/handover/model/daily_report_response_model';
 import { HandoverCardItem, HandoverCardRows } from '../../../common/widget/handover_card_item';
+import { PlaceHolderItems } from '../../../common/widget/place_holder_staff';
 import style from './daily_report_cards.module.css';
 
 const yuan = AmountUtils.toAmountPrice;
 const count = (of: number | null) => String(of ?? 0);
 
-/** Headings alone until the report is there. */
+/** Headings over grey lines until the report is there. */
 export const DailyReportCards = ({ response }: { response: DailyReportResponseModel | null }) => (
   <div className={style.cards}>
-    <DailyCard title="订单概览">
+    <DailyCard title="订单概览" isLoading={!response}>
       <HandoverCardItem look="heading" leftContent="订单详情" />
       <OrderRows of={response?.dailyReportOrderDTO} />
     </DailyCard>
-    <DailyCard title="收款概览">
+    <DailyCard title="收款概览" isLoading={!response}>
       <HandoverCardItem look="heading" leftContent="收款方式" middleContent="收款金额" rightContent="数量" />
       <ReceiveRows of={response?.dailyReportReceiveDTO} />
     </DailyCard>
-    <DailyCard title="优惠概览">
+    <DailyCard title="优惠概览" isLoading={!response}>
       <HandoverCardItem look="heading" leftContent="优惠方式" rightContent="优惠金额" />
       <DiscountRows of={response?.dailyReportDiscountDTO} />
     </DailyCard>
   </div>
 );
 
-const DailyCard = ({ title, children }: { title: string; children: ReactNode }) => (
+interface CardProps {
+  title: string;
+  isLoading: boolean;
+  children: ReactNode;
+}
+
+const DailyCard = ({ title, isLoading, children }: CardProps) => (
   <section className={style.card} aria-label={title}>
     <h2 className={style.title}>{title}</h2>
     <HandoverCardRows>{children}</HandoverCardRows>
+    {isLoading && <PlaceHolderItems itemCount={6} item="line" />}
   </section>
 );
 

@@ -5,10 +5,8 @@ import { showDateTimePopover } from '@/common_plugin/widget/date_time_picker/sho
 import { CupertinoDialog } from '@/common_plugin/widget/ui_kits/cupertino_dialog';
 import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
-import { doubleTap } from '@/toolkit/page_container';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
-import { wait } from '@/toolkit/wait';
-import { closeBusinessDay, dayToClose } from './close_business_day';
+import { type BusinessDay, closeBusinessDay, dayToClose } from './close_business_day';
 import { DailyReportAction, type DailyReportState, report, today } from './daily_report_state';
 import { printClosedDay, printDailyReport, printKept } from './print_daily_report';
 
@@ -48,16 +46,17 @@ async function selectDate(context: Context, chooser: Element) {
 }
 
 async function confirmBill(context: Context, isLoginOut: boolean) {
-  const { anchor } = context;
+  const { anchor, state } = context;
   // The clerk tries again to print: the day that runs now stays open.
   const reprinted = printKept(anchor);
   if (reprinted) return reprinted;
-  if (isLoginOut && !(await CupertinoDialog.show(anchor))) return;
-  await KQLoading.during(anchor, () => closeDay(context, isLoginOut));
+  // Another tablet may close this day while the clerk is asked: his yes isn't meant for the next one.
+  const running = { billNo: state.report.value?.bizBillNo ?? null, queryDate: state.report.asked };
+  if (!(await CupertinoDialog.show(anchor))) return;
+  await KQLoading.during(anchor, () => closeDay(context, running, isLoginOut));
 }
 
-async function closeDay({ anchor, dispatch, state }: Context, isLoginOut: boolean) {
-  const running = { billNo: state.report.value?.bizBillNo ?? null, queryDate: state.report.asked };
+async function closeDay({ anchor, dispatch }: Context, running: BusinessDay, isLoginOut: boolean) {
   const day = dayToClose(running);
   if (!(await closeBusinessDay(day))) {
     return KQToast.showError(anchor, '日结未确认，请重新进入页面后再试');
@@ -66,6 +65,5 @@ async function closeDay({ anchor, dispatch, state }: Context, isLoginOut: boolea
   // Whoever wants to close the day that runs must not leave it open.
   const isEarlier = day.billNo !== running.billNo;
   void printClosedDay(anchor, { ...day, isLoginOut: isLoginOut && !isEarlier ? '1' : '0' }, isEarlier);
-  // The second tap of a double tap would close the day that has just begun.
-  await Promise.all([nextDay, wait(doubleTap)]);
+  await nextDay;
 }

@@ -34,7 +34,7 @@ export const DailyReportAction = actionTypes('DailyReportAction', {
   /** Lets the user choose a date, beside the element that he has tapped. */
   selectDate: payload<Element>(),
   print: payload(),
-  /** Confirms the business day's bill, and prints it. True asks first, and has the host log the clerk out. */
+  /** Confirms the business day's bill after a question, and prints it. True has the host log the clerk out. */
   confirm: payload<boolean>(),
 });
 

@@ -25,10 +25,10 @@ export const records = loadsPages('records', {
       beginTime: start?.getTime(),
       endTime: end?.getTime(),
       ownerId: await RetailAccount.accountId(),
-      ownerLpnId: String(await RetailAccount.getLpnId()),
+      ownerLpnId: (await RetailAccount.getLpnId())?.toString(),
     });
   },
-  keyOf: ({ shiftWorkDetailId }) => shiftWorkDetailId ?? '',
+  keyOf: ({ shiftWorkDetailId, startWorkTime }) => shiftWorkDetailId || (startWorkTime ?? ''),
 });
 
 /** The record whose shift is shown beside the list. */

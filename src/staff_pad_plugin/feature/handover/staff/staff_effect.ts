@@ -1,6 +1,7 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { RetailStaff } from '@/common_plugin/service/channel/retail_staff';
 import { sayReply } from '@/common_plugin/utils/say_reply';
+import { KQToast } from '@/qelkitplugins_ui';
 import { joinRuns } from '@/toolkit/join_runs';
 import { parseInteger } from '@/toolkit/model';
 import { type Anchor, openPage } from '@/toolkit/page_container';
@@ -22,8 +23,10 @@ export const staffEffects = effectTable<StaffState>()
   .on(StaffAction.handOver, ({ anchor, state }) =>
     handOver(anchor, state.shift.value?.staffWorkDetailDTO.shiftWorkDetailId ?? null),
   )
-  .on(StaffAction.reprint, ({ anchor, state }) =>
-    sayReply(anchor, RetailStaff.rePrintStaff(state.shiftWorkId ?? 0)),
+  .on(StaffAction.reprint, ({ anchor, state: { shiftWorkId } }) =>
+    shiftWorkId
+      ? sayReply(anchor, RetailStaff.rePrintStaff(shiftWorkId))
+      : KQToast.showError(anchor, '交班信息异常请重新进入'),
   )
   .on(StaffAction.viewRecords, ({ anchor, state }) =>
     openPage(anchor, '//staff/handover_record', { isWangShop: state.isWangShop }),

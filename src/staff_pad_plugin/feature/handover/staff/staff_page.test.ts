@@ -25,3 +25,11 @@ it('hands the shift over, once', async () => {
   expect(await counter.sent('retail_staff_channel/handover_and_print')).toHaveLength(1);
   expect(await counter.toasts()).toEqual(['打印成功']);
 });
+
+it('prints no ticket of a shift that it does not know', async () => {
+  const counter = demoHost();
+  const page = startPage(StaffPage, { isStaffMainView: false });
+  await page.dispatch(StaffAction.reprint());
+  expect(await counter.sent('retail_staff_channel/re_print_staff')).toEqual([]);
+  expect(await counter.toasts()).toEqual(['交班信息异常请重新进入']);
+});

@@ -1,20 +1,15 @@
-import { useEffect } from 'preact/compat';
 import { LoadedView } from '@/common_plugin/load';
-import { appLifecycle } from '@/toolkit/page_container';
 import type { ViewProps } from '@/toolkit/page_store';
 import { PlaceHolderStaff } from '../../../common/widget/place_holder_staff';
 import { ReportFrame } from '../../../common/widget/report_frame';
+import { useReloadOnReturn } from '../../../common/widget/use_reload_on_return';
 import { StaffBar } from './staff_bar';
 import { StaffReport } from './staff_report';
-import { type StaffState, shift } from './staff_state';
+import type { StaffState } from './staff_state';
 
 export function StaffView({ state, dispatch }: ViewProps<StaffState>) {
   const isRunning = state.isStaffMainView;
-  // The host sells while the app is in the background.
-  useEffect(
-    () => appLifecycle.subscribe((app) => app === 'resumed' && isRunning && dispatch(shift.reload())),
-    [isRunning, dispatch],
-  );
+  useReloadOnReturn(state.shift, dispatch, isRunning);
   return (
     <LoadedView
       of={state.shift}
