@@ -94,6 +94,5 @@ it('names the goods only when there is one', () => {
     id: 7,
     spu_id: 8,
     goods_no: 'P8',
-    picture: [],
   });
 });

@@ -81,6 +81,6 @@ export function assemblyDateForCreatGoods(
     ...(skus.length === 0 && { item_price_param: { price: form.price.value } }),
     item_stock_v2_param: writeJson(stock),
     ...(goods && { id: goods.id, spu_id: goods.spuId, goods_no: goods.goodsNo }),
-    ...((goods || pictures.length > 0) && { picture: pictures.map((picture) => picture.toJson()) }),
+    ...((goods?.picture || pictures.length > 0) && { picture: pictures.map((picture) => picture.toJson()) }),
   };
 }

@@ -77,7 +77,7 @@ it('changes the price alone, while the till goes on selling', async () => {
 it('changes the goods it was opened with, and only what was entered, when the reply lacks id, stock and group', async () => {
   const apples = spuOf('红富士苹果');
   const { counter, now, save, lastToast } = await open({ itemId: itemIdOf(apples) }, (reply) => {
-    for (const key of ['id', 'category_name']) delete reply[key];
+    for (const key of ['id', 'category_name', 'picture']) delete reply[key];
     reply.category_id = 0;
     delete reply.offline_channel.item_stock_v2_param.total_stock;
   });
@@ -89,7 +89,7 @@ it('changes the goods it was opened with, and only what was entered, when the re
   await save();
   const [request] = (await counter.sent(UPDATE)) as object[];
   expect(request).toMatchObject({ id: itemIdOf(apples), barcode: '' });
-  expect(request).not.toHaveProperty('category_id');
+  for (const key of ['category_id', 'picture']) expect(request).not.toHaveProperty(key);
   expect(await counter.sent(ADD)).toEqual([]);
   const good = goods.rows.find(({ spuId }) => spuId === apples.id);
   expect([good?.barcode, stockOf(currentStore().id, good?.id ?? 0)]).toEqual(['', 7000]);
@@ -183,6 +183,10 @@ it('says why it cannot load, and tries again', async () => {
   counter.refuse(READ, { code: 500, message: '系统繁忙' });
   const page = startPage(SkuCreatPage, { itemId: itemIdOf(spuOf('棉袜')) });
   await expect.poll(() => page.state.form.error?.message).toBe('系统繁忙');
+  counter.alter(READ, (goods) => void delete goods.offline_channel.item_stock_v2_param.stock);
+  await page.dispatch(form.reload());
+  expect(page.state.form.error?.message).toContain('数据有误');
+  counter.alter(READ, () => {});
   await page.dispatch(form.reload());
   expect(page.state.form.value?.specifications).toHaveLength(14);
 });

@@ -18,7 +18,7 @@ import { OrderDetailIIIComponent } from '../order_template_iii/order_detail_iii_
 import { saleOrderEffects } from './sale_order_effect';
 import { printsSubOrder, saleOrderOperations } from './sale_order_operations';
 
-const SaleOrder = orderDetailPage(
+export const SaleOrder = orderDetailPage(
   {
     view: OrderDetailIIIComponent,
     load: ({ orderNo, exchangeNo }) => SaleOrderService.getSaleOrderDetailAPI(orderNo, exchangeNo),

@@ -1,4 +1,4 @@
-import { eitherKeys, id, int, listOf, model, modelOf, snakeKeys, text } from '@/toolkit/model';
+import { eitherKeys, id, int, listOf, model, modelOf, ReadError, snakeKeys, text } from '@/toolkit/model';
 
 /** A specification such as "颜色", or one of its values. */
 export class SpecinfoParamsModel extends model('SpecinfoParamsModel', { id, text }) {}
@@ -53,7 +53,15 @@ export class ItemStockV2ParamModel extends model(
     /** One for each SKU. */
     stock: listOf(() => StockModel),
   }),
-) {}
+) {
+  override afterRead() {
+    // Without its SKUs the form would save it as goods without specifications, and so delete them.
+    if (this.specParams?.length && !this.stock?.length)
+      throw new ReadError(
+        'ItemStockV2ParamModel.stock: expected the SKUs of the specifications, got nothing',
+      );
+  }
+}
 
 /** Prices are in yuan. */
 export class ItemPriceParamModel extends model('ItemPriceParamModel', { price: text, origin: text }) {}

@@ -12,6 +12,7 @@ export interface ChangeKind {
   column: string;
   maxValue: number;
   precision: number;
+  /** Empty where the server doesn't say. */
   textOf: (sku: GoodsSkuModel) => string;
   /** What has been typed, as the server stores it. */
   read: (typed: string) => number;
@@ -29,7 +30,7 @@ export const priceKind: ChangeKind = {
   column: '价格(元)',
   maxValue: MAX_PRICE,
   precision: 2,
-  textOf: ({ price }) => StockNumberConvert.toPriceStrForShow(price, 2),
+  textOf: ({ price }) => (price === null ? '' : StockNumberConvert.toPriceStrForShow(price, 2)),
   read: (typed) => StockNumberConvert.stockPrice(typed),
   problemOf: priceProblem,
   write: (sku, price) => (price === sku.price ? sku : copyWith(sku, { price })),
@@ -41,7 +42,7 @@ export const stockKind: ChangeKind = {
   column: '库存',
   maxValue: MAX_STOCK,
   precision: 0,
-  textOf: ({ stockNum }) => fixedText(stockNum / 1000, 0),
+  textOf: ({ stockNum }) => (stockNum === null ? '' : fixedText(stockNum / 1000, 0)),
   read: StockNumberConvert.toStockAmount,
   problemOf: () => null,
   // Also where it is the same: there may be less by now.

@@ -32,6 +32,19 @@ it('lists all kinds of the goods, and sends only those that were changed', async
   expect((await idsOf('棉袜'))[0]?.price).toBe(990);
 });
 
+it('changes the price of what has no barcode, picture or stock', async () => {
+  const counter = demoHost();
+  const [chocolate] = await idsOf('黑巧克力');
+  counter.alter('korvex.item.sku.query.flatByItemIds/1.0.0', ([sku]) => {
+    for (const key of ['barcode', 'picture', 'stock_num', 'can_edit_stock']) delete sku[key];
+  });
+  const page = startPage(ChangePricePage, { itemIdList: [chocolate?.itemId] });
+  await expect.poll(() => page.state.goods.items.length).toBe(1);
+  page.dispatch(ChangeAction.fill(850));
+  await page.dispatch(ChangeAction.saveData());
+  expect(await counter.sent(BATCH)).toMatchObject([{ sku_list: [{ price: 850 }] }]);
+});
+
 it('keeps what was entered when the server changes nothing', async () => {
   const counter = demoHost();
   const [milk] = await idsOf('鲜牛奶');
