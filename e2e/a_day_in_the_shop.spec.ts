@@ -211,7 +211,7 @@ test('at the end of the day all pages say what is there, and why', async ({ page
     await go(counter, '//goods/goods_manager_home');
     for (const goods of TOUCHED) {
       await search(app, goods.name);
-      await expect(button(app, new RegExp(`^${evening(goods)}0*$`))).toBeVisible();
+      await expect(button(app, new RegExp(`^库存 ${evening(goods)}0*$`))).toBeVisible();
     }
     await go(counter, '//goods/shop_sellable_stock');
     for (const goods of TOUCHED) {
