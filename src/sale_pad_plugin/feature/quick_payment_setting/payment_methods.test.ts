@@ -75,6 +75,12 @@ it('takes nothing out of a choice as long as the shop has said nothing', () => {
   expect(leftOf(chosen, null, null)).toEqual(chosen);
 });
 
+it('renames nothing after a mark without an id', () => {
+  const nameless = marks.concat(new MarkPayModel({ symbolTypeName: '样品试用' }));
+  const tapped = PaymentMethodModel.fromJson({ payType: 'mark_pay', title: '员工餐' });
+  expect(titles(leftOf([tapped], null, nameless))).toBe('员工餐');
+});
+
 it.each([
   [0, 3],
   [1, 2],

@@ -67,7 +67,9 @@ export function couponMethods(switches: Switches, coupons: readonly PlatformCoup
 /** What is left of a choice when the shop no longer takes all of it, by the names that it has now. */
 export function leftOf(chosen: Methods, switches: Switches, marks: readonly MarkPayModel[] | null): Methods {
   const third = standardMethods(switches).filter(({ payType }) => payType === thirdPay);
-  const named = new Map([...third, ...markedMethods(switches, marks)].map((one) => [one.id, one]));
+  // Marks without an id could be any of those that were chosen.
+  const marked = markedMethods(switches, marks).filter(({ subTypeId }) => subTypeId !== null);
+  const named = new Map([...third, ...marked].map((one) => [one.id, one]));
   const isUnknownMark = ({ payType, subTypeId, id }: PaymentMethodModel) =>
     payType === markPay && subTypeId !== null && marks !== null && !named.has(id);
   return chosen

@@ -1,4 +1,5 @@
 import { RetailTelephoneChannel } from '@/common_plugin/service/channel/retail_telephone_channel';
+import { sayError } from '@/common_plugin/utils/say_reply';
 import { QelNavigator } from '@/qel_route_plugin';
 import { keepSecret, lastFour, readJson } from '@/toolkit/host_link';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
@@ -26,8 +27,11 @@ function readEvent(event: string) {
 function onTelephoneResult({ state, dispatch }: EffectContext<TelephoneState>, event: string) {
   const message = readEvent(event);
   if (!message) return;
-  const { status, phoneNumber } = message;
+  const { status } = message;
   const isNewCall = status === PhoneStatus.ringing || status === PhoneStatus.callingOut;
+  // The line need not say again who is on it.
+  if (!isNewCall) message.phoneNumber ||= state.phoneNumber;
+  const { phoneNumber } = message;
   const isOther = phoneNumber !== state.phoneNumber;
   dispatch(TelephoneAction.telephoneStatusUpdata(message));
   if (isNewCall || isOther) for (const data of callerData) void dispatch(data.load(phoneNumber));
@@ -39,15 +43,17 @@ export const telephoneEffects = effectTable<TelephoneState>()
     Salelobal.logI('telephone_TelephoneState', `initState(); ${lastFour(phoneNumber)}, ${phoneStatus}`);
     RetailTelephoneChannel.register(context, (event) => onTelephoneResult(context, event));
   })
-  .on(TelephoneAction.operationStatusHandler, ({ state }, { key }) => {
+  .on(TelephoneAction.operationStatusHandler, async ({ anchor, state }, { key }) => {
     const customer = state.memberInfo.value?.tableBookingUserInfoResponse;
-    return RetailSaleTelephoneChannel.operationStatusHandler({
+    const sent = RetailSaleTelephoneChannel.operationStatusHandler({
       operationStatus: key,
       bookingPhone: customer?.phone ?? state.phoneNumber,
       bookingName: customer?.userName ?? '',
       sex: customer?.sex ?? 0,
       bookingTime: getBookingTime(state.bookingList.value ?? []),
     });
+    // The host may answer only when its page closes: by then the next customer may be on the line.
+    sent.catch((error) => sayError(anchor, error));
   })
   .on(TelephoneAction.registerMember, async ({ state, dispatch }) => {
     await QelNavigator.push('//member/prepay_fast_membership', {

@@ -48,6 +48,22 @@ it('shows the data of whoever the line names, also when somebody has rung during
   expect(name()).toBe('陈静');
 });
 
+it('keeps the caller when the line doesn’t name him again, and waits for no answer to a booking', async () => {
+  const { counter, page, line, isLoaded, name, book } = openCall(CHEN);
+  await isLoaded();
+  await line(3, '', 7);
+  await counter.telephone('{"status":1,"callDuration":0}');
+  expect(page.state).toMatchObject({ phoneNumber: CHEN, phoneStatus: 1 });
+  expect(name()).toBe('陈静');
+  await counter.delay(SENT, 60_000);
+  expect(await book()).toMatchObject({ bookingPhone: CHEN });
+  await counter.refuse(SENT, { code: 1, message: '收银台忙' });
+  await book();
+  await vi.waitFor(async () => expect(await counter.toasts()).toEqual(['收银台忙']));
+  await line(2, '');
+  expect(name()).toBeUndefined();
+});
+
 it('lets data that come late show under no other number', async () => {
   const { counter, line, isLoaded, name, book } = openCall(CHEN);
   await isLoaded();

@@ -11,5 +11,5 @@ export enum PhoneStatus {
 export class TelephoneMessageData extends model('TelephoneMessageData', {
   status: int.required,
   callDuration: int.required,
-  phoneNumber: text.required,
+  phoneNumber: text.or(''),
 }) {}
