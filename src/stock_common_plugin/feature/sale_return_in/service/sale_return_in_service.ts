@@ -3,6 +3,7 @@ import { ListExt } from '@/common_plugin/utils/list_ext';
 import { callServer } from '@/qel_net_plugin';
 import { type Id, listOf } from '@/toolkit/model';
 import { BatchQueryUtil } from '../../../common/utils/batch/batch_query_util';
+import { withAsked } from '../../../common/utils/with_asked';
 import { joinLots } from '../../inout/model/join_lots';
 import { StockInOutOrderService } from '../../inout_order/service/inout_order_service';
 import { StockLotCodeInfo } from '../../product/model/lot_code';
@@ -28,7 +29,7 @@ export const SaleReturnInService = {
   async requestSaleReturnInOrderDetail(request: ReturnType<typeof SaleReturnInOrderDetailRequest>) {
     const path = 'korvex.retail.stock.receiving.order.queryone/1.0.0/paged';
     const detail = await callServer(path, request, (result) =>
-      SaleReturnInOrderDetailResult.fromJson(result),
+      withAsked(SaleReturnInOrderDetailResult.fromJson(result), { bizBillNo: request.biz_bill_no }),
     );
     if (!detail.items.some(({ isSerialItem }) => isSerialItem)) return detail;
     return SaleReturnInService.requestSaleReturnInOrderSerialNos(detail.bizBillNo, detail);
