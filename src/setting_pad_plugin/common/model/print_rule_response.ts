@@ -92,14 +92,14 @@ export class PrintRuleResponse extends model('PrintRuleResponse', {
   config: modelOf(() => PrintRuleConfig),
 }) {}
 
-/** A rule as the server takes it. */
-export function convertToUpdateRequest(rule: PrintRuleResponse) {
+/** A rule as the server takes it. `shown` is what its page shows of settings that it lacks. */
+export function convertToUpdateRequest(rule: PrintRuleResponse, shown: Partial<PrintRuleConfig> = {}) {
   const { lpnId, isDefault, printerInfos, tableRelInfoList, ...kept } = rule.toJson();
   return MapExt.camelToSnakeCase({
     ...kept,
     copies: Math.max(rule.copies, 1),
     printerIds: rule.printerInfos.map((printer) => printer.id),
-    config: (rule.config ?? new PrintRuleConfig()).toJson(),
+    config: { ...shown, ...(rule.config ?? new PrintRuleConfig()).toJson() },
     tableRelList: tableRelInfoList,
   });
 }

@@ -29,6 +29,32 @@ const stored = (ruleId: number) =>
     .filter(({ id, pid }) => id === ruleId || pid === ruleId)
     .map(({ id: _, pid: __, ...rule }) => rule);
 
+const QUERIES = [
+  'korvex.retail.peripheral.printrule/2.0.0/queryone',
+  'korvex.retail.print.query.receiptRule/1.0.0',
+];
+
+/** Gives the rule, and the receipts below it, codes that this version doesn't know. */
+function renewCodes(ruleId: number) {
+  for (const rule of printRules.rows.filter(({ id, pid }) => id === ruleId || pid === ruleId)) {
+    Object.assign(rule.config, { printTime: 99 });
+    rule.tableRelInfoList.push({ groupId: 1, tableId: 2, type: 99 });
+    if (rule.type === 1) continue;
+    rule.dataRelList.push({ type: 99, dataId: 1, subDataId: 2, dataType: 0 });
+    rule.config.splitTypes?.push({ separateType: 99, splitPrintType: 99, subTemplateType: 99 });
+  }
+}
+
+async function open(of: Page<AnyRuleState>, ruleId: number) {
+  const page = startPage(of, { ruleId });
+  await vi.waitFor(() => {
+    expect(page.state.ruleModel).not.toBeNull();
+    for (const { isLoading } of [page.state.printers, page.state.tableGroups, page.state.goodsGroupData])
+      expect(isLoading).toBe(false);
+  });
+  return page;
+}
+
 const pages: [ruleId: number, of: Page<AnyRuleState>][] = [
   [7031, TransferTableTicketPrintRuleAddPage],
   [7032, TransferTableTicketPrintRuleAddPage],
@@ -41,19 +67,35 @@ const pages: [ruleId: number, of: Page<AnyRuleState>][] = [
 ];
 
 it.each(pages)(
-  'renaming rule %i changes nothing else, also when nothing that it names could be loaded',
+  'renaming rule %i changes nothing else, whatever the server leaves out, or this version doesn’t know',
   async (ruleId, of) => {
     const counter = demoHost();
     for (const api of OFFERS) counter.fail(api);
+    for (const api of QUERIES)
+      counter.alter(api, (reply) => {
+        delete reply.id;
+        delete reply.type;
+      });
+    renewCodes(ruleId);
     const [before, ...below] = stored(ruleId);
-    const page = startPage(of, { ruleId });
-    await vi.waitFor(() => {
-      expect(page.state.ruleModel).not.toBeNull();
-      for (const { isLoading } of [page.state.printers, page.state.tableGroups, page.state.goodsGroupData])
-        expect(isLoading).toBe(false);
-    });
+    const page = await open(of, ruleId);
     page.dispatch(RulePageAction.updatePrintRule({ name: '新名字' }));
     await page.dispatch(RulePageAction.save());
     expect(stored(ruleId)).toEqual([{ ...before, name: '新名字' }, ...below]);
   },
 );
+
+const switches = { printSplitWhenRefunding: true, printSplitWhenHangOrder: true };
+
+it.each([
+  [7041, TagRuleSetPage, { printTime: 2 }],
+  [7021, SubTicketPrintRuleAddPage, { printTime: 2, ...switches }],
+  [7031, TransferTableTicketPrintRuleAddPage, {}],
+])('what rule %i has never said is saved as its page shows it', async (ruleId, of, shown) => {
+  demoHost();
+  const { config } = printRules.get(ruleId);
+  for (const key of ['printTime', ...Object.keys(switches)]) delete config[key];
+  const page = await open(of, ruleId);
+  await page.dispatch(RulePageAction.save());
+  expect(printRules.get(ruleId).config).toEqual({ ...config, ...shown });
+});

@@ -11,11 +11,10 @@ import type { EditedRule, RuleCellModel, RuleContext, RulePageDefinition } from 
 
 export const form = loads('form', async ({ state }: RuleContext, ruleId: Id) => {
   const { load, service, kind } = state.definition;
-  const [source, rule] = await Promise.all([
-    load(),
-    ruleId > 0 ? service.queryRule({ id: ruleId, type: kind.type }) : null,
-  ]);
-  return { source, rule };
+  const key = { id: ruleId, type: kind.type };
+  const [source, rule] = await Promise.all([load(), ruleId > 0 ? service.queryRule(key) : null]);
+  // Without them, saving would make a second rule.
+  return { source, rule: rule && copyWith(rule, key) };
 });
 
 export const printers = loads('printers', async ({ state }: RuleContext) => {

@@ -44,8 +44,6 @@ export function changeSplitTypes(splitTypes: readonly SplitType[], choice: Separ
     const changed = copyWith(first ?? new SplitType({ separateType }), changes);
     return first ? entries.map((entry) => (entry === first ? changed : entry)) : [...entries, changed];
   };
-  // A rule that says nothing of it prints by a template that is set elsewhere.
-  if (splitTypes.length === 0) return [];
   const { summarySelected, splitSelected, splitPrintType } = choice;
   const withSummary = change(splitTypes, SUMMARY, summarySelected, {});
   return [...change(withSummary, SPLIT, splitSelected, { splitPrintType })];

@@ -1,3 +1,5 @@
+import { KQToast } from '@/qelkitplugins_ui';
+import type { Anchor } from '@/toolkit/page_container';
 import { PrintTimeEnum, SubTemplateTypeEnum } from '../../common/definition/print_rule_enums';
 import { SaleChannelEnum, saleChannels } from '../../common/definition/sale_channel_enum';
 import type { PrintRuleResponse } from '../../common/model/print_rule_response';
@@ -12,6 +14,7 @@ import type { RulePageState } from '../../common/rule_page/rule_page_state';
 import { goodsHint, goodsRelations, withChannelGoods } from '../../common/utils/channel_goods';
 import { changeSplitTypes, separatePrintOf, separatePrintText } from '../../common/utils/separate_print';
 import { showSeparatePrintSelectDialog } from '../../common/widget/choice_dialog/separate_print_select_dialog';
+import type { FormArrowCellModel } from '../../common/widget/form/form_model';
 import { optionsCell } from '../../common/widget/form/options_cell';
 import { showGoodsSelectDialog } from '../../common/widget/goods_select/show_goods_select_dialog';
 import { changeSplit, subTemplateTypeOf } from './sub_ticket_split';
@@ -40,9 +43,19 @@ const channelsFor = (state: SubTicketState, template: SubTemplateTypeEnum) => {
   return (channel: SaleChannelEnum) => !isLimited || channel === SaleChannelEnum.OFFLINE;
 };
 
+/** A rule without split types prints by a template that is set elsewhere: a choice here would take it away. */
+const needsSplitTypes = (rule: PrintRuleResponse, cell: FormArrowCellModel<Partial<PrintRuleResponse>>) => ({
+  ...cell,
+  async choose(context: { anchor: Anchor }) {
+    if (rule.config?.splitTypes?.length) return cell.choose(context);
+    KQToast.show(context.anchor, '请去PC修改该规则的分单设置');
+    return null;
+  },
+});
+
 export function convertToSubTemplateCellModel(state: SubTicketState): GoodsRuleCell {
   const rule = ruleOf(state);
-  return optionsCell<Partial<PrintRuleResponse>>({
+  const cell = optionsCell<Partial<PrintRuleResponse>>({
     title: '分单打印模版',
     options: [
       { id: SubTemplateTypeEnum.DEFAULT, title: '默认模版' },
@@ -54,6 +67,7 @@ export function convertToSubTemplateCellModel(state: SubTicketState): GoodsRuleC
       ...changeChannels(state, channelsOf(rule).filter(channelsFor(state, template))),
     }),
   });
+  return needsSplitTypes(rule, cell);
 }
 
 export function convertToSubTicketChannelCellModel(state: SubTicketState): GoodsRuleCell {
@@ -89,17 +103,15 @@ export function convertToChannelGoodsCellModel(
 export function convertToSplitTypeCellModel(state: SubTicketState): GoodsRuleCell {
   const rule = ruleOf(state);
   const splitTypes = rule.config?.splitTypes ?? [];
-  return {
+  return needsSplitTypes(rule, {
     cellType: 'Arrow',
     title: '分单类型',
     value: separatePrintText(splitTypes),
     async choose({ anchor }) {
-      // Such a rule prints by a template that is set elsewhere.
-      if (splitTypes.length === 0) return null;
       const choice = await showSeparatePrintSelectDialog(anchor, separatePrintOf(splitTypes));
       return choice && changeSplit(rule, changeSplitTypes(splitTypes, choice));
     },
-  };
+  });
 }
 
 export function convertToPrintTimeCellModel(state: SubTicketState): GoodsRuleCell {

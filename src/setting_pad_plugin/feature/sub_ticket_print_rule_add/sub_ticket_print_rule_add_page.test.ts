@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
+import { printRules } from '@/counter/shop/devices/print_rules';
 import { startPage } from '@/toolkit/page_store';
 import { RulePageAction } from '../../common/rule_page/rule_page_state';
 import { SubTicketPrintRuleAddPage } from './sub_ticket_print_rule_add_page';
@@ -18,4 +19,17 @@ it.each([
   await page.dispatch(RulePageAction.save());
   expect((await counter.toasts()).join()).toContain(message);
   expect(await counter.sent(UPDATE)).toEqual([]);
+});
+
+it('leaves a rule its template and its channels that says nothing of how it splits', async () => {
+  const counter = demoHost();
+  delete printRules.get(7021).config.splitTypes;
+  const page = startPage(SubTicketPrintRuleAddPage, { ruleId: 7021 });
+  await vi.waitFor(() => expect(page.state.ruleModel).not.toBeNull());
+  const before = page.state.ruleModel;
+  const rows = page.state.definition.convertToCellModel(page.state);
+  for (const cell of rows.filter(({ title }) => title === '分单打印模版' || title === '分单类型'))
+    if (cell.cellType === 'Arrow') await page.dispatch(RulePageAction.choose(cell));
+  expect(await counter.toasts()).toHaveLength(2);
+  expect(page.state.ruleModel).toBe(before);
 });

@@ -37,6 +37,13 @@ import {
 } from './sub_ticket_cells';
 import { changeSplit } from './sub_ticket_split';
 
+/** What a rule begins with, and what the page shows of one that lacks it. */
+const usual = {
+  printTime: PrintTimeEnum.PAY_SUCCESS,
+  printSplitWhenRefunding: true,
+  printSplitWhenHangOrder: true,
+};
+
 async function querySubTicketSource(): Promise<SubTicketSource> {
   const [{ receiptTypeWithSources }, useStandaloneSubticketTemplate] = await Promise.all([
     PrintRuleService.queryPrintSource(),
@@ -51,12 +58,7 @@ function defaultRule({ printSource }: SubTicketSource) {
     scene: '',
     dataRelList: printSource?.itemGroupTypesValueList.map(allGoodsOf) ?? [],
     tableRelInfoList: [],
-    config: new PrintRuleConfig({
-      printTime: PrintTimeEnum.PAY_SUCCESS,
-      printSources: printSource?.sourceValueList ?? [],
-      printSplitWhenRefunding: true,
-      printSplitWhenHangOrder: true,
-    }),
+    config: new PrintRuleConfig({ ...usual, printSources: printSource?.sourceValueList ?? [] }),
   });
   const split = new SplitType({
     separateType: SeparateTypeEnum.SPLIT,
@@ -108,5 +110,5 @@ export const SubTicketPrintRuleAddPage = rulePage({
   ],
   defaultRule,
   isSupportedRule,
-  convertToUpdateRequest,
+  convertToUpdateRequest: (rule) => convertToUpdateRequest(rule, usual),
 });

@@ -1,5 +1,4 @@
 import { PrintPurpose } from '@/setting_common_plugin/common/definition/printer_definitions';
-import { copyWith } from '@/toolkit/page_store';
 import { PrintRuleTypeEnum, PrintTimeEnum } from '../../common/definition/print_rule_enums';
 import { allSaleChannels } from '../../common/definition/sale_channel_enum';
 import {
@@ -13,7 +12,6 @@ import {
   convertToChannelCellModel,
 } from '../../common/rule_page/goods_cells';
 import {
-  changeConfig,
   convertToBeforePrintTimeCellModel,
   convertToCopiesCellModel,
   convertToNameCellModel,
@@ -54,10 +52,11 @@ const defaultRule = ({ printSource }: TagRuleSource) =>
   });
 
 /** The server takes no label rule without its scene and the kinds of pick-up. */
-function convertToTagRequest(rule: PrintRuleResponse) {
-  const config = changeConfig(rule, { pickUpTypes: rule.config?.pickUpTypes ?? [] });
-  return { ...convertToUpdateRequest(copyWith(rule, { scene, ...config })), is_default: 0 };
-}
+const convertToTagRequest = (rule: PrintRuleResponse) => ({
+  ...convertToUpdateRequest(rule, { printTime: PrintTimeEnum.PAY_SUCCESS, pickUpTypes: [] }),
+  scene,
+  is_default: 0,
+});
 
 /** Which printers print labels for goods, and for which orders. */
 export const TagRuleSetPage = rulePage({
