@@ -7,7 +7,7 @@ export type { Anchor, Layer, LayerKind, LayerOptions, LayerView } from './layer'
 export { LayerStack } from './layer_stack';
 export { Layers } from './layers';
 export { lazyPage } from './lazy_page';
-export { appLayers, interceptBack, layerOf, layersOf, openLayer } from './open_layer';
+export { appLayers, interceptBack, keepOpen, layerOf, layersOf, openLayer } from './open_layer';
 export { doubleTap } from './opening';
 export { pageContainer } from './page_container';
 export { isPageLoading, whenPageStands } from './page_loading';

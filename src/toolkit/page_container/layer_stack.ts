@@ -12,6 +12,7 @@ export class LayerEntry<Result = unknown> implements Layer<Result> {
   closing = false;
   /** How long it stays on the screen after closing. */
   leaving: number;
+  dismissible: boolean | 'back';
   /** What was opened from it, and closes with it. */
   private readonly _carried = new Set<Layer>();
   private _settle!: (result: Result | undefined) => void;
@@ -22,6 +23,7 @@ export class LayerEntry<Result = unknown> implements Layer<Result> {
     readonly view: LayerView<Result>,
   ) {
     this.leaving = options.leaving ?? 0;
+    this.dismissible = options.dismissible ?? true;
     this.closed = new Promise((resolve) => {
       this._settle = resolve;
     });
@@ -65,13 +67,13 @@ export class LayerEntry<Result = unknown> implements Layer<Result> {
 
   /** A tap beside it, or Escape. */
   dismiss() {
-    if ((this.options.dismissible ?? true) === true) this.close();
+    if (this.dismissible === true) this.close();
   }
 
   /** The system's back. False when the layer leaves it to what lies below. */
   back(): boolean {
     if (this.backHandlers.run()) return true;
-    if (this.options.dismissible === false) return this.blocks;
+    if (this.dismissible === false) return this.blocks;
     this.close();
     return true;
   }

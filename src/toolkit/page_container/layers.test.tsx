@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { render } from 'vitest-browser-preact';
 import { wait } from '../wait';
-import { appLayers, Layers, openLayer } from './index';
+import { appLayers, keepOpen, Layers, openLayer } from './index';
 
 const anchor = () => document.querySelector('#anchor');
 const pressBack = () => appLayers.dismissTop();
@@ -63,6 +63,26 @@ it('a field that a page begins with gets the focus once the loading box above ha
   await expect.element(page.getByText('Below')).not.toBeVisible();
   loading.close();
   await expect.element(page.getByLabelText('Next')).toHaveFocus();
+});
+
+it('a tap beside it closes a dialog only until something has changed in it', async () => {
+  const page = await showPage();
+  const open = () =>
+    openLayer(anchor(), { kind: 'modal', barrier: 'dimmed' }, () => <p id="dialog">Choose</p>);
+  const tapBeside = async () => {
+    await expect.element(page.getByText('Choose')).toBeVisible();
+    (document.querySelector('[data-barrier]') as HTMLElement).click();
+  };
+  const left = open();
+  await tapBeside();
+  await left.closed;
+  const changed = open();
+  await expect.element(page.getByText('Choose')).toBeVisible();
+  keepOpen(document.querySelector('#dialog'));
+  await tapBeside();
+  await expect.element(page.getByText('Choose')).toBeVisible();
+  expect(pressBack()).toBe(true);
+  await changed.closed;
 });
 
 it('what stands on a layer closes with it, and back asks the topmost layer that cares', async () => {

@@ -51,6 +51,12 @@ export function openLayer<Result>(
   return layer;
 }
 
+/** Lets no more taps beside a layer close it: they would throw away what has been chosen or filled in since. */
+export function keepOpen(anchor: Anchor) {
+  const layer = layerOf(anchor);
+  if (layer?.dismissible) layer.dismissible = 'back';
+}
+
 /**
  * Lets a page or layer take the system's back itself, to ask before an edit is lost:
  *

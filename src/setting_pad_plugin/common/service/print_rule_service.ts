@@ -2,7 +2,8 @@ import { ShopConfigService } from '@/common_plugin/service/shop_config_service';
 import { callServer } from '@/qel_net_plugin';
 import { PrintPurpose } from '@/setting_common_plugin/common/definition/printer_definitions';
 import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
-import { any, bool, type Id, listOf, type ModelType, record } from '@/toolkit/model';
+import { any, bool, type Id, listOf, type ModelType, record, shownListOf } from '@/toolkit/model';
+import { copyWith } from '@/toolkit/page_store';
 import type { PrintRuleTypeEnum } from '../definition/print_rule_enums';
 import { isOwnChannel, type SaleChannelEnum, saleChannels } from '../definition/sale_channel_enum';
 import { ExternalChannelGoods, OfflineChannelGoods, OnlineChannelGoods } from '../model/channel_goods_models';
@@ -27,10 +28,11 @@ const listFrom =
   <T>(type: () => ModelType<T>) =>
   (result: unknown) =>
     listOf(type).or([]).read(result, 'result');
-const itemsFrom =
+/** A page of goods to choose from. One without an id cannot be named. */
+const goodsFrom =
   <T>(type: () => ModelType<T>) =>
   (result: unknown) =>
-    listFrom(type)(record(any).required.read(result, 'result').items);
+    shownListOf(type).read(record(any).required.read(result, 'result').items, 'goods');
 
 const queryPrinters = (page_no: number, peripheral_type_id: PrintPurpose, page_size = 20) =>
   callServer(PRINTERS, { page_no, peripheral_type_id, page_size }, (result) =>
@@ -95,7 +97,10 @@ export const PrintRuleService = {
     callServer(
       'korvex.item.group.manage.sub.query/4.0.0',
       { upper_id: groupId, is_query_hq: isOwnChannel(of) ? null : type === 0 },
-      listFrom(() => GoodsGroupSubResponseItemModel),
+      (result) =>
+        listFrom(() => GoodsGroupSubResponseItemModel)(result).map((group) =>
+          copyWith(group, { upperId: group.upperId || groupId }),
+        ),
     ),
   /** What stands behind the ids of groups that a rule names, also of those below others. */
   querySelectSubGoodsGroup: async (of: SaleChannelEnum, groupIds: Id[]) =>
@@ -111,19 +116,19 @@ export const PrintRuleService = {
     callServer(
       'korvex.mall-item.channelitem.search/1.0.0',
       { channel_list: channelList, page, page_size: 20, is_displays: [0, 1], sales_status: 2, keyword },
-      itemsFrom(() => ExternalChannelGoods),
+      goodsFrom(() => ExternalChannelGoods),
     ),
   queryOfflineChannelGoods: (pageNo: number, keyword: string | null) =>
     callServer(
       'korvex.retail.product.search.offline.api/2.0.0/search',
       { page_no: pageNo, name_or_sku_no: keyword, page_size: 20, is_displays: [0, 1], show_sold_out: 2 },
-      itemsFrom(() => OfflineChannelGoods),
+      goodsFrom(() => OfflineChannelGoods),
     ),
   queryOnlineChannelGoods: (page: number, keyword: string | null) =>
     callServer(
       'korvex.tolmapp.product.bu.search/1.0.0',
       { page, keyWord: keyword, pageSize: 20, viewType: 3 },
-      itemsFrom(() => OnlineChannelGoods),
+      goodsFrom(() => OnlineChannelGoods),
     ),
 
   /** All table areas with their tables. */

@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
 import { SaleChannelEnum } from '../definition/sale_channel_enum';
 import { GoodsGroupResponseItemModel, GoodsGroupSubResponseItemModel } from '../model/goods_group_models';
 import { PrintRuleDataRelItem } from '../model/print_rule_response';
+import { PrintRuleService } from '../service/print_rule_service';
 import { GoodsGroupData, groupRelations } from './goods_group_data';
 
 const group = (groupId: number, title: string, visible = 1) =>
@@ -53,4 +55,13 @@ it('ticks no group together with one below it, and lets each be unticked', () =>
 it('tells single goods from groups', () => {
   const relations = [some(7, 2), some(2), new PrintRuleDataRelItem({ type: 1, dataId: 5, dataType: 1 })];
   expect(groupRelations(relations, SaleChannelEnum.OFFLINE)).toEqual([some(2)]);
+});
+
+it('knows that a sub group belongs to the group that was opened', async () => {
+  demoHost().alter('korvex.item.group.manage.sub.query/4.0.0', (reply) => {
+    for (const one of reply) delete one.upper_id;
+  });
+  const above = group(6001, '生鲜');
+  const groups = await PrintRuleService.querySubGoodsGroup(above, SaleChannelEnum.OFFLINE);
+  expect(new Set(groups.map(({ upperId }) => upperId))).toEqual(new Set([6001]));
 });

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'preact/compat';
 import { KQLoading, KQToast, showGeneralDialog } from '@/qelkitplugins_ui';
 import type { Id } from '@/toolkit/model';
-import type { Anchor, Layer } from '@/toolkit/page_container';
+import { type Anchor, keepOpen, type Layer } from '@/toolkit/page_container';
 import { useRedraw } from '@/toolkit/use_redraw';
 import type {
   GoodsGroupResponseItemModel,
@@ -9,7 +9,7 @@ import type {
 } from '../../model/goods_group_models';
 import type { PrintRuleDataRelItem } from '../../model/print_rule_response';
 import { PrintRuleService } from '../../service/print_rule_service';
-import type { GoodsGroupData } from '../../utils/goods_group_data';
+import type { GoodsGroupData, GroupChoice } from '../../utils/goods_group_data';
 import { ChoiceColumns } from './choice_columns';
 import { ChoiceFrame } from './choice_frame';
 
@@ -37,6 +37,10 @@ function GoodsGroupSelectDialog({
 }: Props & { dialog: Layer<PrintRuleDataRelItem[]> }) {
   const before = useRef(data.choiceOf(relations)).current;
   const [choice, setChoice] = useState(before);
+  const choose = (changed: GroupChoice) => {
+    keepOpen(box.current);
+    setChoice(changed);
+  };
   const [focusId, setFocusId] = useState<Id | null>(null);
   const redraw = useRedraw();
   const box = useRef<HTMLDivElement>(null);
@@ -48,7 +52,7 @@ function GoodsGroupSelectDialog({
     const changed = new Set(choice);
     if (isSelected) changed.add(group.groupId);
     else changed.delete(group.groupId);
-    setChoice(changed);
+    choose(changed);
   };
   const wait: Load = (ask) => KQLoading.reading(box.current, ask, '商品分组加载中...');
   const open = async (group: GoodsGroupResponseItemModel, load = wait) => {
@@ -78,9 +82,9 @@ function GoodsGroupSelectDialog({
     isFocus: focusId === 0,
     onTap: () => {
       setFocusId(0);
-      setChoice(data.changeAllSelectStatus(isAll));
+      choose(data.changeAllSelectStatus(isAll));
     },
-    box: { value: isAll, onChanged: (value: boolean) => setChoice(data.changeAllSelectStatus(value)) },
+    box: { value: isAll, onChanged: (value: boolean) => choose(data.changeAllSelectStatus(value)) },
   };
   const groups = data.visibleGroupList.map((group) => ({
     id: String(group.groupId),

@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { startPage } from '@/toolkit/page_store';
 import { SaleChannelEnum } from '../../definition/sale_channel_enum';
@@ -30,4 +30,13 @@ it.each([
   await tap(1);
   await tap(800002);
   expect([...page.state.selectedIds].slice(-2)).toEqual([800001, 800002]);
+});
+
+it('offers no goods without an id', async () => {
+  const reported = vi.fn();
+  process.on('unhandledRejection', reported);
+  onTestFinished(() => void process.off('unhandledRejection', reported));
+  demoHost().alter('korvex.tolmapp.product.bu.search/1.0.0', (reply) => void delete reply.items[0].itemId);
+  const page = startPage(GoodsSelectPage, { options: { channel: SaleChannelEnum.ONLINE, selectedIds: [] } });
+  await vi.waitFor(() => expect(page.state.goods.items).toHaveLength(19));
 });

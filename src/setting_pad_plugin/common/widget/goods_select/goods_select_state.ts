@@ -2,7 +2,6 @@ import { loadsPages } from '@/common_plugin/load';
 import type { Id } from '@/toolkit/model';
 import { actionTypes, type EffectContext, payload } from '@/toolkit/page_store';
 import type { SaleChannelEnum } from '../../definition/sale_channel_enum';
-import type { GoodsVOState } from '../../model/channel_goods_models';
 import { searchChannelGoods } from '../../utils/channel_goods';
 
 export interface GoodsSelectOptions {
@@ -11,13 +10,11 @@ export interface GoodsSelectOptions {
   selectedIds: readonly Id[];
 }
 
-export const idOf = ({ id }: GoodsVOState): Id => id ?? 0;
-
 export const goods = loadsPages('goods', {
   ask: async ({ state }: EffectContext<GoodsSelectState>, keyword: string | null, pageNo) => ({
     items: await searchChannelGoods(state.options.channel, pageNo, keyword),
   }),
-  keyOf: idOf,
+  keyOf: ({ id }) => id,
 });
 
 export class GoodsSelectState {

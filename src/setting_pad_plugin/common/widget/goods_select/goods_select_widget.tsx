@@ -6,7 +6,7 @@ import type { ViewProps } from '@/toolkit/page_store';
 import { saleChannels } from '../../definition/sale_channel_enum';
 import type { GoodsVOState } from '../../model/channel_goods_models';
 import { ChoiceFrame } from '../choice_dialog/choice_frame';
-import { GoodsSelectAction, type GoodsSelectState, goods, idOf } from './goods_select_state';
+import { GoodsSelectAction, type GoodsSelectState, goods } from './goods_select_state';
 import style from './goods_select_widget.module.css';
 
 export const GoodsSelectWidget = ({ state, dispatch }: ViewProps<GoodsSelectState>) => (
@@ -29,13 +29,13 @@ export const GoodsSelectWidget = ({ state, dispatch }: ViewProps<GoodsSelectStat
           empty={<KQEmptyView assetType="search" title="数据为空" />}
         >
           {(found) => (
-            <TileGrid items={found} keyOf={idOf} gap={6} margin={8} rowHeight={122}>
+            <TileGrid items={found} keyOf={({ id }) => id} gap={6} margin={8} rowHeight={122}>
               {(item) => (
                 <GoodsTile
-                  key={idOf(item)}
+                  key={item.id}
                   goods={item}
-                  isSelected={state.selectedIds.has(idOf(item))}
-                  onPressed={() => dispatch(GoodsSelectAction.onItemClick(idOf(item)))}
+                  isSelected={state.selectedIds.has(item.id)}
+                  onPressed={() => dispatch(GoodsSelectAction.onItemClick(item.id))}
                 />
               )}
             </TileGrid>

@@ -1,6 +1,6 @@
 import { KQToast, showGeneralDialog } from '@/qelkitplugins_ui';
 import type { Id } from '@/toolkit/model';
-import { type Anchor, closePage } from '@/toolkit/page_container';
+import { type Anchor, closePage, keepOpen } from '@/toolkit/page_container';
 import { copyWith, effectTable, PageView, page, reducerTable } from '@/toolkit/page_store';
 import { toggled } from '@/toolkit/toggled';
 import { GoodsSelectAction, type GoodsSelectOptions, GoodsSelectState, goods } from './goods_select_state';
@@ -22,6 +22,7 @@ export const GoodsSelectPage = page({
     .on(GoodsSelectAction.onItemClick, ({ anchor, dispatch, state: { selectedIds } }, id) => {
       if (!selectedIds.has(id) && selectedIds.size >= MOST_GOODS)
         return KQToast.show(anchor, '商品最多选择100件');
+      keepOpen(anchor);
       dispatch(GoodsSelectAction.select(toggled(selectedIds, id)));
     })
     .on(GoodsSelectAction.finish, ({ anchor, state: { selectedIds } }) => {
