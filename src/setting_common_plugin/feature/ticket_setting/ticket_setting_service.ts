@@ -4,7 +4,7 @@ import { type Id, id, int, list, listOf, model, snakeKeys, text } from '@/toolki
 /** How many copies of a ticket a printer prints, and for the orders of which sources. */
 export class PrinterRuleModel extends model(
   'PrinterRuleModel',
-  snakeKeys({ printTemplate: text, copies: int, printSources: list(int.required) }),
+  snakeKeys({ printTemplate: text, copies: int.or(1), printSources: list(int.required) }),
 ) {}
 
 /** The tickets of one printer. */

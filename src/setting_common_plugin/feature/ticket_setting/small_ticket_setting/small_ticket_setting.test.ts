@@ -73,6 +73,50 @@ it('can switch a channel on after all were saved off', async () => {
   ]);
 });
 
+it.each([
+  [
+    'a channel that nobody has switched keeps its sources',
+    [1, [2, 3]],
+    [2, [2, 3, 4]],
+    [
+      [1, [2, 3, 14]],
+      [2, [2, 3, 4, 14]],
+    ],
+  ],
+  [
+    'a ticket that had none gets one, for what is on alone',
+    [0, [4]],
+    [0, [2, 3, 4]],
+    [
+      [1, [14]],
+      [1, [14]],
+    ],
+  ],
+  [
+    'a ticket without a number has one',
+    [undefined, [4]],
+    [undefined, [4]],
+    [
+      [1, [4, 14]],
+      [1, [4, 14]],
+    ],
+  ],
+])('%s', async (_, shopping, refund, expected) => {
+  const counter = demoHost();
+  const rules = { shopping, refund };
+  const print_rule_responses = Object.entries(rules).map(([ticket, [copies, print_sources]]) => ({
+    print_template: `${ticket}-receipt-v1`,
+    copies,
+    print_sources,
+  }));
+  counter.answer(TICKETS, { print_rule_responses });
+  const { turn, save } = await open();
+  turn(takeOut, true);
+  await save();
+  expect(await sent(counter)).toEqual(expected);
+  expect(await counter.sent(SAVE)).toMatchObject([{ peripheral_id: 3001 }]);
+});
+
 it('makes no copies of a ticket that has none, unless it gets another channel', async () => {
   const counter = demoHost();
   const rule = (ticket: string, copies: number, print_sources: number[]) => ({

@@ -1,6 +1,6 @@
 import { KQDialog, KQLoading, KQToast, orCancel } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
-import { effectTable } from '@/toolkit/page_store';
+import { copyWith, effectTable } from '@/toolkit/page_store';
 import { TicketSettingService } from '../ticket_setting_service';
 import { SmallTicketSettingAction, type SmallTicketSettingState } from './small_ticket_setting_state';
 import { withChannels } from './ticket_channels';
@@ -13,12 +13,14 @@ const reasons: Record<number, string> = {
 
 export const smallTicketSettingEffects = effectTable<SmallTicketSettingState>()
   .on(SmallTicketSettingAction.commit, async ({ anchor, dispatch, state }) => {
-    const { cloudType, channels } = state;
+    const { cloudInfoId, cloudType, channels } = state;
     const cloud = state.rules.value?.cloud;
     if (!cloud) return;
     const reason = reasons[cloudType];
     if (reason && !cloud.peripheralId) return KQToast.show(anchor, reason);
-    const request = withChannels(cloud, channels);
+    // A reply that doesn't say whose tickets these are is about the printer that was asked for.
+    const printer = copyWith(cloud, { peripheralId: cloud.peripheralId || cloudInfoId });
+    const request = withChannels(printer, channels);
     await KQLoading.during(anchor, () => TicketSettingService.updateTicketConfigWithKeys(request), '保存中');
     dispatch(SmallTicketSettingAction.saved());
     KQToast.show(anchor, '保存成功');

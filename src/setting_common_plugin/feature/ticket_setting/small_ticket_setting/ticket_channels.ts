@@ -36,7 +36,7 @@ export const copiesOf = (cloud: PrinterCopiesModel): ChannelCopies =>
   ticketChannels.map(({ sources: [source], hasRefunds }) => {
     const copies = (ticket: keyof Copies) => {
       const rule = ruleOf(cloud, ticket);
-      return rule?.printSources?.includes(source) ? Math.max(rule.copies ?? 0, 0) : 0;
+      return rule?.printSources?.includes(source) ? Math.max(rule.copies, 0) : 0;
     };
     return { shopping: copies('shopping'), refund: hasRefunds ? copies('refund') : 0 };
   });
@@ -52,36 +52,50 @@ export function switched(cloud: PrinterCopiesModel, { hasRefunds }: TicketChanne
 export const describeCopies = ({ hasRefunds }: TicketChannel, { shopping, refund }: Copies) =>
   `购物小票${shopping}张${hasRefunds ? `，退货小票${refund}张` : ''}`;
 
-/** The printer's tickets with these channels; sources and tickets of which the page knows nothing stay. */
+/** The printer's tickets with these channels. One that nobody has switched keeps its sources. */
 export function withChannels(cloud: PrinterCopiesModel, channels: ChannelCopies): PrinterCopiesModel {
+  const before = copiesOf(cloud);
+  const all = ticketChannels.map(({ sources }, index) => {
+    const copies = channels[index] ?? NONE;
+    return {
+      sources,
+      copies,
+      isSwitched: tickets.some((ticket) => copies[ticket] !== before[index]?.[ticket]),
+    };
+  });
+  if (!all.some(({ isSwitched }) => isSwitched)) return cloud;
   const missing = tickets.filter((ticket) => !ruleOf(cloud, ticket));
   const rules = [
     ...cloud.printRuleResponses,
-    ...missing.map((ticket) => new PrinterRuleModel({ printTemplate: templateOf(ticket) })),
+    ...missing.map((ticket) => new PrinterRuleModel({ printTemplate: templateOf(ticket), copies: 0 })),
   ];
   const printRuleResponses = rules.map((rule) => {
     const ticket = tickets.find((one) => templateOf(one) === rule.printTemplate);
-    return ticket ? copyWith(rule, changesOf(cloud, channels, ticket)) : rule;
+    return ticket ? copyWith(rule, changesOf(ruleOf(cloud, ticket) ?? rule, ticket, all)) : rule;
   });
   return copyWith(cloud, { printRuleResponses });
 }
 
-function changesOf(cloud: PrinterCopiesModel, channels: ChannelCopies, ticket: keyof Copies) {
-  const rule = ruleOf(cloud, ticket);
-  const saved = rule?.printSources ?? [];
-  let printSources = saved;
-  ticketChannels.forEach(({ sources }, index) => {
-    const copies = channels[index] ?? NONE;
-    if (!isOpen(copies)) printSources = printSources.filter((source) => !isOneOf(sources, source));
-    else if (copies[ticket] > 0) printSources = [...new Set([...printSources, ...sources])];
-  });
-  if (printSources.length === 0) return { copies: 0, printSources };
-  // The server prints nothing for sources without copies; where it has none for the old ones, somebody wants none.
-  const isMore = printSources.some((source) => !saved.includes(source));
-  return { copies: rule?.copies || (isMore ? 1 : 0), printSources };
+interface Channel {
+  sources: readonly number[];
+  copies: Copies;
+  isSwitched: boolean;
 }
 
-const isOneOf = (sources: readonly number[], source: number) => sources.includes(source);
+function changesOf({ copies, printSources: saved }: PrinterRuleModel, ticket: keyof Copies, all: Channel[]) {
+  const isFirst = copies === 0 && all.some((channel) => channel.copies[ticket] > 0);
+  const sources = new Set(saved);
+  for (const channel of all) {
+    const isOn = channel.copies[ticket] > 0;
+    // With the first copy of a ticket, channels that are off would begin to print it.
+    const isOff = (channel.isSwitched && !isOpen(channel.copies)) || (isFirst && !isOn);
+    for (const source of channel.sources) {
+      if (isOff) sources.delete(source);
+      else if (channel.isSwitched && isOn) sources.add(source);
+    }
+  }
+  return { printSources: [...sources], copies: sources.size === 0 ? 0 : copies || Number(isFirst) };
+}
 
 const FIRST = ['购物小票', '退款小票', '换货小票', '储值小票', '拣货小票', '发货小票'];
 
