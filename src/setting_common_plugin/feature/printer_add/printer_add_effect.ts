@@ -5,7 +5,7 @@ import { webPages } from '@/common_plugin/utils/web_pages';
 import { KQDialog, KQLoading, KQToast, orCancel } from '@/qelkitplugins_ui';
 import { readJson } from '@/toolkit/host_link';
 import { isObject } from '@/toolkit/model';
-import { type Anchor, openPage } from '@/toolkit/page_container';
+import { type Anchor, isOnTop, openPage } from '@/toolkit/page_container';
 import { effectTable } from '@/toolkit/page_store';
 import { DeviceChannel } from '../../common/definition/device_channel';
 import { SettingGlobal } from '../../common/definition/setting_global';
@@ -70,7 +70,8 @@ async function bind(anchor: Anchor, { code, key, name }: Record<'code' | 'key' |
   if (succeed !== true) return KQToast.show(anchor, message ?? '绑定失败，请检查输入信息后重试');
   KQToast.show(anchor, message ?? '绑定成功');
   await openPage(anchor, '//device/print_rule_choose', { isTagPrint, printId });
-  await RetailHomeChannel.closeVantuPage();
+  // It closes whichever page is on top.
+  if (isOnTop(anchor)) await RetailHomeChannel.closeVantuPage();
 }
 
 const explainUnbinding = () =>
