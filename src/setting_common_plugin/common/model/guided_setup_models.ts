@@ -1,4 +1,4 @@
-import { bool, id, int, listOf, model, modelOf, record, snakeKeys, text } from '@/toolkit/model';
+import { bool, id, idOrText, int, listOf, model, modelOf, record, snakeKeys, text } from '@/toolkit/model';
 
 /** A kind of ticket as the guided set-up offers it. */
 export class PrintConfigsItemResponse extends model('PrintConfigsItemResponse', {
@@ -30,7 +30,7 @@ export class QueryHistoryRuleResponse extends model(
 
 export class AiAddTestPrintResultDetailModel extends model(
   'AiAddTestPrintResultDetailModel',
-  snakeKeys({ templateName: text, failReason: text, taskId: id }),
+  snakeKeys({ templateName: text, failReason: text, taskId: idOrText }),
 ) {}
 
 export class AiAddTestPrintResultModel extends model(
@@ -46,6 +46,7 @@ export class AiAddTestPrintResultModel extends model(
 export class AiAddTagTemplateModel extends model('AiAddTagTemplateModel', {
   /** Of its preview. */
   url: text,
-  template: text,
+  /** Its code. */
+  template: text.or(''),
   isSelected: bool,
 }) {}

@@ -1,5 +1,5 @@
 import { callServer } from '@/qel_net_plugin';
-import { any, bool, type Id, listOf, record } from '@/toolkit/model';
+import { bool, type Id, isObject, listOf } from '@/toolkit/model';
 import {
   PrintConfigsResponse,
   QueryHistoryRuleResponse,
@@ -14,12 +14,12 @@ export const HistoryRuleService = {
       PrintConfigsResponse.fromJson(result),
     ),
 
-  /** False when the server has made none. */
+  /** False when the server names none that it has made. */
   createPrintRule: (ticketTypeList: readonly TicketType[], printerIds: Id[]) =>
     callServer(
       'korvex.retail.peripheral.create.onekeyrule/1.0.0',
       { ticket_type_list: ticketTypeList, printer_ids: printerIds },
-      (result) => Object.keys(record(any).required.read(result, 'created rules')).length > 0,
+      (result) => isObject(result) && Object.keys(result).length > 0,
     ),
 
   /** Gives the printer the rules back that it has had before. */

@@ -1,6 +1,6 @@
 import { callServer } from '@/qel_net_plugin';
 import { keepSecret } from '@/toolkit/host_link';
-import { type Id, isObject, list, listOf, model, text } from '@/toolkit/model';
+import { type Id, idOrText, isObject, list, listOf, model } from '@/toolkit/model';
 import { SettingGlobal } from '../definition/setting_global';
 import { AiAddTagTemplateModel, AiAddTestPrintResultModel } from '../model/guided_setup_models';
 import type { PrinterIdentity } from '../model/printer_identity';
@@ -72,7 +72,7 @@ export const SettingCommonService = {
       { printer_id: printerId, template_type_list: templateTypeList },
       (result) =>
         isObject(result) && Array.isArray(result.task_ids)
-          ? list(text.required).or([]).read(result.task_ids, 'task_ids')
+          ? list(idOrText.required).required.read(result.task_ids, 'task_ids')
           : [],
     ),
 
@@ -88,6 +88,7 @@ export const SettingCommonService = {
         ? listOf(() => AiAddTagTemplateModel)
             .or([])
             .read(result.template_images, 'template_images')
+            .filter(({ template }) => template)
         : [],
     ),
 };

@@ -4,11 +4,19 @@ import { KQButton, KQCheckBox, KQCheckCell, KQLoading, KQToast } from '@/qelkitp
 import { PrintSceneUtil } from '@/setting_common_plugin/common/definition/print_scene_enum';
 import type { PrintConfigsItemResponse } from '@/setting_common_plugin/common/model/guided_setup_models';
 import { HistoryRuleService } from '@/setting_common_plugin/common/service/history_rule_service';
-import type { Id } from '@/toolkit/model';
-import { actionTypes, copyWith, effectTable, page, payload, type ViewProps } from '@/toolkit/page_store';
+import { needPrinter, printerId } from '@/setting_common_plugin/common/utils/printer_id';
+import {
+  actionTypes,
+  copyWith,
+  effectTable,
+  page,
+  pageState,
+  payload,
+  type ViewProps,
+} from '@/toolkit/page_store';
 import style from './guided.module.css';
 import { GuidedFrame } from './guided_frame';
-import { needPrinter, openRuleResult, printerIdOf } from './next_step';
+import { openRuleResult } from './next_step';
 import { RulesOfPrinter } from './rules_of_printer';
 
 /** A kind of ticket that the printer can print. */
@@ -45,10 +53,9 @@ const tickets = loads('tickets', async () => {
     .map(ticketOf);
 });
 
-class AiAddPrintSelectTicketState {
+class AiAddPrintSelectTicketState extends pageState('AiAddPrintSelectTicketPage', { printId: printerId }) {
   tickets = tickets.initial();
   readonly rules = new RulesOfPrinter();
-  constructor(readonly printerId: Id | null) {}
 }
 
 const AiAddPrintSelectTicketAction = actionTypes('AiAddPrintSelectTicketAction', {
@@ -66,15 +73,15 @@ const effects = effectTable<AiAddPrintSelectTicketState>()
   )
 
   .on(AiAddPrintSelectTicketAction.saveSelection, async ({ anchor, state }) => {
-    const { printerId, tickets: all, rules } = state;
-    if (!needPrinter(anchor, printerId)) return;
+    const { printId, tickets: all, rules } = state;
+    if (!needPrinter(anchor, printId)) return;
     const chosen = inGroups(all.value ?? []).flatMap(({ items }) => items.filter((one) => one.isSelected));
     if (chosen.length === 0) return KQToast.show(anchor, '请至少选择一个小票');
     const types = chosen.map(({ template, type }) => ({ print_template: template, type }));
-    const isDone = await KQLoading.during(anchor, () => rules.create(types, printerId), '加载中...');
+    const isDone = await KQLoading.during(anchor, () => rules.create(types, printId), '加载中...');
     KQToast.show(anchor, isDone ? '保存成功' : '保存失败');
     const templates = new Set(chosen.map(({ template }) => template));
-    if (isDone) await openRuleResult(anchor, printerId, [...templates]);
+    if (isDone) await openRuleResult(anchor, printId, [...templates]);
   });
 
 const inGroups = (all: readonly TicketItem[]) => [
@@ -129,8 +136,7 @@ const AiAddPrintSelectTicketView = ({ state, dispatch }: ViewProps<AiAddPrintSel
 
 /** Which tickets a new printer prints. */
 export const AiAddPrintSelectTicketPage = page({
-  initState: ({ args }: { args: { printId?: unknown } }) =>
-    new AiAddPrintSelectTicketState(printerIdOf(args.printId)),
+  initState: ({ args }) => new AiAddPrintSelectTicketState(args),
   view: AiAddPrintSelectTicketView,
   loads: [tickets],
   effects,

@@ -3,7 +3,8 @@ import { Outcome } from '@/common_plugin/widget/outcome/outcome';
 import { KQButton, KQIndicator, KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { PrintPurpose, peripheralType } from '@/setting_common_plugin/common/definition/printer_definitions';
 import { HistoryRuleService } from '@/setting_common_plugin/common/service/history_rule_service';
-import { any, type Id, text } from '@/toolkit/model';
+import { needPrinter, printerId } from '@/setting_common_plugin/common/utils/printer_id';
+import { type Id, text } from '@/toolkit/model';
 import {
   actionTypes,
   effectTable,
@@ -15,7 +16,7 @@ import {
 } from '@/toolkit/page_store';
 import style from './guided.module.css';
 import { GuidedFrame } from './guided_frame';
-import { needPrinter, openNextStep, openRuleResult, printerIdOf } from './next_step';
+import { openNextStep, openRuleResult } from './next_step';
 
 /** The rules that the shop has had for this printer. */
 const history = loads('history', (_, printId: Id) => HistoryRuleService.queryHistoryRule(printId));
@@ -25,15 +26,9 @@ class AiAddPrintSucceedState extends pageState('AiAddPrintSucceedPage', {
   model: text,
   statusDesc: text,
   peripheralType,
-  printId: any,
+  printId: printerId,
 }) {
-  readonly printerId: Id | null;
   history = history.idle();
-
-  constructor(args: object) {
-    super(args);
-    this.printerId = printerIdOf(this.printId);
-  }
 }
 
 const AiAddPrintSucceedAction = actionTypes('AiAddPrintSucceedAction', {
@@ -42,26 +37,23 @@ const AiAddPrintSucceedAction = actionTypes('AiAddPrintSucceedAction', {
 });
 
 const effects = effectTable<AiAddPrintSucceedState>()
-  .on(
-    Lifecycle.initState,
-    ({ dispatch, state: { printerId } }) => printerId && dispatch(history.load(printerId)),
-  )
+  .on(Lifecycle.initState, ({ dispatch, state: { printId } }) => printId && dispatch(history.load(printId)))
 
-  .on(AiAddPrintSucceedAction.setHistoryRule, async ({ anchor, state: { printerId } }) => {
-    if (!needPrinter(anchor, printerId)) return;
+  .on(AiAddPrintSucceedAction.setHistoryRule, async ({ anchor, state: { printId } }) => {
+    if (!needPrinter(anchor, printId)) return;
     const isDone = await KQLoading.during(
       anchor,
-      () => HistoryRuleService.setHistoryRule(printerId),
+      () => HistoryRuleService.setHistoryRule(printId),
       '加载中...',
     );
     KQToast.show(anchor, isDone ? '设置历史规则成功' : '设置历史规则失败');
-    if (isDone) await openRuleResult(anchor, printerId);
+    if (isDone) await openRuleResult(anchor, printId);
   })
 
-  .on(AiAddPrintSucceedAction.boundRule, ({ anchor, state: { printerId, peripheralType } }) => {
+  .on(AiAddPrintSucceedAction.boundRule, ({ anchor, state: { printId, peripheralType } }) => {
     const isReceiptPrinter = peripheralType === PrintPurpose.receipt;
     const route = isReceiptPrinter ? '//device/ai_select_ticket_type' : '//device/ai_tag_template_select';
-    return openNextStep(anchor, route, { printId: printerId });
+    return openNextStep(anchor, route, { printId });
   });
 
 const titles: Record<number, string> = {

@@ -1,13 +1,14 @@
 import { Outcome } from '@/common_plugin/widget/outcome/outcome';
 import { KQButton, KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
-import { any, list, text } from '@/toolkit/model';
+import { needPrinter, printerId } from '@/setting_common_plugin/common/utils/printer_id';
+import { list, text } from '@/toolkit/model';
 import { actionTypes, effectTable, page, pageState, payload, type ViewProps } from '@/toolkit/page_store';
 import { GuidedFrame } from './guided_frame';
-import { needPrinter, openNextStep, printerIdOf } from './next_step';
+import { openNextStep } from './next_step';
 
 class AiAddRuleResultState extends pageState('AiAddRuleResultPage', {
-  printer_id: any,
+  printer_id: printerId,
   /** The templates to test; none: those of the printer's rules. */
   template_list: list(text.required).or([]),
 }) {}
@@ -16,11 +17,10 @@ const AiAddRuleResultAction = actionTypes('AiAddRuleResultAction', { testPrint: 
 
 const effects = effectTable<AiAddRuleResultState>().on(
   AiAddRuleResultAction.testPrint,
-  async ({ anchor, state }) => {
-    const printerId = printerIdOf(state.printer_id);
-    if (!needPrinter(anchor, printerId)) return;
+  async ({ anchor, state: { printer_id, template_list } }) => {
+    if (!needPrinter(anchor, printer_id)) return;
     const tasks = await KQLoading.during(anchor, () =>
-      SettingCommonService.testPrint(printerId, state.template_list),
+      SettingCommonService.testPrint(printer_id, template_list),
     );
     if (tasks.length === 0) return KQToast.show(anchor, '打印失败');
     await openNextStep(anchor, '//device/ai_test_result_result', { task_ids: tasks });

@@ -2,19 +2,26 @@ import { LoadedView, loads } from '@/common_plugin/load';
 import { KQButton, KQIcon, KQIcons, KQLoading, KQToast, usePress } from '@/qelkitplugins_ui';
 import type { AiAddTagTemplateModel } from '@/setting_common_plugin/common/model/guided_setup_models';
 import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
-import type { Id } from '@/toolkit/model';
-import { actionTypes, copyWith, effectTable, page, payload, type ViewProps } from '@/toolkit/page_store';
+import { needPrinter, printerId } from '@/setting_common_plugin/common/utils/printer_id';
+import {
+  actionTypes,
+  copyWith,
+  effectTable,
+  page,
+  pageState,
+  payload,
+  type ViewProps,
+} from '@/toolkit/page_store';
 import style from './guided.module.css';
 import { GuidedFrame } from './guided_frame';
-import { needPrinter, openRuleResult, printerIdOf } from './next_step';
+import { openRuleResult } from './next_step';
 import { RulesOfPrinter } from './rules_of_printer';
 
 const templates = loads('templates', () => SettingCommonService.queryTagTemplateConfig());
 
-class AiAddTagTemplateState {
+class AiAddTagTemplateState extends pageState('AiAddTagTemplatePage', { printId: printerId }) {
   templates = templates.initial();
   readonly rules = new RulesOfPrinter();
-  constructor(readonly printerId: Id | null) {}
 }
 
 export const AiAddTagTemplateAction = actionTypes('AiAddTagTemplateAction', {
@@ -36,14 +43,14 @@ const effects = effectTable<AiAddTagTemplateState>()
   })
 
   .on(AiAddTagTemplateAction.submitSelected, async ({ anchor, state }) => {
-    const { printerId, rules } = state;
-    if (!needPrinter(anchor, printerId)) return;
-    const chosen = chosenOf(state).map(({ template }) => template ?? '');
+    const { printId, rules } = state;
+    if (!needPrinter(anchor, printId)) return;
+    const chosen = chosenOf(state).map(({ template }) => template);
     if (chosen.length === 0) return KQToast.show(anchor, '请选择标签模板');
     const types = chosen.map((print_template) => ({ print_template, type: 3 as const }));
-    const isDone = await KQLoading.during(anchor, () => rules.create(types, printerId));
-    if (!isDone) return KQToast.show(anchor, '保存失败');
-    await openRuleResult(anchor, printerId, chosen);
+    // Whatever the server answers: another try could make them twice.
+    await KQLoading.during(anchor, () => rules.create(types, printId));
+    await openRuleResult(anchor, printId, chosen);
   });
 
 const ABOUT =
@@ -103,8 +110,7 @@ const TemplateCard = ({ template: { url, isSelected }, number, onTap }: CardProp
 
 /** How the labels of a new printer look. */
 export const AiAddTagTemplatePage = page({
-  initState: ({ args }: { args: { printId?: unknown } }) =>
-    new AiAddTagTemplateState(printerIdOf(args.printId)),
+  initState: ({ args }) => new AiAddTagTemplateState(args),
   view: AiAddTagTemplateView,
   loads: [templates],
   effects,

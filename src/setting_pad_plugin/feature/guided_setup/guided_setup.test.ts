@@ -2,12 +2,14 @@ import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { printRules } from '@/counter/shop/devices/print_rules';
 import { PrintSceneEnum } from '@/setting_common_plugin/common/definition/print_scene_enum';
+import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
 import { startPage } from '@/toolkit/page_store';
 import { AiAddTagTemplateAction, AiAddTagTemplatePage } from './ai_add_tag_template_page';
 import { AiAddTestPrintResultPage } from './ai_add_test_print_result_page';
 import { RulesOfPrinter } from './rules_of_printer';
 
 const CREATE = 'korvex.retail.peripheral.create.onekeyrule/1.0.0';
+const TEMPLATES = 'korvex.retail.peripheral.query.templateimages/1.0.0';
 const RESULT = 'korvex.retail.iot.query.printtestresult/1.0.0';
 
 it('waits for the test print as long as the server says so', async () => {
@@ -62,6 +64,37 @@ it('makes a rule beside others of its kind that the printer has had before', asy
   await expect(rules.create(types, 3002)).rejects.toThrow();
   expect(await rules.create(types, 3002)).toBe(true);
   expect(printRules.rows.at(-1)).toMatchObject({ type: 2, printerIds: [3002] });
+});
+
+it('makes no rule again when the server has not said that it made one', async () => {
+  const counter = demoHost();
+  counter.alter(CREATE, () => ({}));
+  const rules = new RulesOfPrinter();
+  const made = printRules.rows.length;
+  const types = [{ print_template: PrintSceneEnum.shopping.scene, type: 1 as const }];
+  expect([await rules.create(types, 3003), await rules.create(types, 3003)]).toEqual([false, true]);
+  expect(printRules.rows).toHaveLength(made + 1);
+});
+
+it('goes on with labels whatever the server answers, and offers no template without a code', async () => {
+  const counter = demoHost();
+  counter.answer(CREATE, null);
+  counter.alter(TEMPLATES, (reply) => void delete reply.template_images[0].template);
+  const page = startPage(AiAddTagTemplatePage, { printId: 3003 });
+  await vi.waitFor(() => expect(page.state.templates.value).toHaveLength(2));
+  const [first] = page.state.templates.value ?? [];
+  if (first) await page.dispatch(AiAddTagTemplateAction.toggleSelect(first));
+  void page.dispatch(AiAddTagTemplateAction.submitSelected());
+  await vi.waitFor(async () =>
+    expect(await counter.sent('page_container/open')).toMatchObject([
+      { name: '//device/ai_create_rule_result' },
+    ]),
+  );
+});
+
+it('knows the tasks of a test print by numbers and by digits', async () => {
+  demoHost().alter('korvex.retail.peripheral.operate.printtest/1.0.0', () => ({ task_ids: [1, '2'] }));
+  expect(await SettingCommonService.testPrint(3001, [])).toEqual([1, 2]);
 });
 
 it('makes label rules only for a printer and with a template, of which there is one', async () => {

@@ -6,7 +6,7 @@ it('knows from the server’s answer where each ticket stands, and gives up on n
   const answer = AiAddTestPrintResultModel.fromJson({
     task_result: false,
     fail_details: [{ task_id: 1, template_name: '购物小票', fail_reason: null }],
-    printing_details: [{ task_id: 2, template_name: '退货小票' }],
+    printing_details: [{ task_id: '2', template_name: '退货小票' }],
   });
   const tasks = updatedTasks([1, 2, 3].map(pendingTask), answer);
   expect(tasks.map(({ status, failReason }) => [status, failReason])).toEqual([

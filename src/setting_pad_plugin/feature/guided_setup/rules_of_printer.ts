@@ -15,7 +15,7 @@ export class RulesOfPrinter {
   /** Asked for; nobody knows whether the printer has them. `before` are the rules that it had. */
   private _unanswered: { types: readonly TicketType[]; before: readonly Id[] } | null = null;
 
-  /** False when the server has made none. */
+  /** False when the server names none that it has made. */
   async create(types: readonly TicketType[], printerId: Id): Promise<boolean> {
     const before = await ruleIdsOf(printerId);
     this._lookBack(before);
@@ -24,8 +24,9 @@ export class RulesOfPrinter {
       (type, at) => !this._made.some(isSame(type)) && types.findIndex(isSame(type)) === at,
     );
     if (left.length === 0) return true;
+    this._unanswered = { types: left, before };
     return HistoryRuleService.createPrintRule(left, [printerId]).catch((error) => {
-      if (!isRefusal(error)) this._unanswered = { types: left, before };
+      if (isRefusal(error)) this._unanswered = null;
       throw error;
     });
   }
