@@ -1,6 +1,9 @@
-import { id, int, listOf, model, text } from '@/toolkit/model';
+import { type Id, id, int, listOf, model, text } from '@/toolkit/model';
 import { PrintRuleTypeEnum } from '../definition/print_rule_enums';
 import { PrinterInfo } from './print_rule_response';
+
+/** Tells a rule from all others: two of different types can have the same id. */
+export const ruleKey = ({ type, id }: { type: number; id: Id }) => `${type}/${id}`;
 
 /** A rule in the list of all. */
 export class PrintRuleItemData extends model('PrintRuleItemData', {

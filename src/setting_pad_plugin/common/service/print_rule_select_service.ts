@@ -1,26 +1,36 @@
-import { callServer } from '@/qel_net_plugin';
+import { callServer, isRefusal } from '@/qel_net_plugin';
 import { type Id, listOf, model, shownListOf } from '@/toolkit/model';
-import { PrintRuleItemData } from '../model/print_rule_item_data';
+import { PrintRuleItemData, ruleKey } from '../model/print_rule_item_data';
 import { PrintTemplateConfigResponse } from '../model/print_template_config_response';
 
 const PrintRulePage = model('PrintRulePage', { items: listOf(() => PrintRuleItemData).or([]) });
+const PAGE_SIZE = 200;
 
-const queryPage = (page: number) =>
-  callServer(
-    'korvex.retail.peripheral.printrule.querypage/1.0.0',
-    { page_size: '200', need_equipment_type_name: false, ...(page > 1 && { page_no: page }) },
-    (result) => PrintRulePage.fromJson(result).items,
-  );
+/** `isExpected` is false after a page that isn't full: a server may refuse the next one, or say nothing. */
+async function queryPage(page: number, isExpected: boolean) {
+  try {
+    return await callServer(
+      'korvex.retail.peripheral.printrule.querypage/1.0.0',
+      { page_size: String(PAGE_SIZE), need_equipment_type_name: false, ...(page > 1 && { page_no: page }) },
+      (result) => PrintRulePage.fromJson(isExpected ? result : (result ?? {})).items,
+    );
+  } catch (error) {
+    if (isExpected || !isRefusal(error)) throw error;
+    return [];
+  }
+}
 
 /** Which rules a printer prints by, and the label templates. */
 export const printRuleSelectService = {
   /** All of them: one that is missing would be taken from its printers when their rules are saved. */
   async queryPrintRule(): Promise<PrintRuleItemData[]> {
-    const rules = new Map<Id, PrintRuleItemData>();
-    for (let page = 1; ; page += 1) {
+    const rules = new Map<string, PrintRuleItemData>();
+    for (let page = 1, isFull = true; ; page += 1) {
       const known = rules.size;
-      for (const rule of await queryPage(page)) rules.set(rule.id, rule);
+      const items = await queryPage(page, isFull);
+      for (const rule of items) rules.set(ruleKey(rule), rule);
       if (rules.size === known) return [...rules.values()];
+      isFull = items.length >= PAGE_SIZE;
     }
   },
 

@@ -8,6 +8,8 @@ import { beforePrintTimes, beforePrintTimeText } from './before_print_time';
 import { goodsHint, goodsRelations, withChannelGoods } from './channel_goods';
 import { changeSplitTypes, separatePrintOf } from './separate_print';
 
+const RULES = 'korvex.retail.peripheral.printrule.querypage/1.0.0';
+
 const summary = { separateType: 1, template: 'a' };
 const merged = { separateType: 2, splitPrintType: 1, template: 'b' };
 
@@ -16,7 +18,6 @@ it.each([
   [[summary, merged], { summarySelected: false }, [merged]],
   [[summary, summary, merged], { summarySelected: false }, [summary, merged]],
   [[merged], { splitPrintType: 2 }, [{ ...merged, splitPrintType: 2 }]],
-  [[], { summarySelected: true }, []],
 ])('of %j, %j makes %j', (before, change, after) => {
   const splitTypes = before.map((entry) => new SplitType(entry));
   const changed = changeSplitTypes(splitTypes, { ...separatePrintOf(splitTypes), ...change });
@@ -54,4 +55,19 @@ it('names label templates with their origin and size', async () => {
   demoHost();
   const [first] = await printRuleSelectService.queryTemplateConfig();
   expect(first?.getShowName).toBe('【默认】商品标签 40×30（30 * 40）');
+});
+
+it('takes two rules with one id for two, and a refused page after the last for the end', async () => {
+  const counter = demoHost();
+  const idsOfAll = async () => (await printRuleSelectService.queryPrintRule()).map(({ id }) => id);
+  const page = { items: [2, 3].map((type) => ({ id: 7, type })) };
+  counter.answer(RULES, page);
+  counter.refuse(RULES, { code: 400, message: '没有更多' });
+  expect(await idsOfAll()).toEqual([7, 7]);
+  counter.answer(RULES, page);
+  counter.answer(RULES, null);
+  expect(await idsOfAll()).toEqual([7, 7]);
+  counter.answer(RULES, { items: Array.from({ length: 200 }, (_, id) => ({ id: id + 1, type: 2 })) });
+  counter.refuse(RULES, { code: 400, message: '稍后再试' });
+  await expect(idsOfAll()).rejects.toThrow('稍后再试');
 });

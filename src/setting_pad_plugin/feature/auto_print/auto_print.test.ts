@@ -3,6 +3,7 @@ import { demoHost } from '@/counter/demo_host';
 import { startPage } from '@/toolkit/page_store';
 import { closeStarted } from '@/toolkit/page_store/start_page';
 import { AutoPrintAndRandomNoAction, AutoPrintAndRandomNoPage } from './auto_print_and_random_no_page';
+import { NOT_SET } from './print_rule_set_service';
 
 const AUTO_PRINT = '//device/setting/hang_order_receipt_auto_print';
 const TOLD = 'retail_printer_setting_channel/update_shop_config_keys';
@@ -21,6 +22,15 @@ it('tells the till what the server has accepted, and nothing that it didn’t sa
   await vi.waitFor(() => expect(unread.state.status.error).not.toBeNull());
   closeStarted();
   expect(await counter.sent(TOLD)).toHaveLength(1);
+});
+
+it('shows as off what nobody has set, and tells the till nothing of it', async () => {
+  const counter = demoHost();
+  counter.answer('korvex.retail.shop.global.config.query.one/2.0.0', null);
+  const page = startPage(AutoPrintAndRandomNoPage, {}, AUTO_PRINT);
+  await vi.waitFor(() => expect(page.state.status.value).toBe(NOT_SET));
+  closeStarted();
+  expect(await counter.sent(TOLD)).toEqual([]);
 });
 
 it('asks again how it stands when nobody has answered', async () => {

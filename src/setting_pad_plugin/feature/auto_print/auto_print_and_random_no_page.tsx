@@ -13,7 +13,7 @@ import {
   type ViewProps,
 } from '@/toolkit/page_store';
 import { SettingPage } from '../../common/widget/setting_page';
-import { PrintRuleSetService } from './print_rule_set_service';
+import { NOT_SET, PrintRuleSetService } from './print_rule_set_service';
 
 const autoPrint = {
   title: '挂单自动打印小票',
@@ -67,7 +67,8 @@ const effects = effectTable<AutoPrintAndRandomNoState>()
 
   // On every way out, but only what the server has said: a guess would stop the till from printing.
   .on(Lifecycle.deactivate, ({ state: { status, setting } }) => {
-    if (status.value !== null && !status.isLoading && !status.error) void setting.tellHost?.(status.value);
+    const { value, isLoading, error } = status;
+    if (value !== null && value !== NOT_SET && !isLoading && !error) void setting.tellHost?.(value);
   });
 
 const AutoPrintAndRandomNoView = ({ state, dispatch }: ViewProps<AutoPrintAndRandomNoState>) => {

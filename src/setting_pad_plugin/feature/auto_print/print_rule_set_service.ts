@@ -2,7 +2,9 @@ import { callServer } from '@/qel_net_plugin';
 import { bool, int, intOrText, model } from '@/toolkit/model';
 
 const AUTO_PRINT = { key: 'hang_order_receipt_auto_print', business: 'PERIPHERAL' };
-const Config = model('ShopConfig', { value: intOrText.required });
+/** Nobody has set it yet: it shows as off, and the till prints as it did. */
+export const NOT_SET = -1;
+const Config = model('ShopConfig', { value: intOrText.or(NOT_SET) });
 const SerialNo = model('RandomSerialNo', { status: int.required });
 
 const isDone = (result: unknown) => bool.or(false).read(result, 'result');
@@ -13,8 +15,7 @@ export const PrintRuleSetService = {
     callServer(
       'korvex.retail.shop.global.config.query.one/2.0.0',
       AUTO_PRINT,
-      // Null until somebody has set it.
-      (result) => (result === null ? 0 : Config.fromJson(result).value),
+      (result) => Config.fromJson(result ?? {}).value,
     ),
   setAutoPrintStatus: (status: number) =>
     callServer(

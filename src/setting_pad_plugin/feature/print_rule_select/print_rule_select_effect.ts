@@ -32,7 +32,7 @@ export const printRuleSelectEffects = effectTable<PrintRuleSelectState>()
 
   .on(PrintRuleSelectAction.openRule, async ({ anchor, dispatch, state }, rule) => {
     const { pageType, abilities } = state;
-    if (pageType === PintRulePageSelectType.tagRule && !abilities?.tag)
+    if (pageType === PintRulePageSelectType.tagRule && abilities?.tag === false)
       return KQToast.show(anchor, NO_TAG_ABILITY);
     trackNewRule(pageType);
     if (rule?.isDefault) await openDefaultRule(anchor, rule.id);

@@ -42,7 +42,7 @@ const PrintRuleSelectView = ({ state, dispatch }: ViewProps<PrintRuleSelectState
             if (shown.length === 0) return <KQEmptyView assetType="search" title="暂无数据" />;
             return shown.map((rule) => (
               <PrintRuleRow
-                key={rule.id}
+                key={rule.key}
                 name={rule.name}
                 tickets={rule.tickets}
                 isSelected={selected.has(rule.id)}

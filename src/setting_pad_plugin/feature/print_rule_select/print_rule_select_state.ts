@@ -1,8 +1,10 @@
 import { loads } from '@/common_plugin/load';
-import { bool, type Id, id } from '@/toolkit/model';
+import { ListExt } from '@/common_plugin/utils/list_ext';
+import { printerId } from '@/setting_common_plugin/common/utils/printer_id';
+import { bool, type Id } from '@/toolkit/model';
 import { actionTypes, copyWith, pageState, payload, reducerTable } from '@/toolkit/page_store';
 import { PrintRuleTypeEnum } from '../../common/definition/print_rule_enums';
-import type { PrintRuleItemData } from '../../common/model/print_rule_item_data';
+import { type PrintRuleItemData, ruleKey } from '../../common/model/print_rule_item_data';
 import {
   kindOf,
   PintRulePageSelectType,
@@ -15,6 +17,7 @@ import { printRuleSelectService } from '../../common/service/print_rule_select_s
 
 /** A rule that the printer can be given. */
 export interface PrintRulePageItemData {
+  key: string;
   id: Id;
   name: string;
   tickets: string;
@@ -25,24 +28,27 @@ export interface PrintRulePageItemData {
   isBound: boolean;
 }
 
-/** A row of a receipt stands for the rule above it. What comes with the host is no choice. */
+const { RECEIPT, AGGREGATION_RECEIPT } = PrintRuleTypeEnum;
+
+/** A receipt stands for the rule above it. */
+const ownerOf = ({ type, id, pid }: PrintRuleItemData) =>
+  type === RECEIPT && pid > 0 ? { type: AGGREGATION_RECEIPT, id: pid } : { type, id };
+
+/** What comes with the host is no choice. */
 export function rulesOf(items: readonly PrintRuleItemData[], printId: Id): PrintRulePageItemData[] {
-  const groups = new Map<Id, PrintRuleItemData[]>();
-  for (const item of items) {
-    const isReceipt = item.type === PrintRuleTypeEnum.RECEIPT;
-    if (item.type === PrintRuleTypeEnum.AGGREGATION_RECEIPT || (isReceipt && item.isDefault === 1)) continue;
-    const ruleId = isReceipt && item.pid > 0 ? item.pid : item.id;
-    groups.set(ruleId, [...(groups.get(ruleId) ?? []), item]);
-  }
-  return [...groups].map(([ruleId, rows]) => {
+  const choices = items.filter(
+    ({ type, isDefault }) => type !== AGGREGATION_RECEIPT && !(type === RECEIPT && isDefault === 1),
+  );
+  return [...ListExt.groupBy(choices, (item) => ruleKey(ownerOf(item)))].map(([key, rows]) => {
     const [first] = rows as [PrintRuleItemData];
-    const isReceipt = first.type === PrintRuleTypeEnum.RECEIPT;
+    const { type, id } = ownerOf(first);
     return {
-      id: ruleId,
+      key,
+      id,
       name: first.name.split('_')[0] as string,
-      tickets: isReceipt ? ticketNames(rows.map(({ scene }) => scene)) : '',
+      tickets: first.type === RECEIPT ? ticketNames(rows.map(({ scene }) => scene)) : '',
       kind: kindOf(first) ?? PintRulePageSelectType.subRule,
-      isDefault: isReceipt && first.id === ruleId,
+      isDefault: type === RECEIPT,
       isBound: rows.some((row) => isBoundTo(row, printId)),
     };
   });
@@ -54,7 +60,7 @@ export const rules = loads('rules', async (_, printId: Id) =>
 
 export class PrintRuleSelectState extends pageState('PrintRuleSelectPage', {
   isTagPrint: bool.or(false),
-  printId: id.or(0),
+  printId: printerId,
 }) {
   /** Loaded once the abilities of the shop are known. */
   rules = rules.idle();

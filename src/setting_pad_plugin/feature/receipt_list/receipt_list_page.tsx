@@ -11,7 +11,7 @@ import {
   payload,
   type ViewProps,
 } from '@/toolkit/page_store';
-import type { PrintRuleItemData } from '../../common/model/print_rule_item_data';
+import { type PrintRuleItemData, ruleKey } from '../../common/model/print_rule_item_data';
 import { openAddRule, PintRulePageSelectType } from '../../common/print_rules/print_rule_kinds';
 import { PrintRuleRow } from '../../common/print_rules/print_rule_row';
 import { isReceiptRule, openRule, queryShopRules, ticketsOf } from '../../common/print_rules/shop_rules';
@@ -72,7 +72,7 @@ function Rules({ all, onOpen }: RulesProps) {
     <SettingCard>
       {shown.map((rule) => (
         <PrintRuleRow
-          key={rule.id}
+          key={ruleKey(rule)}
           name={rule.name}
           tickets={ticketsOf(rule, all)}
           onOpen={() => onOpen(rule)}
