@@ -16,10 +16,10 @@ const channel = hostChannel('retail_printer_setting_channel', {
   update_shop_config_keys: takes<{ hang_order_receipt_auto_print: string }>().gives(any),
   setting_printer_size: takes<PrinterSize>().gives(bool),
   change_local_print_status: takes<{ deviceId: string; status: 0 | 1 }>().gives(jsonText(object.required)),
-  save_local_printer: takes<{ name: string; equipment_number: string; equipment_type: number }>().gives(any),
+  save_local_printer: takes<{ name: string; equipment_number: string; equipment_type?: number }>().gives(any),
   cancel_printer_task: takes<{ deviceId: string }>().gives(jsonText(object.required)),
   change_printer_connect_status: takes<{ deviceId: string }>().gives(jsonText(object)),
-  jump_network_connect_page: takes<Arguments>().gives(bool.required),
+  jump_network_connect_page: takes<Arguments>().gives(any),
   is_back_camera: takes().gives(bool),
   connect_wifi_device_v2: takes<{ code: string; key: string; name: string; type: '' }>().gives(object),
   open_setting_course_url: takes<{ urlString: string }>().gives(any),
@@ -76,11 +76,11 @@ export const RetailPrinterSettingChannel = {
   changeLocalPrintStatus: (deviceId: string, status: 0 | 1) =>
     invoke(channel, 'change_local_print_status', { deviceId, status }),
 
-  async saveLocalPrinter(name: string, equipmentNumber: string, equipmentType: number) {
+  async saveLocalPrinter(name: string, equipmentNumber: string, equipmentType: number | null) {
     await invoke(channel, 'save_local_printer', {
       name,
       equipment_number: equipmentNumber,
-      equipment_type: equipmentType,
+      ...(equipmentType && { equipment_type: equipmentType }),
     });
   },
 

@@ -60,9 +60,12 @@ const brandNames = new Map([
   [1001007, 'SPRT'],
 ]);
 
-/** The brands of printers for receipts, or for labels: the equipment types of a purpose begin with its code. */
+/** The equipment types of a purpose begin with its code. */
+export const purposeCode = (equipmentTypeId: number) => Math.trunc(equipmentTypeId / 1000);
+
+/** The brands of printers for receipts, or for labels. */
 export const brandsOf = (purpose: PrintPurpose) =>
-  [...brandNames].filter(([id]) => Math.trunc(id / 1000) === purpose).map(([id, name]) => ({ id, name }));
+  [...brandNames].filter(([id]) => purposeCode(id) === purpose).map(([id, name]) => ({ id, name }));
 
 export const PrintDeviceTypeUtils = {
   /** Null for an equipment type of no known brand. */

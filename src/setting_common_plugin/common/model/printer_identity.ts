@@ -1,12 +1,15 @@
 import { int, model, text } from '@/toolkit/model';
 
-/** How the host names a printer to its setting pages. The server wants all of it back when the printer is renamed. */
+/**
+ * How the host names a printer to its setting pages. The server wants all of it back when the printer is renamed, but
+ * for what the host hasn't said: an empty text or 0 would go over what is saved.
+ */
 export class PrinterIdentity extends model('PrinterIdentity', {
-  peripheralTypeId: text.or(''),
-  deviceKey: text.or(''),
-  equipmentNumber: text.or(''),
-  equipmentTypeId: int.or(0),
-  connectionType: text.or(''),
-  equipmentKey: text.or(''),
-  secondaryUnitId: int.or(0),
+  peripheralTypeId: text,
+  deviceKey: text,
+  equipmentNumber: text,
+  equipmentTypeId: int,
+  connectionType: text,
+  equipmentKey: text,
+  secondaryUnitId: int,
 }) {}

@@ -56,10 +56,10 @@ export class SaveAndLinkPeripheralRequest extends model(
     equipmentTypeId: int.required,
     /** Whoever knows it can print. */
     deviceKey: text.required,
-    name: text.required,
+    name: text,
     peripheralTypeId: int.required,
     platform: text.or('ANDROID'),
-    equipmentNumber: text.required,
+    equipmentNumber: text,
     printSize: int,
     linkRuleIds: list(id.required).or([]),
     extraInfo: text.required,

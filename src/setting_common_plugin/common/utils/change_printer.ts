@@ -16,7 +16,9 @@ export async function renamePrinter(anchor: Anchor, printer: PrinterIdentity, na
     return false;
   }
   await KQLoading.during(anchor, () => SettingCommonService.changeDeivceName(printer, name));
-  void RetailPrinterSettingChannel.saveLocalPrinter(name, printer.equipmentNumber, printer.equipmentTypeId);
+  const { equipmentNumber, equipmentTypeId } = printer;
+  if (equipmentNumber)
+    void RetailPrinterSettingChannel.saveLocalPrinter(name, equipmentNumber, equipmentTypeId);
   return true;
 }
 

@@ -21,4 +21,11 @@ it.each([
   );
 });
 
+it('passes over what the host’s network page answers', async () => {
+  const counter = demoHost();
+  counter.answer('retail_printer_setting_channel/jump_network_connect_page', {});
+  const page = startPage(PrinterConnectPage, { printerName: 'EPSON TM-T83III', networkConnect: true });
+  await expect(page.dispatch(PrinterConnectAction.networkConnect())).resolves.not.toThrow();
+});
+
 type Host = ReturnType<typeof demoHost>;

@@ -9,8 +9,9 @@ import { PrintRuleSelectAction } from '../print_rule_select/print_rule_select_st
 import { PrinterSettingV2Page } from './printer_setting_v2_page';
 import { PrinterSettingV2Action } from './printer_setting_v2_state';
 
+const PRINT_SIZE = 'korvex.iot.arena.peripheral.update.printsize/1.0.0';
 const printer = {
-  printId: 3001,
+  printId: '3001',
   deviceId: '3001',
   deviceName: '前台小票机',
   equipmentNumber: 'USB-80-0001',
@@ -45,17 +46,31 @@ it('saves the width on the server and in the host, and says when the host refuse
   expect(await toasts()).toContain('纸张宽度保存失败，请稍后再试');
   await page.dispatch(PrinterSettingV2Action.savePaperWidth());
   expect(await toasts()).toContain('纸张宽度保存成功');
-  expect(await counter.sent('korvex.iot.arena.peripheral.update.printsize/1.0.0')).toEqual([
+  expect(await counter.sent(PRINT_SIZE)).toEqual([
     { id: 3001, print_size: 58 },
     { id: 3001, print_size: 58 },
   ]);
+});
+
+it('saves a width only once one is chosen, and for a printer that is known', async () => {
+  const counter = demoHost();
+  const { paperWidth: _, ...lean } = printer;
+  const { page } = await open(lean);
+  await page.dispatch(PrinterSettingV2Action.savePaperWidth());
+  const nameless = await open({ ...printer, printId: null });
+  await nameless.page.dispatch(PrinterSettingV2Action.savePaperWidth());
+  expect(await counter.toasts()).toEqual(['打印机ID不存在']);
+  expect(await counter.sent(PRINT_SIZE)).toEqual([]);
+  page.dispatch(PrinterSettingV2Action.changed({ paperWidth: 80 }));
+  await page.dispatch(PrinterSettingV2Action.savePaperWidth());
+  expect(await counter.sent(PRINT_SIZE)).toEqual([{ id: 3001, print_size: 80 }]);
 });
 
 it('chooses rules on the tab that was open, and leaves those of the others as they are', async () => {
   const counter = demoHost();
   const { page, names } = await open();
   const { transformRule } = PintRulePageSelectType;
-  const choice = startPage(PrintRuleSelectPage, { printId: 3001, pageType: transformRule });
+  const choice = startPage(PrintRuleSelectPage, { printId: '3001', pageType: transformRule });
   await vi.waitFor(() => expect(choice.state.rules.value).not.toBeNull());
   expect(choice.state.pageType).toBe(transformRule);
   choice.dispatch(PrintRuleSelectAction.selectChange(7031));
@@ -104,4 +119,12 @@ it('opens a receipt without a rule above it on the host’s page', async () => {
       { name: '//device/default_ticket_print_rule_add', args: { ruleId: 7005 } },
     ]),
   );
+});
+
+it('opens a new label rule before the shop’s rights are known', async () => {
+  const counter = demoHost();
+  const choice = startPage(PrintRuleSelectPage, { printId: 3003, isTagPrint: true });
+  void choice.dispatch(PrintRuleSelectAction.openRule(null));
+  await vi.waitFor(() => expect(choice.state.rules.value).not.toBeNull());
+  expect(await counter.toasts()).toEqual([]);
 });

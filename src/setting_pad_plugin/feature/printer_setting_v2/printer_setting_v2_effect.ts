@@ -2,6 +2,7 @@ import { RetailPrinterSettingChannel } from '@/common_plugin/service/channel/ret
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
 import { changeLocalPrint, renamePrinter } from '@/setting_common_plugin/common/utils/change_printer';
+import { needPrinter } from '@/setting_common_plugin/common/utils/printer_id';
 import { closePage, openPage } from '@/toolkit/page_container';
 import { effectTable, Lifecycle } from '@/toolkit/page_store';
 import { queryPrintAbilities } from '../../common/print_rules/print_rule_kinds';
@@ -28,7 +29,11 @@ export const printerSettingV2Effects = effectTable<PrinterSettingV2State>()
   })
 
   .on(PrinterSettingV2Action.savePaperWidth, async ({ anchor, state }) => {
-    const { printId, paperWidth, equipmentNumber, isTagPrint } = state;
+    const { printId, paperWidth, isTagPrint } = state;
+    if (!needPrinter(anchor, printId)) return;
+    // All else on the page is saved already.
+    if (paperWidth === null) return closePage(anchor);
+    const equipmentNumber = state.equipmentNumber ?? '';
     const isDone = await KQLoading.during(
       anchor,
       async () =>

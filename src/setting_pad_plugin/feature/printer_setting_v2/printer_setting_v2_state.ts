@@ -1,7 +1,8 @@
 import { loads } from '@/common_plugin/load';
 import { PrintPurpose } from '@/setting_common_plugin/common/definition/printer_definitions';
 import { PrinterIdentity } from '@/setting_common_plugin/common/model/printer_identity';
-import { bool, id, int, text } from '@/toolkit/model';
+import { printerId } from '@/setting_common_plugin/common/utils/printer_id';
+import { bool, int, text } from '@/toolkit/model';
 import { actionTypes, copyWith, pageState, payload, reducerTable } from '@/toolkit/page_store';
 import type { PrintRuleItemData } from '../../common/model/print_rule_item_data';
 import {
@@ -21,7 +22,7 @@ export const rules = loads('rules', queryShopRules);
 export class PrinterSettingV2State extends pageState(
   'PrinterSettingV2Page',
   {
-    printId: id.or(0),
+    printId: printerId,
     /** The host's own id. */
     deviceId: text.or(''),
     deviceName: text.or(''),
@@ -31,7 +32,8 @@ export class PrinterSettingV2State extends pageState(
     isTagPrint: bool.or(false),
     /** There is no local printing by the new process. */
     newPrintFlow: bool.or(false),
-    paperWidth: int.or(58),
+    /** Null until one is chosen, where the host doesn't say it. */
+    paperWidth: int,
     isShowPaperWidth: bool.or(false),
   },
   PrinterIdentity,

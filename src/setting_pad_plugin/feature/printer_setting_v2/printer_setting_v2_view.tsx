@@ -7,6 +7,7 @@ import { askPrinterName } from '@/setting_common_plugin/common/utils/change_prin
 import { SettingCard, SettingRow, SettingValue } from '@/setting_common_plugin/common/widget/setting_rows';
 import { closePage } from '@/toolkit/page_container';
 import type { ViewProps } from '@/toolkit/page_store';
+import { ruleKey } from '../../common/model/print_rule_item_data';
 import { PintRulePageSelectType } from '../../common/print_rules/print_rule_kinds';
 import { PrintRuleRow } from '../../common/print_rules/print_rule_row';
 import { RulesCard } from '../../common/print_rules/rules_card';
@@ -95,7 +96,7 @@ const BoundRules = ({ state, dispatch }: Props) => {
           state.boundRules.length > 0
             ? state.boundRules.map((rule) => (
                 <PrintRuleRow
-                  key={rule.id}
+                  key={ruleKey(rule)}
                   name={rule.name}
                   tickets={state.ruleTab === PintRulePageSelectType.commonRule ? ticketsOf(rule, all) : ''}
                   onOpen={() => dispatch(PrinterSettingV2Action.openRule(rule))}

@@ -54,8 +54,8 @@ export function PrinterInfoCard({ settings, hasTag, dispatch }: Props) {
           <SettingRow title="打印机名称">
             <SettingValue
               label="打印机名称"
-              value={settings.name}
-              onTap={() => askPrinterName((name) => change({ name: name.trim() }), settings.name)}
+              value={settings.name ?? ''}
+              onTap={() => askPrinterName((name) => change({ name: name.trim() }), settings.name ?? '')}
             />
           </SettingRow>
           <SettingRow title="打印用途">

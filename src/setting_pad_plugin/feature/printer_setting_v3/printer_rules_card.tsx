@@ -3,6 +3,7 @@ import { LoadedView } from '@/common_plugin/load';
 import { KQButton, KQEmptyView, KQToast } from '@/qelkitplugins_ui';
 import { PrintPurpose } from '@/setting_common_plugin/common/definition/printer_definitions';
 import type { ViewProps } from '@/toolkit/page_store';
+import { ruleKey } from '../../common/model/print_rule_item_data';
 import { NO_SUB_ABILITY, PintRulePageSelectType, ruleTabs } from '../../common/print_rules/print_rule_kinds';
 import { PrintRuleRow } from '../../common/print_rules/print_rule_row';
 import { RulesCard } from '../../common/print_rules/rules_card';
@@ -40,9 +41,9 @@ export function PrinterRulesCard({
         <LoadedView of={state.rules} dispatch={dispatch} empty={<NoRules />}>
           {() =>
             ruleList?.length ? (
-              ruleList.map(({ id, name, sceneList }) => (
+              ruleList.map(({ id, type, name, sceneList }) => (
                 <PrintRuleRow
-                  key={id}
+                  key={ruleKey({ type, id })}
                   name={name}
                   tickets={ticketNames(sceneList ?? [])}
                   isSelected={selected.has(id)}

@@ -48,7 +48,7 @@ export const printerSettingEffects = effectTable<PrinterSettingStateV3>()
 
   .on(PrinterSettingAction.testPrint, async ({ anchor, state: { settings, equipmentNumber } }) => {
     if (!settings) return;
-    const request = testPage(settings, equipmentNumber);
+    const request = testPage(settings, equipmentNumber ?? '');
     await KQLoading.during(anchor, () => RetailPrinterSettingChannel.testPrint(request));
     const track = { bizTypeKey: 'printSettingTrackKey-testPrint', printType: settings.purpose };
     SettingGlobal.deviceTrackEvent(track, '测试打印');

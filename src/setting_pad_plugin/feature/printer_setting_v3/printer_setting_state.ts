@@ -5,10 +5,12 @@ import {
   PrintDirection,
   PrinterPaperWidth,
   PrintPurpose,
+  purposeCode,
 } from '@/setting_common_plugin/common/definition/printer_definitions';
 import type { PrinterInfoResponse } from '@/setting_common_plugin/common/model/printer_models';
 import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
-import { codeOf, type Id, id } from '@/toolkit/model';
+import { printerId } from '@/setting_common_plugin/common/utils/printer_id';
+import type { Id } from '@/toolkit/model';
 import { actionTypes, copyWith, pageState, payload, reducerTable } from '@/toolkit/page_store';
 import { PrintRuleTypeEnum } from '../../common/definition/print_rule_enums';
 import {
@@ -30,37 +32,38 @@ export const printer = loads('printer', async (_, printId: Id) => {
 /** All rules of the shop. */
 export const rules = loads('rules', () => SettingCommonService.queryReceiptRuleList());
 
-/** What the page sets. */
+/** What the page sets. Codes that this version doesn't know are kept: the server gets them back. */
 export interface PrinterSettings {
-  name: string;
+  /** Null as long as nobody has said one. */
+  name: string | null;
   purpose: PrintPurpose;
   /** The brand. */
   equipmentTypeId: number | null;
-  paperWidth: PrinterPaperWidth;
-  labelPaperType: LabelPaperType;
+  /** A `PrinterPaperWidth`. */
+  paperWidth: number;
+  /** A `LabelPaperType`. */
+  labelPaperType: number;
   /** Between two labels, in millimetres. */
   labelGap: number;
-  labelDirection: PrintDirection;
+  /** A `PrintDirection`. */
+  labelDirection: number;
 }
 
-/** What the server doesn't say is as on a new printer. */
-const codeOrUsual = <Codes extends Record<string, string | number>>(
-  codes: Codes,
-  code: number | null | undefined,
-  usual: NonNullable<Codes[keyof Codes]>,
-) => codeOf(codes, usual).or(usual).read(code, 'printer');
+function settingsOf({ name, peripheralType, equipmentTypeId, extraInfo }: PrinterInfoResponse) {
+  const isLabel = (peripheralType ?? purposeCode(equipmentTypeId ?? 0)) === PrintPurpose.label;
+  return {
+    name,
+    purpose: isLabel ? PrintPurpose.label : PrintPurpose.receipt,
+    equipmentTypeId,
+    // What the server doesn't say is as on a new printer.
+    paperWidth: extraInfo?.printSize ?? PrinterPaperWidth.mm58,
+    labelPaperType: extraInfo?.paperType ?? LabelPaperType.tagThermal,
+    labelGap: extraInfo?.gap ?? 2,
+    labelDirection: extraInfo?.printDirection ?? PrintDirection.forward,
+  };
+}
 
-const settingsOf = ({ name, peripheralType, equipmentTypeId, extraInfo }: PrinterInfoResponse) => ({
-  name: name ?? '',
-  purpose: codeOrUsual(PrintPurpose, peripheralType, PrintPurpose.receipt),
-  equipmentTypeId,
-  paperWidth: codeOrUsual(PrinterPaperWidth, extraInfo?.printSize, PrinterPaperWidth.mm58),
-  labelPaperType: codeOrUsual(LabelPaperType, extraInfo?.paperType, LabelPaperType.tagThermal),
-  labelGap: extraInfo?.gap ?? 2,
-  labelDirection: codeOrUsual(PrintDirection, extraInfo?.printDirection, PrintDirection.forward),
-});
-
-export class PrinterSettingStateV3 extends pageState('PrinterSettingV3Page', { printId: id.or(0) }) {
+export class PrinterSettingStateV3 extends pageState('PrinterSettingV3Page', { printId: printerId }) {
   printer = printer.initial(this.printId);
   rules = rules.initial();
   settings: PrinterSettings | null = null;
@@ -69,7 +72,7 @@ export class PrinterSettingStateV3 extends pageState('PrinterSettingV3Page', { p
   abilities = allPrintAbilities;
 
   get equipmentNumber() {
-    return this.printer.value?.equipmentNumber ?? '';
+    return this.printer.value?.equipmentNumber ?? null;
   }
 
   /** The rules that the printer is to print by. */

@@ -8,7 +8,7 @@ const SAVE = 'korvex.retail.peripheral.operate.saveandlink/1.0.0';
 const PRINTER = 'korvex.retail.peripheral.query.baseinfo/1.0.0';
 const RULES = 'korvex.retail.print.list.receiptRule/1.0.0';
 
-async function open(counter: ReturnType<typeof demoHost>, printId: number) {
+async function open(counter: ReturnType<typeof demoHost>, printId: number | string) {
   const page = startPage(PrinterSettingV3Page, { printId });
   await vi.waitFor(() => {
     expect(page.state.settings).not.toBeNull();
@@ -23,7 +23,7 @@ async function open(counter: ReturnType<typeof demoHost>, printId: number) {
 
 it('saves a receipt printer with its rules, to server and host, and shows all as saved', async () => {
   const counter = demoHost();
-  const { page, save } = await open(counter, 3002);
+  const { page, save } = await open(counter, '3002');
   expect([...page.state.selected]).toEqual([7011, 7014, 7021, 7032]);
   page.dispatch(PrinterSettingAction.change({ name: '冷菜间', equipmentTypeId: 1005018, paperWidth: 80 }));
   page.dispatch(PrinterSettingAction.toggleRuleSelected(7033));
@@ -62,6 +62,29 @@ it.each([
   await save();
   expect(await counter.sent(SAVE)).toMatchObject([{ peripheral_type_id: saved }]);
 });
+
+const labels = { paper_type: 7, print_direction: 9, gap: 12 };
+
+it.each([
+  [3003, { equipment_type_id: 1001004, extra_info: labels }, 1001, undefined],
+  [3002, { equipment_type_id: 1005018, extra_info: { print_size: 76 } }, 1005, 76],
+])(
+  'saves printer %i as it came, and nothing over what the server left out',
+  async (id, info, peripheral_type_id, print_size) => {
+    const counter = demoHost();
+    counter.answer(PRINTER, [{ id, ...info }]);
+    const { save } = await open(counter, id);
+    await save();
+    const [request] = (await counter.sent(SAVE)) as Record<string, unknown>[];
+    expect(request).toMatchObject({ peripheral_type_id, equipment_type_id: info.equipment_type_id });
+    expect(request?.print_size).toBe(print_size);
+    if (!print_size) expect(request?.extra_info).toBe('{paper_type: 7, print_direction: 9, gap: 12}');
+    const [told] = await counter.sent('retail_printer_setting_channel/save_print_type_and_rule_change');
+    expect(told).toMatchObject({ paperWidth: 58 });
+    for (const sent of [request, told])
+      for (const key of ['name', 'equipment_number']) expect(sent).not.toHaveProperty(key);
+  },
+);
 
 it('sends the label settings, and asks for a brand of the new purpose', async () => {
   const counter = demoHost();

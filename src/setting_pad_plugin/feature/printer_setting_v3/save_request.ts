@@ -9,6 +9,10 @@ import type { PrinterSettings } from './printer_setting_state';
 
 const isLabel = ({ purpose }: PrinterSettings) => purpose === PrintPurpose.label;
 
+/** The host knows no others. */
+const hostPaperWidth = ({ paperWidth }: PrinterSettings) =>
+  paperWidth === PrinterPaperWidth.mm80 ? PrinterPaperWidth.mm80 : PrinterPaperWidth.mm58;
+
 /** The text of a map, which is no JSON. */
 function extraInfo(settings: PrinterSettings) {
   const [type, direction, gap] = isLabel(settings)
@@ -21,7 +25,7 @@ function extraInfo(settings: PrinterSettings) {
 export const saveRequest = (
   printId: Id,
   settings: PrinterSettings,
-  equipmentNumber: string,
+  equipmentNumber: string | null,
   linkRuleIds: Id[],
 ) =>
   new SaveAndLinkPeripheralRequest({
@@ -42,10 +46,10 @@ export const saveRequest = (
 /** The same for the host, which prints. */
 export const printerChange = (printId: Id, settings: PrinterSettings) => ({
   printId,
-  name: settings.name,
+  ...(settings.name !== null && { name: settings.name }),
   equipmentTypeId: settings.equipmentTypeId ?? 0,
   printPurpose: settings.purpose,
-  paperWidth: settings.paperWidth,
+  paperWidth: hostPaperWidth(settings),
 });
 
 export const testPage = (settings: PrinterSettings, equipmentNumber: string) => ({
@@ -54,10 +58,10 @@ export const testPage = (settings: PrinterSettings, equipmentNumber: string) => 
   printData: isLabel(settings)
     ? ''
     : {
-        printerName: settings.name,
+        printerName: settings.name ?? '',
         connectType: 'usb 连接',
         printerBrand: PrintDeviceTypeUtils.getDeviceTypeById(settings.equipmentTypeId)?.brandName ?? '',
-        printSize: settings.paperWidth === PrinterPaperWidth.mm80 ? 80 : 58,
+        printSize: hostPaperWidth(settings),
         equipmentNumber,
       },
 });

@@ -2,6 +2,7 @@ import { RetailPrinterSettingChannel } from '@/common_plugin/service/channel/ret
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { effectTable } from '@/toolkit/page_store';
 import { changeLocalPrint, renamePrinter } from '../../../common/utils/change_printer';
+import { needPrinter } from '../../../common/utils/printer_id';
 import { PrinterSettingAction, type PrinterSettingState } from './printer_setting_state';
 
 const { changed } = PrinterSettingAction;
@@ -19,9 +20,10 @@ export const printerSettingEffects = effectTable<PrinterSettingState>()
     if (reply.succeed === true) dispatch(changed({ isConnected: reply.currentConnect === true }));
   })
 
-  .on(PrinterSettingAction.changeSize, async ({ anchor, dispatch, state }, size) => {
+  .on(PrinterSettingAction.changeSize, async ({ anchor, dispatch, state: { cloudInfoId } }, size) => {
+    if (!needPrinter(anchor, cloudInfoId)) return;
     const isDone = await KQLoading.during(anchor, () =>
-      RetailPrinterSettingChannel.changePrinterSize(size, state.cloudInfoId),
+      RetailPrinterSettingChannel.changePrinterSize(size, cloudInfoId),
     );
     if (isDone) dispatch(changed({ size }));
     else KQToast.show(anchor, '设置失败');
