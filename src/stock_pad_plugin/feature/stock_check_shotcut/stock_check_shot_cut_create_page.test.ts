@@ -5,6 +5,7 @@ import { startPage } from '@/toolkit/page_store';
 import { StockCheckCreateAction, StockCheckShotCutCreatePage } from './stock_check_shot_cut_create_page';
 
 const CREATE = 'korvex.retail.stock.biz.check.order.save.base/1.0.0';
+const SEARCH = 'korvex.retail.product.search.sku.api/1.0.0/search';
 const TASK = 'korvex.retail.stock.check.add.orderitemsubmit/1.0.0';
 const BEER = 'S800018';
 
@@ -21,4 +22,12 @@ it('goes on with the same check after a failure, and corrects the stock', async 
   expect(await counter.toasts()).toEqual(['系统繁忙', '盘点完成']);
   const { items } = await StockFlowService.requestStockFlowList({ page: 1, skuNo: BEER });
   expect(items?.[0]).toMatchObject({ before: 96_000, after: 90_000 });
+});
+
+it('counts no goods without an id', async () => {
+  const counter = demoHost();
+  await counter.alter(SEARCH, ({ items: [beer] }) => void delete beer.skuId);
+  const page = startPage(StockCheckShotCutCreatePage, { skuNo: BEER });
+  await vi.waitFor(async () => expect(await counter.toasts()).toEqual(['未找到商品']));
+  expect(page.state.order.stockCheckItems ?? []).toEqual([]);
 });
