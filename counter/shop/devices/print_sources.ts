@@ -33,7 +33,7 @@ export default serverApis({
       Object.entries(kinds).map(([key, kind], order) => [
         key,
         {
-          sources: kind.sources.map((value) => ({ value, desc: printSourceDesc[value as PrintSourcesEnum] })),
+          sources: kind.sources.map((value) => ({ value, desc: printSourceDesc(value as PrintSourcesEnum) })),
           itemGroupTypes: (kind.channels ?? []).map((value) => ({
             value,
             desc: saleChannels[value as SaleChannelEnum].desc,

@@ -40,7 +40,7 @@ const {
   FULFILL_PRODUCE,
 } = PrintSourcesEnum;
 
-export const printSourceDesc: Record<PrintSourcesEnum, string> = {
+const descs: Record<PrintSourcesEnum, string> = {
   [ONLINE_ORDER]: '网店订单',
   [SASHIER]: '收银机/APP订单',
   [PC_CLIENT]: 'PC 收银客户端',
@@ -62,6 +62,9 @@ export const printSourceDesc: Record<PrintSourcesEnum, string> = {
   [PrintSourcesEnum.FREE_OR_SCAN_CODE_PURCHASE]: '扫码点单/自助结账',
   [PrintSourcesEnum.TAKE_OUT_Aggregation]: '三方外卖订单',
 };
+
+/** Also for one that this version doesn't know. */
+export const printSourceDesc = (source: PrintSourcesEnum): string => descs[source] ?? '其他订单';
 
 type SourcesOfScenes = ReadonlyMap<PrintScene, readonly PrintSourcesEnum[]>;
 

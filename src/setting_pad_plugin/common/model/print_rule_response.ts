@@ -21,11 +21,11 @@ import type {
   SubTemplateTypeEnum,
 } from '../definition/print_rule_enums';
 import { PrintRuleTypeEnum } from '../definition/print_rule_enums';
-import { PrintSourcesEnum } from '../definition/print_sources_enum';
+import type { PrintSourcesEnum } from '../definition/print_sources_enum';
 import type { SaleChannelEnum } from '../definition/sale_channel_enum';
 
 /** A code that this version doesn't know is kept: saving a rule must not lose what it says. */
-const keptCode = <Code extends number>() => int as Rule<Code | null>;
+export const keptCode = <Code extends number>() => int as Rule<Code | null>;
 
 export class PrinterInfo extends model('PrinterInfo', {
   id: id.required,
@@ -45,7 +45,7 @@ export class SplitType extends model('SplitType', {
 export class PrintRuleConfig extends model('PrintRuleConfig', {
   autoPrint: bool.or(false),
   printTime: keptCode<PrintTimeEnum>(),
-  printSources: list(codeOf(PrintSourcesEnum).required).or([]),
+  printSources: list(keptCode<PrintSourcesEnum>().required).or([]),
   splitPrintType: keptCode<SplitPrintTypeEnum>(),
   splitTypes: listOf(() => SplitType),
   printSplitWhenRefunding: bool,

@@ -1,15 +1,16 @@
 import { bool, codeOf, int, listOf, model, modelOf, record, text } from '@/toolkit/model';
-import { PrintSourcesEnum } from '../definition/print_sources_enum';
+import type { PrintSourcesEnum } from '../definition/print_sources_enum';
 import { SaleChannelEnum } from '../definition/sale_channel_enum';
+import { keptCode } from './print_rule_response';
 
 export class PrintSourceDTO extends model('PrintSourceDTO', {
-  value: codeOf(PrintSourcesEnum).required,
-  desc: text.required,
+  value: keptCode<PrintSourcesEnum>().required,
+  desc: text,
 }) {}
 
 export class ItemGroupTypeDTO extends model('ItemGroupTypeDTO', {
-  value: codeOf(SaleChannelEnum).required,
-  desc: text.required,
+  /** Null for one that this version doesn't know. */
+  value: codeOf(SaleChannelEnum, null),
 }) {}
 
 /** What the server allows for one kind of ticket. */
@@ -26,7 +27,7 @@ export class PrintSourceWithItemTypeGroup extends model('PrintSourceWithItemType
   }
   /** The channels whose goods a rule can name. */
   get itemGroupTypesValueList() {
-    return [...new Set(this.itemGroupTypes.map(({ value }) => value))];
+    return [...new Set(this.itemGroupTypes.flatMap(({ value }) => value ?? []))];
   }
 }
 

@@ -1,7 +1,8 @@
 import { ListExt } from '@/common_plugin/utils/list_ext';
 import { KQLoading } from '@/qelkitplugins_ui';
+import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
 import { PrintRuleDataRelItemTypeEnum } from '../definition/print_rule_enums';
-import { type SaleChannelEnum, saleChannels } from '../definition/sale_channel_enum';
+import { SaleChannelEnum, saleChannels } from '../definition/sale_channel_enum';
 import { PrintRuleDataRelItem, type PrintRuleResponse } from '../model/print_rule_response';
 import { GoodsGroupData, groupRelations } from '../utils/goods_group_data';
 import { showGoodsGroupSelectDialog } from '../widget/choice_dialog/goods_group_select_dialog';
@@ -64,11 +65,10 @@ export function convertToAllChannelCellModel(state: GoodsRuleState, channel: Sal
     async choose(context) {
       const data = await groupsOf(context, channel);
       const chosen = data && (await showGoodsGroupSelectDialog(context.anchor, { data, relations }));
-      return (
-        chosen && {
-          dataRelList: [...dataRelList.filter((relation) => !relations.includes(relation)), ...chosen],
-        }
-      );
+      if (!chosen) return null;
+      const hint = `channel = ${SaleChannelEnum[channel]};selectedData = ${data.getPageHintStr(chosen)};`;
+      SettingGlobal.logI('showsGoodsGroupSelect()', hint);
+      return { dataRelList: [...dataRelList.filter((relation) => !relations.includes(relation)), ...chosen] };
     },
   };
 }

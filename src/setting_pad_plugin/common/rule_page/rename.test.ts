@@ -38,9 +38,10 @@ const QUERIES = [
 function renewCodes(ruleId: number) {
   for (const rule of printRules.rows.filter(({ id, pid }) => id === ruleId || pid === ruleId)) {
     Object.assign(rule.config, { printTime: 99 });
+    rule.config.printSources?.push(99);
     rule.tableRelInfoList.push({ groupId: 1, tableId: 2, type: 99 });
     if (rule.type === 1) continue;
-    rule.dataRelList.push({ type: 99, dataId: 1, subDataId: 2, dataType: 0 });
+    rule.dataRelList.push({ type: 99, dataId: 1, subDataId: 2, dataType: 99 });
     rule.config.splitTypes?.push({ separateType: 99, splitPrintType: 99, subTemplateType: 99 });
   }
 }

@@ -1,3 +1,5 @@
+import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
+import { writeJson } from '@/toolkit/host_link';
 import { copyWith } from '@/toolkit/page_store';
 import { printSourceDesc } from '../definition/print_sources_enum';
 import { PrinterInfo, PrintRuleConfig, type PrintRuleResponse } from '../model/print_rule_response';
@@ -55,7 +57,7 @@ export function convertToPrintSourceCellModel(state: GoodsRuleState): GoodsRuleC
     title: '打印来源',
     isRequired: true,
     isSingle: false,
-    options: withChosen([...descs.keys()], chosen, (value) => descs.get(value) ?? printSourceDesc[value]),
+    options: withChosen([...descs.keys()], chosen, (value) => descs.get(value) ?? printSourceDesc(value)),
     selectedId: chosen,
     change: (printSources) => changeConfig(rule, { printSources }),
     clear: () => changeConfig(rule, { printSources: [] }),
@@ -106,10 +108,13 @@ export function convertToPrintIdsCellModel<Rule extends EditedRule>(
     async choose(context) {
       const printers = await offered(context, (now) => now.printers);
       const chosen = printers && (await showPrintDeviceSelectDialog(context.anchor, { printers, chosenIds }));
-      const printerInfos = chosen?.map(
+      if (!chosen) return null;
+      const value = writeJson(chosen.map((printer) => printer.toJson()));
+      SettingGlobal.logI('showPrintDeviceSelect()', `value = ${value}`);
+      const printerInfos = chosen.map(
         ({ id, name, equipmentNumber }) => new PrinterInfo({ id, name, equipmentNumber }),
       );
-      return printerInfos ? ({ printerInfos } as Partial<Rule>) : null;
+      return { printerInfos } as Partial<Rule>;
     },
   };
 }

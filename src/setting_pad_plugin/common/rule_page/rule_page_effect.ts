@@ -1,6 +1,7 @@
 import { createOnce, mayBeDone } from '@/common_plugin/service/unanswered';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
+import { writeJson } from '@/toolkit/host_link';
 import { closePage } from '@/toolkit/page_container';
 import { copyWith, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { printersOf } from './rule_cells';
@@ -51,6 +52,7 @@ export const rulePageEffects = effectTable<AnyRuleState>()
     const { service, kind } = definition;
     const isNew = rule.id === null;
     const request = definition.convertToUpdateRequest(rule);
+    SettingGlobal.logI(kind.printBizType, writeJson(request));
     const isDone = await KQLoading.during(anchor, () =>
       isNew ? createOnce(() => service.createRule(request)) : service.updateRule(request),
     );

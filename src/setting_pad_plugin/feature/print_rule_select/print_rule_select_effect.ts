@@ -1,5 +1,6 @@
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
+import { writeJson } from '@/toolkit/host_link';
 import { closePage } from '@/toolkit/page_container';
 import { effectTable, Lifecycle } from '@/toolkit/page_store';
 import {
@@ -12,7 +13,7 @@ import {
 import { needRules } from '../../common/print_rules/rule_ticks';
 import { openDefaultRule } from '../../common/print_rules/shop_rules';
 import { printRuleSelectService } from '../../common/service/print_rule_select_service';
-import { PrintRuleSelectAction, type PrintRuleSelectState, rules } from './print_rule_select_state';
+import { logged, PrintRuleSelectAction, type PrintRuleSelectState, rules } from './print_rule_select_state';
 
 const track = (type: string) =>
   SettingGlobal.printRuleTrackEvent({ print_biz_type: 'ruleSelect', type }, '小票规则选择');
@@ -20,11 +21,15 @@ const track = (type: string) =>
 export const printRuleSelectEffects = effectTable<PrintRuleSelectState>()
   .on(Lifecycle.initState, async ({ anchor, dispatch, state: { printId, isTagPrint } }) => {
     if (printId <= 0) {
+      const problem = `view;initState(); 设备信息异常; printId = ${printId}`;
+      SettingGlobal.logI('print_rule_select', problem);
       KQToast.show(null, '设备信息异常，请重试');
       return closePage(anchor);
     }
     track('open');
     const abilities = await queryPrintAbilities();
+    const found = `hasTagPerm = ${abilities.tag}; hasSubPerm = ${abilities.sub}`;
+    SettingGlobal.logI('print_rule_select_effect', `effect.init(); ${found}`);
     dispatch(PrintRuleSelectAction.updatePerm(abilities));
     if (isTagPrint && !abilities.tag) return KQToast.show(anchor, NO_TAG_ABILITY);
     await dispatch(rules.load(printId));
@@ -46,7 +51,8 @@ export const printRuleSelectEffects = effectTable<PrintRuleSelectState>()
     const { printId, selected } = state;
     if (!needRules(context, state.rules)) return;
     if (selected.size === 0) return KQToast.show(anchor, '至少选择一个规则才可以保存');
-    const save = () => printRuleSelectService.setReceiptRule(printId, [...selected]);
+    SettingGlobal.logI('printRuleSelectData', `开始保存打印规则；${writeJson([...selected])};`);
+    const save = () => logged(printRuleSelectService.setReceiptRule(printId, [...selected]));
     const isDone = await KQLoading.during(anchor, save, '保存中...');
     track('edit');
     if (!isDone) return KQToast.show(anchor, '规则保存失败，请重试');

@@ -1,5 +1,6 @@
 import { LoadedView } from '@/common_plugin/load';
 import { KQButton, KQEmptyView, KQIndicator } from '@/qelkitplugins_ui';
+import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
 import { page, type ViewProps } from '@/toolkit/page_store';
 import { NO_TAG_ABILITY } from '../../common/print_rules/print_rule_kinds';
 import { PrintRuleRow } from '../../common/print_rules/print_rule_row';
@@ -34,7 +35,11 @@ const PrintRuleSelectView = ({ state, dispatch }: ViewProps<PrintRuleSelectState
       <RulesCard
         tabs={tabs}
         selected={pageType}
-        onSelect={(kind) => dispatch(PrintRuleSelectAction.cutTab(kind))}
+        onSelect={(kind) => {
+          const index = tabs.findIndex(([one]) => one === kind);
+          SettingGlobal.logI('printRuleSelectData', `当前选项卡正在切换到索引 ${index}`);
+          dispatch(PrintRuleSelectAction.cutTab(kind));
+        }}
       >
         <LoadedView of={state.rules} dispatch={dispatch} empty={<WhyEmpty state={state} />}>
           {(all) => {

@@ -1,5 +1,6 @@
 import { loads } from '@/common_plugin/load';
 import { ListExt } from '@/common_plugin/utils/list_ext';
+import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
 import { printerId } from '@/setting_common_plugin/common/utils/printer_id';
 import { bool, type Id } from '@/toolkit/model';
 import { actionTypes, copyWith, pageState, payload, reducerTable } from '@/toolkit/page_store';
@@ -54,9 +55,19 @@ export function rulesOf(items: readonly PrintRuleItemData[], printId: Id): Print
   });
 }
 
-export const rules = loads('rules', async (_, printId: Id) =>
-  rulesOf(await printRuleSelectService.queryPrintRule(), printId),
-);
+/** Tells the log why rules were neither read nor saved. */
+export const logged = <Answer>(answer: Promise<Answer>) =>
+  answer.catch((error) => {
+    SettingGlobal.logI('print_rule_select_effect', `_querySwitchStatus; 数据处理异常；${error}`);
+    throw error;
+  });
+
+export const rules = loads('rules', async (_, printId: Id) => {
+  const items = await logged(printRuleSelectService.queryPrintRule());
+  const found = `size = ${items.length}; printId = ${printId};`;
+  SettingGlobal.logI('printRuleSelectData', `setPageData；获取打印规则数据；${found}`);
+  return rulesOf(items, printId);
+});
 
 export class PrintRuleSelectState extends pageState('PrintRuleSelectPage', {
   isTagPrint: bool.or(false),

@@ -1,3 +1,5 @@
+import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
+import { writeJson } from '@/toolkit/host_link';
 import type { PrintRuleResponse } from '../../common/model/print_rule_response';
 import type { PrintTemplateConfigResponse } from '../../common/model/print_template_config_response';
 import {
@@ -41,7 +43,10 @@ export function convertToTemplateCellModel(
         selectedId: chosen,
         isSingle: true,
       });
-      return keys?.length ? { printTemplates: keys } : null;
+      if (!keys?.length) return null;
+      const value = writeJson(keys.map((key) => templateOf(key)?.toJson() ?? key));
+      SettingGlobal.logI('showTemplateSelect()', `value = ${value}`);
+      return { printTemplates: keys };
     },
   };
 }

@@ -1,8 +1,8 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
-import { bool, codeOf, id, int, list, listOf, model, text } from '@/toolkit/model';
+import { bool, id, int, list, listOf, model, text } from '@/toolkit/model';
 import { PrintRuleTypeEnum } from '../../common/definition/print_rule_enums';
-import { PrintSourcesEnum } from '../../common/definition/print_sources_enum';
-import { PrinterInfo, PrintRuleTableRelInfo } from '../../common/model/print_rule_response';
+import type { PrintSourcesEnum } from '../../common/definition/print_sources_enum';
+import { keptCode, PrinterInfo, PrintRuleTableRelInfo } from '../../common/model/print_rule_response';
 
 /** The settings of one receipt within a rule. */
 export class PrintRuleBaseInfoVO extends model('PrintRuleBaseInfoVO', {
@@ -11,7 +11,7 @@ export class PrintRuleBaseInfoVO extends model('PrintRuleBaseInfoVO', {
   copies: int.or(1),
   /** Which receipt it is. */
   scene: text.required,
-  printSources: list(codeOf(PrintSourcesEnum).required).or([]),
+  printSources: list(keptCode<PrintSourcesEnum>().required).or([]),
   /** How long before the booked time the receipt of a delivery prints, in minutes. */
   localDeliveryBeforePrintTime: int,
   /** The same for orders that the customer fetches. */

@@ -20,7 +20,7 @@ export function copiesOf(sources: ReceiptSources, { printSourceApiDesc }: PrintS
 
 /** "手动打印 * 1张｜自动打印 * 2张, 来源：PC 收银客户端、网店订单" */
 function newSummary({ copies, autoPrint, manualCopies, printSources }: PrintRuleBaseInfoVO, can: Copies) {
-  const sources = printSources.map((source) => printSourceDesc[source]).join('、');
+  const sources = printSources.map(printSourceDesc).join('、');
   return [
     can.manual && `手动打印 * ${manualCopies ?? 1}张`,
     can.auto && autoPrint && `自动打印 * ${copies}张${sources && `, 来源：${sources}`}`,
@@ -31,7 +31,7 @@ function newSummary({ copies, autoPrint, manualCopies, printSources }: PrintRule
 
 /** "自动打印 | PC 收银客户端*2、网店订单*2" */
 const oldSummary = ({ copies, autoPrint, printSources }: PrintRuleBaseInfoVO) =>
-  `${autoPrint ? '自动打印 | ' : ''}${printSources.map((source) => `${printSourceDesc[source]}*${copies}`).join('、')}`;
+  `${autoPrint ? '自动打印 | ' : ''}${printSources.map((source) => `${printSourceDesc(source)}*${copies}`).join('、')}`;
 
 /** What a receipt's settings come to, as they will be sent. */
 export const summaryOf = ({ isNew }: ReceiptVersion, receipt: PrintRuleBaseInfoVO, can: Copies) =>

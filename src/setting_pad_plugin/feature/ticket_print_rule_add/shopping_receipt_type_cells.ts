@@ -23,7 +23,7 @@ function sourceCells({ options, ruleModel, isByTill }: ReceiptTypeState): Receip
     ...all.map(
       (source): ReceiptCell => ({
         cellType: 'Switch',
-        title: printSourceDesc[source],
+        title: printSourceDesc(source),
         isOn: printSources.includes(source),
         enabled: !isByTill || !onlineSources.has(source),
         change: (isOn) => ({
