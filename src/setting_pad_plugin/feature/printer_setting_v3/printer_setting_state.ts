@@ -23,7 +23,7 @@ import { type RuleTicks, tickedRules } from '../../common/print_rules/rule_ticks
 import { isBoundTo } from '../../common/print_rules/shop_rules';
 
 export const printer = loads('printer', async (_, printId: Id) => {
-  const found = await SettingCommonService.queryPrinterInfo([printId]);
+  const found = printId ? await SettingCommonService.queryPrinterInfo([printId]) : [];
   if (found.length > 1)
     throw new ServiceError({ message: '该打印机同时添加了小票机与标签机，请删除后再添加' });
   return found[0] ?? Promise.reject(new ServiceError({ message: '查询打印机信息失败，请重试' }));

@@ -110,3 +110,10 @@ it('unlinks no rules that it could not load', async () => {
   expect(await counter.sent(SAVE)).toEqual([]);
   expect(await toast()).toContain('查询打印机规则失败，请重试');
 });
+
+it('asks the server about no printer that it was not given', async () => {
+  const counter = demoHost();
+  const page = startPage(PrinterSettingV3Page, {});
+  await vi.waitFor(() => expect(page.state.printer.error?.message).toBe('查询打印机信息失败，请重试'));
+  expect(await counter.sent(PRINTER)).toEqual([]);
+});
