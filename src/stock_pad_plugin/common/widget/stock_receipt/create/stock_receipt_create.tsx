@@ -1,7 +1,7 @@
 import { useRef, useState } from 'preact/compat';
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { KQButton, KQLoading, KQToast, showModalPopup } from '@/qelkitplugins_ui';
-import type { Anchor } from '@/toolkit/page_container';
+import { type Anchor, keepOpen } from '@/toolkit/page_container';
 import { copyWith } from '@/toolkit/page_store';
 import type { OrderEditKind } from '../edit_main/order_edit_kind';
 import { type AnyOrder, OrderEditState } from '../edit_main/order_edit_state';
@@ -62,6 +62,7 @@ export function StockReceiptCreateWidget<Order extends AnyOrder, Result>({
   const form = useRef<HTMLDivElement>(null);
   const change: ChangeDetail<Order['detail']> = (fields) => {
     if (!fields) return;
+    keepOpen(form.current);
     setOrder((now) => copyWith(now, { detail: copyWith(now.detail as object, fields) } as Partial<Order>));
   };
   const { title, rows, button, missing, closedBizType } = kind.initReceiptView(order, change);

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'preact/compat';
-import { KQCupertinoPageScaffold, KQIcons, KQNavigationBar } from '@/qelkitplugins_ui';
+import { KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';
 import style from './receipt_popup.module.css';
 
 interface Props {
   title: string;
+  /** What the cross does, and the system's back. */
   onClose: () => unknown;
   /** Between title and buttons; it scrolls by itself where it must. */
   children: ReactNode;
@@ -15,15 +16,7 @@ interface Props {
 export const ReceiptPopup = ({ title, onClose, children, bottom }: Props) => (
   <KQCupertinoPageScaffold
     resizeToAvoidBottomInset
-    navigationBar={
-      <KQNavigationBar
-        isBig={false}
-        title={title}
-        heroTag="receipt_popup"
-        leadingItems={[]}
-        trailingItems={[{ text: '关闭', icon: KQIcons.close, onPressed: onClose }]}
-      />
-    }
+    navigationBar={<KQNavigationBar isBig={false} title={title} heroTag="receipt_popup" hasClose={onClose} />}
     foot={bottom}
   >
     <div className={style.body}>{children}</div>

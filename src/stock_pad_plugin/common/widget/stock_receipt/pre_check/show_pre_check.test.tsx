@@ -8,6 +8,7 @@ import type { OrderEditKind } from '../edit_main';
 import { OrderEditState } from '../edit_main';
 import { showPreCheck } from './show_pre_check';
 
+type Screen = Awaited<ReturnType<typeof render>>;
 type Order = OrderEditState<object, StockOutOrderGoods, object>;
 
 /** Of a stock check, say: nothing on the shelf is a count, too. */
@@ -25,16 +26,25 @@ const kind = {
   orderItemIsMatchCheck: (_, { appAmount }) => appAmount === 0,
 } as Partial<OrderEditKind<Order>> as OrderEditKind<Order>;
 
-it('hands back a mended line with nothing in it, where that can be sent', async () => {
+it.each([
+  ['更新', (screen: Screen) => screen.getByRole('button', { name: '更新' }).click()],
+  ['×', (screen: Screen) => screen.getByRole('button', { name: '关闭' }).click()],
+  ["the system's back", async () => appLayers.dismissTop()],
+])('hands back by %s what was mended, also to nothing where that can be sent', async (_, leave) => {
   const start = Object.assign(new Loaded(() => ({}) as never, false, null), { value: true as const });
   const order = copyWith(new OrderEditState({ detail: {} }) as Order, { start, shop: {} });
-  const line = new StockOutOrderGoods({ skuId: 1, amountStr: '2' });
+  const [line, other] = [1, 2].map((skuId) => new StockOutOrderGoods({ skuId, amountStr: '2' })) as [
+    StockOutOrderGoods,
+    StockOutOrderGoods,
+  ];
   const update = vi.fn();
   const screen = await render(<Layers stack={appLayers}>{null}</Layers>);
-  const closed = showPreCheck(null, kind, order, { failedItems: [line], orderLines: () => [line], update });
-  await screen.getByText('没有').click();
+  const failedItems = [line, other];
+  const closed = showPreCheck(null, kind, order, { failedItems, orderLines: () => failedItems, update });
+  await screen.getByText('没有').first().click();
   expect(line.appAmount).toBe(2000);
-  await screen.getByRole('button', { name: '更新' }).click();
+  await leave(screen);
+  appLayers.closeAll();
   await closed;
-  expect(update).toHaveBeenCalledWith([expect.objectContaining({ uniqueId: line.uniqueId, appAmount: 0 })]);
+  expect(update.mock.calls).toEqual([[[expect.objectContaining({ uniqueId: line.uniqueId, appAmount: 0 })]]]);
 });

@@ -28,21 +28,32 @@ export interface PreCheckOptions {
  */
 export function showPreCheck(anchor: Anchor, kind: AnyKind, order: AnyOrder, options: PreCheckOptions) {
   const copies = options.failedItems.map((line) => line.copy());
-  const goods = Object.assign(new GoodsState<OrderGoods>([], copies), { showError: true });
+  const goods = Object.assign(new GoodsState<OrderGoods>([], [...copies]), { showError: true });
   const { hintMessage, orderLines, remove } = options;
   const amongOthers = (own: OrderGoods[]) => withCopies(orderLines(), own);
   const PreCheckPage = page({
     initState: () => copyWith(order, { goods, columnsFor: [], amongOthers }),
     view: (props) => <StockReceiptPreCheckWidget {...props} hintMessage={hintMessage} canRemove={!!remove} />,
     reducers: reducerTable<AnyOrder>(orderEditReducers),
-    effects: preCheckEffects(kind, options),
+    effects: preCheckEffects(kind, options, new Set(copies)),
     slots: { goods: slot(orderTable(kind), GoodsComponent) },
   });
   return showModalPopup<never>(anchor, () => <PageView page={PreCheckPage} />, { dismissible: 'back' });
 }
 
-const preCheckEffects = (kind: AnyKind, { isDraft = false, update, remove }: PreCheckOptions) =>
-  effectTable<AnyOrder>()
+/** A line that is changed in the popup is another one than it was `before`. */
+function preCheckEffects(
+  kind: AnyKind,
+  { isDraft = false, update, remove }: PreCheckOptions,
+  before: ReadonlySet<OrderGoods>,
+) {
+  const canBeSent = (order: AnyOrder, line: OrderGoods) =>
+    kind.removal?.updatesAll || kind.orderItemIsMatchCheck(order, line, isDraft);
+  const handOver = (order: AnyOrder) =>
+    update(
+      order.goodsList.filter((line) => !before.has(line) && (line.appAmount > 0 || canBeSent(order, line))),
+    );
+  return effectTable<AnyOrder>()
     .on(GoodsAction.updateItem, async (context) => {
       const before = context.state.goodsList;
       // The table changes its lines right after this.
@@ -58,11 +69,14 @@ const preCheckEffects = (kind: AnyKind, { isDraft = false, update, remove }: Pre
       closePage(anchor);
     })
     .on(PreCheckAction.onUpdate, ({ anchor, state, dispatch }) => {
-      const canBeSent = (line: OrderGoods) =>
-        kind.removal?.updatesAll || kind.orderItemIsMatchCheck(state, line, isDraft);
-      update(state.goodsList.filter((line) => line.appAmount > 0 || canBeSent(line)));
-      const goodsList = state.goodsList.filter((line) => !canBeSent(line));
+      handOver(state);
+      const goodsList = state.goodsList.filter((line) => !canBeSent(state, line));
       if (goodsList.length === 0) closePage(anchor);
       else dispatch(OrderEditAction.update({ goodsList }));
     })
-    .on(PreCheckAction.close, ({ anchor }) => closePage(anchor));
+    .on(PreCheckAction.close, ({ anchor, state }) => {
+      // What was mended stays so; the clerk goes on in the order.
+      handOver(state);
+      closePage(anchor);
+    });
+}
