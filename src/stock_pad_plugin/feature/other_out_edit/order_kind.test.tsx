@@ -72,6 +72,18 @@ it('keeps the last line where a kind wants one', async () => {
   await has('共 1 种，总数 1');
 });
 
+it('names the lot that was refused, and takes out goods that are known by their number alone', async () => {
+  const { counter, press, has, pick } = await open({});
+  await pick('红富士苹果');
+  const errorItems = [{ skuNo: 'S800001', lotCode: 'PG2401', errorMsg: '批号已停用' }];
+  await counter.refuse(CREATE, { code: 7, message: '失败', error_data: { errorItems } });
+  await counter.press('移除');
+  await press('确定出库');
+  await has('PG2401');
+  await press('移除商品');
+  await has('共 0 种，总数 0');
+});
+
 it('only shows what the server refuses where all lines stay', async () => {
   const { counter, press, has, pick, getByText } = await open({
     removal: { hint: (count) => `${count} 个商品请处理后重试` },

@@ -29,16 +29,17 @@ export async function takeOutRefused(
   const error = ServiceError.error<OrderErrorItems>(thrown);
   const refused = error.errorDataInfo?.errorItems ?? [];
   if (refused.length === 0) throw error;
+  const named = nameRefused(refused, sent);
   const isToGo = await showOrderErrorGoodsList(
     anchor,
-    nameRefused(refused, sent),
+    named,
     removal.hint
       ? { hintMessage: removal.hint(refused.length) }
       : { buttonTitle: '移除商品', confirm: confirmRemoval },
   );
   if (!isToGo || removal.hint) return;
   const isRefused = (line: OrderGoods) =>
-    refused.some(({ skuId }) => skuId === line.skuId || (skuId !== null && removal.needs?.(line, skuId)));
+    named.some(({ skuId }) => skuId === line.skuId || (skuId !== null && removal.needs?.(line, skuId)));
   if (removal.last && context.state.goodsList.every(isRefused)) KQToast.showError(anchor, removal.last);
   else takeOutLines(context, isRefused);
 }

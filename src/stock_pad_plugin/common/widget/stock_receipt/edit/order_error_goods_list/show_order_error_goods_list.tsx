@@ -13,8 +13,6 @@ interface Options {
   buttonTitle?: string;
   /** Asked when the button is pressed: only with true does the list close. */
   confirm?(): Promise<boolean>;
-  /** Whether lots and serial numbers matter. */
-  showErrorCode?: boolean;
 }
 
 /** Shows the goods that the server has refused, and why. Answers whether the button was pressed. */
@@ -38,10 +36,13 @@ const goods: GoodsColumn<ErrorItems> = {
   ),
 };
 
+/** The lot or the one thing that was refused: of the goods there may be others. */
+const codeOf = ({ serialNo, lotCode }: ErrorItems) => serialNo || lotCode;
+
 const code: GoodsColumn<ErrorItems> = {
   title: '批号/唯一码',
   width: 200,
-  cell: ({ serialNo, lotCode }) => serialNo || lotCode || '-',
+  cell: (item) => codeOf(item) || '-',
 };
 
 const reason: GoodsColumn<ErrorItems> = { title: '异常原因', cell: ({ errorMsg }) => errorMsg || '-' };
@@ -75,7 +76,7 @@ const OrderErrorGoodsList = ({ items, popup, confirm, ...options }: Props) => (
     </p>
     <div className={style.goods}>
       <KQRefresh>
-        <GoodsGrid columns={options.showErrorCode ? withCodes : withoutCodes} lines={items} />
+        <GoodsGrid columns={items.some(codeOf) ? withCodes : withoutCodes} lines={items} />
       </KQRefresh>
     </div>
   </ReceiptPopup>
