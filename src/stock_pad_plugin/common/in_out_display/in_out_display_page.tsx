@@ -12,7 +12,7 @@ import { bottomBarOf } from './in_out_bottom_bar';
 import { InOutDetail } from './in_out_detail';
 import type { InOutDisplay, InOutDisplayShop, Order } from './in_out_display';
 import { inOutEffects } from './in_out_effect';
-import { withMoreLines } from './in_out_lines';
+import { inOutLines } from './in_out_lines';
 import { createdAt, isOver, statusText } from './in_out_texts';
 
 const PAGE_SIZE = 20;
@@ -33,6 +33,7 @@ async function permissionsOf(names: InOutDisplay['permissions']) {
 const inOutDisplay = (
   display: InOutDisplay,
 ): OrderDisplayKind<StockInOutOrderItem, Order, InOutDisplayShop> => ({
+  lines: inOutLines(display.isStockIn),
   title: display.title,
   hears: 'inOut',
 
@@ -87,9 +88,9 @@ const inOutDisplay = (
 
   async requestOrderDetail({ bizBillNo, lpnId }, shop) {
     const ask = StockInOutOrderService[display.isStockIn ? 'queryInOrderDetail' : 'queryOutOrderDetail'];
-    return withMoreLines(await ask({ bizBillNo, warehouseId: lpnId }), display.isStockIn, shop);
+    const order = await ask({ bizBillNo, warehouseId: lpnId });
+    return inOutLines(display.isStockIn).withPage(order, 1, shop);
   },
-  onOrderLoadMore: (order, shop) => withMoreLines(order, display.isStockIn, shop),
   detailTitle: display.detailTitle,
   convertDetail: (open) => <InOutDetail display={display} {...open} />,
   bottomBar: (order, shop) => bottomBarOf(display, order, shop),

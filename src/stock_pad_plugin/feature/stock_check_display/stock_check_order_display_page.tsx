@@ -7,7 +7,10 @@ import {
 import { CheckService } from '@/stock_common_plugin/feature/stock_check/service/check_service';
 import { copyWith } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../common/definition/order_display_action';
-import type { OrderDisplayKind } from '../../common/widget/stock_receipt/display_main/order_display_kind';
+import type {
+  OrderDisplayKind,
+  OrderLines,
+} from '../../common/widget/stock_receipt/display_main/order_display_kind';
 import { orderDisplayPage } from '../../common/widget/stock_receipt/display_main/order_display_page';
 import { descriptionNormal } from '../../common/widget/stock_receipt/list/page_item';
 import { CheckDetail } from './check_detail';
@@ -24,13 +27,22 @@ import {
 
 const PAGE_SIZE = 50;
 
-const withMoreLines = async (order: CheckOrder, { lpnId: warehouseId }: CheckShop) => {
-  const loaded = order.stockCheckItems ?? [];
-  if (loaded.length % PAGE_SIZE > 0) return order;
-  const page = { pageNo: loaded.length / PAGE_SIZE + 1, pageSize: PAGE_SIZE, warehouseId };
-  const next = await CheckService.checkOrderDetail(CheckOrderDetailGoodsRequest(order.bizBillNo ?? '', page));
-  if (!next.stockCheckItems?.length && order.stockCheckItems) return order;
-  return copyWith(next, { stockCheckItems: [...loaded, ...(next.stockCheckItems ?? [])] });
+const lines: OrderLines<CheckOrder, CheckShop> = {
+  pageSize: PAGE_SIZE,
+  of: ({ stockCheckItems }) => stockCheckItems,
+  /** The header counts goods, of which each lot is a line. */
+  areAll: ({ stockCheckItems, totalSize }) =>
+    totalSize !== null && new Set(stockCheckItems?.map(({ skuId }) => skuId)).size >= totalSize,
+  async withPage({ bizBillNo, stockCheckItems }, pageNo, { lpnId: warehouseId }) {
+    const request = CheckOrderDetailGoodsRequest(bizBillNo ?? '', {
+      pageNo,
+      pageSize: PAGE_SIZE,
+      warehouseId,
+    });
+    const next = await CheckService.checkOrderDetail(request);
+    const items = [...(stockCheckItems ?? []), ...(next.stockCheckItems ?? [])];
+    return copyWith(next, { stockCheckItems: items });
+  },
 };
 
 const StockCheckOrderDisplayConvert: OrderDisplayKind<CheckOrderPageItem, CheckOrder, CheckShop> = {
@@ -65,8 +77,8 @@ const StockCheckOrderDisplayConvert: OrderDisplayKind<CheckOrderPageItem, CheckO
     description: descriptionNormal(row.totalSize, row.totalNumStr),
   }),
 
-  requestOrderDetail: ({ bizBillNo }, shop) => withMoreLines(new CheckOrder({ bizBillNo }), shop),
-  onOrderLoadMore: withMoreLines,
+  requestOrderDetail: ({ bizBillNo }, shop) => lines.withPage(new CheckOrder({ bizBillNo }), 1, shop),
+  lines,
   detailTitle: () => LocalizedStockCheckInfo.detailPageTitle,
   convertDetail: (open) => <CheckDetail {...open} />,
 

@@ -10,7 +10,10 @@ import { DemandApplyService } from '@/stock_common_plugin/feature/demand_apply/s
 import { copyWith } from '@/toolkit/page_store';
 import { periodFilter } from '../../../common/in_out_display/in_out_filters';
 import { createdAt } from '../../../common/in_out_display/in_out_texts';
-import type { OrderDisplayKind } from '../../../common/widget/stock_receipt/display_main/order_display_kind';
+import type {
+  OrderDisplayKind,
+  OrderLines,
+} from '../../../common/widget/stock_receipt/display_main/order_display_kind';
 import { orderDisplayPage } from '../../../common/widget/stock_receipt/display_main/order_display_page';
 import { demandApplyBottomBar } from './demand_apply_bottom_bar';
 import { DemandApplyDetail } from './demand_apply_detail';
@@ -20,15 +23,19 @@ import { demandApplyOrderStatusFilter, paymentOf, statusOf } from './demand_appl
 
 type Order = DemandApplyOrderDetail;
 
-async function withMoreLines(order: Order): Promise<Order> {
-  const lines = order.businessOrderItems ?? [];
-  const request = DemandApplyOrderDetailRequest(order.bizBillNo ?? '');
-  if (lines.length % request.page_size > 0) return order;
-  const page_no = lines.length / request.page_size + 1;
-  const { businessOrderItems } = await DemandApplyService.queryOrderDetail({ ...request, page_no });
-  if (!businessOrderItems?.length) return order;
-  return copyWith(order, { businessOrderItems: [...lines, ...businessOrderItems] });
-}
+const requestOf = ({ bizBillNo }: Pick<Order, 'bizBillNo'>) => DemandApplyOrderDetailRequest(bizBillNo ?? '');
+
+const lines: OrderLines<Order, unknown> = {
+  pageSize: requestOf({ bizBillNo: null }).page_size,
+  of: ({ businessOrderItems }) => businessOrderItems,
+  areAll: ({ businessOrderItems, itemsNum }) =>
+    itemsNum !== null && (businessOrderItems?.length ?? 0) >= itemsNum,
+  async withPage(order, page_no) {
+    const more = await DemandApplyService.queryOrderDetail({ ...requestOf(order), page_no });
+    const items = [...(order.businessOrderItems ?? []), ...(more.businessOrderItems ?? [])];
+    return copyWith(order, { businessOrderItems: items });
+  },
+};
 
 const DemandApplyOrderDisplayConvert: OrderDisplayKind<DemandApplyOrderItem, Order, DemandApplyDisplayShop> =
   {
@@ -64,9 +71,8 @@ const DemandApplyOrderDisplayConvert: OrderDisplayKind<DemandApplyOrderItem, Ord
     }),
     refreshedRow: (row, { status, paymentStatus }) => copyWith(row, { status, paymentStatus }),
 
-    requestOrderDetail: ({ bizBillNo }) =>
-      DemandApplyService.queryOrderDetail(DemandApplyOrderDetailRequest(bizBillNo ?? '')),
-    onOrderLoadMore: withMoreLines,
+    requestOrderDetail: (row) => DemandApplyService.queryOrderDetail(requestOf(row)),
+    lines,
     detailTitle: () => '要货单详情',
     convertDetail: (open) => <DemandApplyDetail {...open} />,
     bottomBar: demandApplyBottomBar,

@@ -13,6 +13,7 @@ import { Header } from '../../../common/widget/stock_receipt/detail/sections';
 import type {
   OpenOrder,
   OrderDisplayKind,
+  OrderLines,
 } from '../../../common/widget/stock_receipt/display_main/order_display_kind';
 import { orderDisplayPage } from '../../../common/widget/stock_receipt/display_main/order_display_page';
 import type { OrderDisplayState } from '../../../common/widget/stock_receipt/display_main/order_display_state';
@@ -26,11 +27,7 @@ type Task = StockScmFlowFailedTask;
 interface FailedOrder {
   task: Task;
   lines: readonly ErrorItems[];
-  /** How many pages of them are there. */
-  pages: number;
 }
-
-const LINES_PAGE_SIZE = 20;
 
 const ErrorOrderDetailAction = actionTypes('ErrorOrderDetailAction', {
   onOrderOut: payload(),
@@ -40,12 +37,16 @@ const ErrorOrderDetailAction = actionTypes('ErrorOrderDetailAction', {
 const isOut = ({ operateType }: Task) => operateType === FlowOperateType.Out;
 const titleOf = (task: Task) => (isOut(task) ? '出库失败' : '入库失败');
 
-async function withMoreLines(order: FailedOrder): Promise<FailedOrder> {
-  if (order.lines.length < order.pages * LINES_PAGE_SIZE) return order;
-  const pages = order.pages + 1;
-  const more = await StockScmService.fetchErrorTaskGoodsList(order.task.serialNo ?? '', pages);
-  return { ...order, lines: [...order.lines, ...more], pages };
-}
+const failedLines: OrderLines<FailedOrder, unknown> = {
+  pageSize: 20,
+  of: ({ lines }) => lines,
+  // Nothing says how many there are.
+  areAll: () => false,
+  async withPage({ task, lines }, pageNo) {
+    const more = await StockScmService.fetchErrorTaskGoodsList(task.serialNo ?? '', pageNo);
+    return { task, lines: [...lines, ...more] };
+  },
+};
 
 const columns: GoodsColumn<ErrorItems>[] = [
   {
@@ -87,8 +88,8 @@ const StockAllotErrorOrderDetailConvert: OrderDisplayKind<Task, FailedOrder, All
     description: [],
   }),
 
-  requestOrderDetail: (task) => withMoreLines({ task, lines: [], pages: 0 }),
-  onOrderLoadMore: withMoreLines,
+  requestOrderDetail: (task) => failedLines.withPage({ task, lines: [] }, 1, null),
+  lines: failedLines,
   detailTitle: () => '失败明细',
   convertDetail: (open) => <FailedDetail {...open} />,
   bottomBar: ({ task }, { lpnId, permissions }) => [

@@ -2,7 +2,7 @@ import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/s
 import { AllotPriceType } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
 import type { AllotOrderGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_order_goods';
-import { hasAllLines } from './allot_lines';
+import { allotLines } from './allot_lines';
 
 const { toAmountStr, toAmountSixStr, valueOrZero } = StockNumberConvert;
 
@@ -34,7 +34,7 @@ export const getAllotPriceAmountTotalStr = (line: AllotOrderGoods) =>
 
 /** What all lines cost the receiver. */
 export function getAllotPriceAmountTotalGoodsStr(order: AllotOrder) {
-  if (!hasOwnPrices(order) || !hasAllLines(order)) return '-';
+  if (!hasOwnPrices(order) || !allotLines.areAll(order)) return '-';
   const lines = order.businessOrderItems ?? [];
   if (isHidden(lines[0])) return '***';
   const total = lines.reduce((sum, line) => sum + worthOf(line), 0);

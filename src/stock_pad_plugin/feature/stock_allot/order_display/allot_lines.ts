@@ -6,19 +6,9 @@ import type { AllotOrderGoods } from '@/stock_common_plugin/feature/stock_allot/
 import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
 import type { Id } from '@/toolkit/model';
 import { copyWith } from '@/toolkit/page_store';
+import type { OrderLines } from '../../../common/widget/stock_receipt/display_main/order_display_kind';
 
 const PAGE_SIZE = 50;
-
-/** The transfer with its next lines; the same object when there are no more. */
-export async function withMoreLines(order: AllotOrder): Promise<AllotOrder> {
-  const loaded = order.businessOrderItems ?? [];
-  if (loaded.length % PAGE_SIZE > 0) return order;
-  const pageNo = loaded.length / PAGE_SIZE + 1;
-  const lines = await AllotService.allotOrderGoods(order.bizBillNo ?? '', pageNo, PAGE_SIZE);
-  if (lines.length === 0 && order.businessOrderItems) return order;
-  await addLots(order, lines);
-  return copyWith(order, { businessOrderItems: [...loaded, ...lines] });
-}
 
 const { inPending, finished } = StockAllotStatus;
 
@@ -47,8 +37,17 @@ async function addLots(order: AllotOrder, lines: readonly AllotOrderGoods[]) {
   }
 }
 
-/** Sums of lines say nothing before all of them are there. */
-export const hasAllLines = ({ businessOrderItems, extInfoMap }: AllotOrder) => {
-  const loaded = businessOrderItems?.length ?? 0;
-  return loaded % PAGE_SIZE > 0 || loaded === extInfoMap.itemsNum;
+export const allotLines: OrderLines<AllotOrder, unknown> = {
+  pageSize: PAGE_SIZE,
+  of: ({ businessOrderItems }) => businessOrderItems,
+  /** Sums of lines say nothing before that. */
+  areAll({ businessOrderItems, extInfoMap: { itemsNum } }) {
+    const loaded = businessOrderItems?.length ?? 0;
+    return itemsNum > 0 ? loaded >= itemsNum : loaded % PAGE_SIZE > 0;
+  },
+  async withPage(order, pageNo) {
+    const lines = await AllotService.allotOrderGoods(order.bizBillNo ?? '', pageNo, PAGE_SIZE);
+    await addLots(order, lines);
+    return copyWith(order, { businessOrderItems: [...(order.businessOrderItems ?? []), ...lines] });
+  },
 };

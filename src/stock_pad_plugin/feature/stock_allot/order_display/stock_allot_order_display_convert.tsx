@@ -17,7 +17,7 @@ import { AllotDetail } from './allot_detail';
 import { allotDisplayEffects } from './allot_display_effect';
 import { type AllotDisplayShop, allotDisplayShop } from './allot_display_shop';
 import { allotFilters } from './allot_filters';
-import { withMoreLines } from './allot_lines';
+import { allotLines } from './allot_lines';
 import { allotStatus } from './allot_status_text';
 
 const PAGE_SIZE = 20;
@@ -85,10 +85,13 @@ export const stockAllotOrderDisplayConvert = (
 
   async requestOrderDetail({ bizBillNo }) {
     const order = await AllotService.allotOrderDetail(bizBillNo ?? '');
-    const [withLines, latest] = await Promise.all([withMoreLines(order), latestLogistics(order)]);
+    const [withLines, latest] = await Promise.all([
+      allotLines.withPage(order, 1, null),
+      latestLogistics(order),
+    ]);
     return copyWith(withLines, { latestLogistics: latest });
   },
-  onOrderLoadMore: withMoreLines,
+  lines: allotLines,
   detailTitle: () => variant.detailTitle,
   convertDetail: (open) => <AllotDetail variant={variant} {...open} />,
   bottomBar: allotBottomBar,

@@ -7,6 +7,7 @@ import style from './stock_receipt_detail.module.css';
 
 interface Props {
   children: ReactNode;
+  list?: KQRefreshController;
   /** Whether the order's lines come in pages. */
   hasMore: boolean;
   bottomBar?: readonly BottomBarItem[];
@@ -14,15 +15,16 @@ interface Props {
 }
 
 /** The right pane: one order, however long, and what can be done with it. */
-export function StockReceiptDetail({ children, hasMore, bottomBar, dispatch }: Props) {
-  const loadMore = async (list: KQRefreshController) => {
+export function StockReceiptDetail({ children, list, hasMore, bottomBar, dispatch }: Props) {
+  const loadMore = async (own: KQRefreshController) => {
     const noMore = (await dispatch(OrderListAction.loadMoreLines())) === true;
-    list.finishLoad({ noMore });
+    own.finishLoad({ noMore });
   };
   return (
     <div className={style.pane}>
       <div className={style.order}>
         <KQRefresh
+          refreshController={list}
           autoRefreshAfterInit={false}
           enableInfiniteLoad
           onLoadCallback={hasMore ? loadMore : undefined}

@@ -55,13 +55,27 @@ export function orderDisplayEffects<Row, Order, Shop>(
       dispatch(OrderListAction.search(false));
       return dispatch(asked(state, { nameOrNo: null }));
     })
+    .on(order.loaded, ({ state: { lineList } }) => {
+      lineList.pageNo = 1;
+      lineList.refresh.resetLoadState();
+    })
     .on(OrderListAction.loadMoreLines, async (context) => {
-      const { value, run } = context.state.order;
-      if (value === null || !kind.onOrderLoadMore) return true;
-      const more = await kind.onOrderLoadMore(value, context.state.shop.value as Shop);
+      const { lineList, order: open, shop: known } = context.state;
+      const { value, run } = open;
+      const { lines } = kind;
+      if (value === null || !lines) return true;
+      const countOf = (now: Order) => lines.of(now)?.length ?? 0;
+      // A page of which an odd line was left out isn't full, either.
+      const isLast = (now: Order, came: number) => came === 0 || (came < lines.pageSize && lines.areAll(now));
+      const before = countOf(value);
+      if (lineList.pageNo === 1 && isLast(value, before)) return true;
+      const pageNo = lineList.pageNo + 1;
+      const more = await lines.withPage(value, pageNo, known.value as Shop);
       // Another order may be open by now.
-      if (context.state.order.run === run) context.dispatch({ type: order.update, payload: more });
-      return more === value;
+      if (context.state.order.run !== run) return false;
+      lineList.pageNo = pageNo;
+      context.dispatch({ type: order.update, payload: more });
+      return isLast(more, countOf(more) - before);
     })
     .on(OrderDisplayAction.onOrderRefresh, async (context, changed) => {
       const row = (changed as Row | undefined) ?? context.state.order.asked;

@@ -36,6 +36,17 @@ export interface OpenOrder<Order, Shop> {
   sideways: LinkedScrollGroup;
 }
 
+/** The lines of an order that come page by page. */
+export interface OrderLines<Order, Shop> {
+  pageSize: number;
+  /** Those that are there. */
+  of(order: Order): readonly unknown[] | null;
+  /** Whether they are as many as the header says. */
+  areAll(order: Order): boolean;
+  /** The order with one more page of them. */
+  withPage(order: Order, pageNo: number, shop: Shop): Promise<Order>;
+}
+
 /**
  * All that is special about the page of one kind of stock orders: a list at the left, the chosen order at the right.
  * `orderDisplayPage` makes the page of it.
@@ -58,9 +69,10 @@ export interface OrderDisplayKind<Row, Order, Shop> {
   /** The row of an order that has been changed on this page, such as approved. */
   refreshedRow?(row: Row, order: Order): Row;
 
+  /** With the first page of its lines. */
   requestOrderDetail(row: Row, shop: Shop): Promise<Order>;
-  /** The order with its next lines; the same object when there are no more. */
-  onOrderLoadMore?(order: Order, shop: Shop): Promise<Order>;
+  /** Default: all lines come with the order. */
+  lines?: OrderLines<Order, Shop>;
   /** Above the order, or with null where none is open. */
   detailTitle(order: Order | null, shop: Shop): string;
   convertDetail(open: OpenOrder<Order, Shop>): ReactNode;

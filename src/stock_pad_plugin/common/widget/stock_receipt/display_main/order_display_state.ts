@@ -1,4 +1,5 @@
 import { type Loaded, type LoadedPages, loads, loadsPages, opensRow } from '@/common_plugin/load';
+import { KQRefreshController } from '@/qelkitplugins_ui';
 import { LinkedScrollGroup } from '@/toolkit/linked_scroll';
 import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
 import { TextEditingController } from '@/toolkit/text';
@@ -21,6 +22,8 @@ export interface OrderDisplayState<Row, Order, Shop> {
   search: TextEditingController;
   notice: string | null;
   sideways: LinkedScrollGroup;
+  /** The lines of the open order, and how many pages of them are there. */
+  lineList: { readonly refresh: KQRefreshController; pageNo: number };
 }
 
 export const OrderListAction = actionTypes('OrderListAction', {
@@ -73,6 +76,7 @@ export const initialState = <Row, Order, Shop>(
   search: new TextEditingController(),
   notice: null,
   sideways: new LinkedScrollGroup(),
+  lineList: { refresh: new KQRefreshController(), pageNo: 1 },
 });
 
 export const orderListReducers = reducerTable<OrderDisplayState<unknown, unknown, unknown>>()

@@ -38,7 +38,8 @@ export function OrderDisplayView<Row, Order, Shop>(props: Props<Row, Order, Shop
               <StockReceiptDetail
                 // Another order begins at its top.
                 key={state.order.asked && kind.keyOf(state.order.asked)}
-                hasMore={!!kind.onOrderLoadMore}
+                list={state.lineList.refresh}
+                hasMore={!!kind.lines}
                 bottomBar={kind.bottomBar?.(order, shop)}
                 dispatch={dispatch}
               >
