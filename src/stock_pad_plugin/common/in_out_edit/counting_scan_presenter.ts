@@ -30,14 +30,22 @@ export abstract class CountingScanPresenter<Line extends StockInOutOrderGoods> e
     const line = countedByLots(this.lineModel.fromSkuInfo(sku));
     const info = (await queryLineStock(order, [sku.skuId])).get(sku.skuId) ?? null;
     return Object.assign(line, {
-      appStockInfo: info,
+      // The scan itself has said how much there is.
+      appStockInfo: info ?? line.appStockInfo,
       isShelfLifeWarning: info?.isShelfLifeWarning ?? line.isShelfLifeWarning,
       shelfLifeDays: info?.shelfLifeDays ?? null,
       appAmount: 0,
     });
   }
 
-  protected onResult(line: Line, code: string | null, context: EffectContext<InOutOrder<Line>>): boolean {
+  protected onResult(
+    line: Line,
+    code: string | null,
+    context: EffectContext<InOutOrder<Line>>,
+    sku: Goods,
+  ): boolean {
+    // A saved line can lack it.
+    line.appStockInfo ??= this.lineModel.fromSkuInfo<Line>(sku).appStockInfo;
     const { added, isKnown = false } = countAndTell(line, code, context, this.rules);
     return !!added || isKnown;
   }

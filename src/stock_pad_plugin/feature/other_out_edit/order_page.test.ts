@@ -13,10 +13,12 @@ import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bo
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
 import { StockReceiptEditAction } from '../../common/widget/stock_receipt/scan/scan_effects';
 import { StockSelectDialogPage } from '../../common/widget/stock_receipt/select_dialog/stock_select_dialog_page';
+import { querySkuLines } from '../../common/widget/stock_receipt/sku_select/sku_lines';
 import { StockotherOutEditMainPage } from './stockother_out_edit_main_page';
 
 // What every page that edits a stock order does, tried with this kind of order.
 
+const STOCK = 'korvex.retail.stock.biz.stockinfo.api/1.0.0/queryitemstockinfo';
 const SEARCH = 'korvex.retail.stock.search.sku.item/1.0.0/search';
 const CREATE = 'korvex.retail.stock.create.otherout/1.0.0';
 const [APPLES, BANANAS, WATER] = [800001, 800002, 800015];
@@ -91,6 +93,43 @@ it('counts a tap in the line of the SKU, also when that names no goods', async (
   page.dispatch(OrderEditAction.update({ goodsList: [saved] }));
   if (apples) await page.dispatch(OrderEditAction.onSpuSelect(apples));
   expect(amounts()).toEqual([6]);
+});
+
+it('counts taps and scans of a saved line whose stock was not known', async () => {
+  const { page, amounts, counter } = open();
+  await page.state.ready;
+  const [apples] = await tiles();
+  const saved = () => [new StockOutOrderGoods({ skuId: APPLES, amountStr: '5' })];
+  page.dispatch(OrderEditAction.update({ goodsList: saved() }));
+  if (apples) await page.dispatch(OrderEditAction.onSpuSelect(apples));
+  expect(amounts()).toEqual([6]);
+
+  await counter.alter(STOCK, () => []);
+  const scan = () => page.dispatch(StockReceiptEditAction.onScanGunResult(goods.get(APPLES).barcode));
+  for (const [lines, after] of [
+    [saved(), 6],
+    [[], 1],
+  ] as const) {
+    page.dispatch(OrderEditAction.update({ goodsList: [...lines] }));
+    await scan();
+    expect(amounts()).toEqual([after]);
+  }
+});
+
+it('offers all kinds of a goods but for the one whose stock is unknown', async () => {
+  const { page, counter } = open();
+  await page.state.ready;
+  const { items } = await GoodsSpuService.queryGoodsSpuList(GoodsSource.library, {
+    ...{ pageNo: 1, nameOrCode: '棉袜' },
+  });
+  const [socks] = items ?? [];
+  if (!socks) expect.fail('The shop has no socks');
+  const kinds = async () => (await querySkuLines(page.state, StockOutOrderGoods, socks)).lines.length;
+  const all = await kinds();
+  await counter.alter(STOCK, (infos) => void infos.shift());
+  expect(await kinds()).toBe(all - 1);
+  await counter.alter(STOCK, () => []);
+  await expect(kinds()).rejects.toThrow('查询库存信息失败，请重试');
 });
 
 it('keeps the order when the server refuses it, and says why', async () => {

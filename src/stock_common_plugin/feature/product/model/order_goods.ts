@@ -1,3 +1,4 @@
+import type { StockInfo } from '../../stock/model/stock_info';
 import type { Goods } from './goods';
 
 /** A lot in an order line. */
@@ -17,6 +18,8 @@ export interface OrderGoods extends Goods {
   appAmount: number;
   appLotCodes: OrderLotCode[];
   appSerialNos: string[];
+  /** Stock and prices, where they are known. */
+  appStockInfo?: StockInfo | null;
 }
 
 let lines = 0;

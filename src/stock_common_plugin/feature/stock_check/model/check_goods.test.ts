@@ -43,7 +43,7 @@ it('lots that the server tells one by one are one line, which nobody has counted
       counts.map((real_amount_str, index) =>
         CheckOrderGoods.fromJson({
           ...{ sku_id: 1, is_lot_code_item: 1, lot_code: `L${index}` },
-          ...{ real_amount_str, old_amount_str: '5' },
+          ...{ real_amount_str, old_amount_str: '5', lot_code_infos: index > 0 ? [] : null },
         }),
       ),
     );

@@ -43,6 +43,11 @@ export class CheckOrderGoods
   readonly uniqueId = newLineId();
   declare private _counted?: string;
 
+  /** The server has a line for each lot: an empty list in it doesn't mean that nothing was counted. */
+  override afterRead() {
+    if (this.lotCodeInfos?.length === 0) this.lotCodeInfos = null;
+  }
+
   /** The total of serial numbers or lots, where the line has them; else what was entered. */
   override get realAmountStr(): string {
     if (this.isSerialItem) return this.serialNos ? String(this.serialNos.length) : this._counted || '0';

@@ -2,6 +2,7 @@ import { GoodsAction, type GoodsRow } from '@/common_plugin/widget/goods_grid';
 import { KQLoading } from '@/qelkitplugins_ui';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
+import type { Id } from '@/toolkit/model';
 import { copyWith, type EffectContext, effectTable } from '@/toolkit/page_store';
 import { querySkuLines } from '../sku_select/sku_lines';
 import { StockReceiptSkuSelect } from '../sku_select/stock_receipt_sku_select';
@@ -13,13 +14,15 @@ type Context = EffectContext<AnyOrder>;
 
 /** What a tap on a goods in the picker does: one more of it comes in, or the panel with its kinds opens. */
 export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
-  async function newLine({ anchor, state }: Context, spu: GoodsSpuModel): Promise<OrderGoods | null> {
+  const stockOf = async ({ anchor, state }: Context, skuId: Id) =>
+    state.tileStock.known(state, skuId) ??
+    (await KQLoading.reading(anchor, () => state.tileStock.of(state, skuId)));
+
+  async function newLine(context: Context, spu: GoodsSpuModel): Promise<OrderGoods | null> {
+    const { anchor, state } = context;
     const sku = spu.skus?.[0];
     if (!sku) return null;
-    const { tileStock } = state;
-    const stock =
-      tileStock.known(state, sku.skuId) ??
-      (await KQLoading.reading(anchor, () => tileStock.of(state, sku.skuId)));
+    const stock = await stockOf(context, sku.skuId);
     const line = stock && kind.lineModel.convertFromSpuModel(spu, sku, stock);
     if (!line || !kind.completeLines) return line;
     return KQLoading.reading(anchor, async () => {
@@ -36,10 +39,15 @@ export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
 
   async function addOne(context: Context, spu: GoodsSpuModel) {
     const find = () => context.state.goodsList.find(({ skuId }) => skuId === spu.skus?.[0]?.skuId);
+    const saved = find();
+    // Without its stock a saved line can have nothing: a tap would take away what it has.
+    const lacksStock = saved && !saved.appStockInfo && kind.getMaxValue(context.state, saved) === 0;
+    const stock = lacksStock ? await stockOf(context, saved.skuId) : undefined;
     const fresh = find() ? null : await newLine(context, spu);
     // Another tap may have put the goods in meanwhile.
     const line = find()?.copy() ?? fresh;
-    if (!line) return;
+    if (!line || stock === null) return;
+    if (stock) line.appStockInfo ??= stock;
     const { anchor, state, dispatch } = context;
     const isNew = !find();
     if (kind.countTap) kind.countTap(state, line);

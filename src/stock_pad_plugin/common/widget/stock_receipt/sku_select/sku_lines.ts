@@ -21,7 +21,10 @@ export async function querySkuLines<Line extends SkuLine>(
     order,
     skus.map(({ skuId }) => skuId),
   );
-  const lines = skus.map((sku) =>
+  const known = skus.filter(({ skuId }) => stock.has(skuId));
+  // One kind without it keeps the others from nothing.
+  spuModel.skus = known.length > 0 ? known : skus;
+  const lines = spuModel.skus.map((sku) =>
     lineModel.convertFromSpuModel(spuModel, sku, requireStock(stock.get(sku.skuId))),
   );
   return { spuModel, lines };
