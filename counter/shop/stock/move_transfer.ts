@@ -1,3 +1,4 @@
+import { readDeclared } from '../../host/settings';
 import { type Id, type Params, refuse } from '../shop';
 import { createOrder } from './book_order';
 import { BUSINESS } from './business';
@@ -63,12 +64,17 @@ export function sendTransfer(transfer: Transfer, params?: Params): StockOrder {
   return sent;
 }
 
-/** Of each SKU no more comes than has left. */
+/** Of each SKU no more comes than has left, and no less, unless the shop allows that. */
 function requireSent(received: readonly StockOrderLine[], sent: readonly StockOrderLine[]) {
   const amountIn = (lines: readonly StockOrderLine[], skuId: Id) =>
     totalOf(lines.filter((line) => line.skuId === skuId));
-  const tooMany = received.filter(({ skuId }) => amountIn(received, skuId) > amountIn(sent, skuId));
+  const missing = (skuId: Id) => amountIn(sent, skuId) - amountIn(received, skuId);
+  const tooMany = received.filter(({ skuId }) => missing(skuId) < 0);
   refuseLines(tooMany.map((line) => ({ ...line, errorMsg: '入库数量大于出库数量' })));
+  const tooFew = readDeclared('SUPPLY/allot_discrepancy_config')
+    ? []
+    : sent.filter(({ skuId }) => missing(skuId) > 0);
+  refuseLines(tooFew.map((line) => ({ ...line, errorMsg: '入库数量小于出库数量' })));
 }
 
 /** The goods come to the receiver: what the app says, or else all that was sent. */

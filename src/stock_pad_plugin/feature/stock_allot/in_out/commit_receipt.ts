@@ -1,12 +1,19 @@
-import { KQDialog, KQToast } from '@/qelkitplugins_ui';
+import { KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
 import type { AllotInGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_goods';
-import type { EffectContext } from '@/toolkit/page_store';
-import { OrderEditAction, type OrderEditKind } from '../../../common/widget/stock_receipt/edit_main';
+import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
+import { copyWith, type EffectContext } from '@/toolkit/page_store';
+import {
+  OrderEditAction,
+  type OrderEditKind,
+  type StartingOrder,
+} from '../../../common/widget/stock_receipt/edit_main';
 import { allScansAreIn, batchSubmit } from '../../../common/widget/stock_receipt/edit_main/batch_submit';
+import { tellOfOthers } from '../../../common/widget/stock_receipt/edit_main/changed_by_others';
 import { showPreCheck } from '../../../common/widget/stock_receipt/pre_check/show_pre_check';
-import { isSending } from '../../../common/widget/stock_receipt/sending';
+import { isSending, keepAsItIs } from '../../../common/widget/stock_receipt/sending';
 import { allotInPreCheckColumns } from './allot_in_columns';
-import type { AllotInOutOrder } from './allot_in_out_order';
+import { type AllotInOutOrder, changedRemark } from './allot_in_out_order';
+import { linesFor } from './open_transfer';
 import { allGoodsForCommit } from './receive_transfer';
 
 type Order = AllotInOutOrder<AllotInGoods>;
@@ -31,11 +38,39 @@ function selectDiffReasons(
   });
 }
 
+/**
+ * Whether the page shows what is on its way. The sender can have taken it back and sent other goods since: as many as
+ * the page has would come in, and the rest would be in neither store.
+ */
+async function showsWhatWasSent(kind: Kind, context: EffectContext<Order>): Promise<boolean> {
+  const { anchor, state, dispatch } = context;
+  const { bizBillNo, detail } = state;
+  const begun = await keepAsItIs(context, () =>
+    KQLoading.reading(anchor, async (): Promise<StartingOrder<Order>> => {
+      const { outBizBillNo } = await AllotService.allotOrderDetail(bizBillNo ?? '');
+      const isSame = !outBizBillNo || outBizBillNo === detail.orderDetail.outBizBillNo;
+      return isSame ? {} : kind.requestOrderDetail(state, anchor);
+    }),
+  );
+  // Null once the clerk has left it.
+  if (!begun?.detail) return begun !== null;
+  const { detail: sent, originalItems = [] } = begun;
+  const { receivingGoodsTime } = detail.orderDetail;
+  const remark = changedRemark(detail) ?? sent.orderDetail.remark;
+  const orderDetail = copyWith(sent.orderDetail, { receivingGoodsTime, remark });
+  const now = { ...sent, orderDetail, addMode: detail.addMode };
+  dispatch(OrderEditAction.update({ detail: now, originalItems, goodsList: linesFor(now, originalItems) }));
+  tellOfOthers(anchor);
+  return false;
+}
+
 /** Receives a transfer, as far as each difference is allowed and explained. */
 export async function commitReceipt(kind: Kind, context: EffectContext<Order>) {
   if (!(await allScansAreIn(context))) return;
+  if (isSending(context)) return batchSubmit(kind, context, false);
+  if (!(await showsWhatWasSent(kind, context))) return;
   const { state, anchor } = context;
-  if (isSending(context) || kind.checkGoods?.(state, false)) return batchSubmit(kind, context, false);
+  if (kind.checkGoods?.(state, false)) return batchSubmit(kind, context, false);
   const all = allGoodsForCommit(state);
   const unexplained = all.filter(({ isExplained }) => !isExplained);
   if (unexplained.length > 0 && !state.shop.discrepancyConfig) {

@@ -1,12 +1,14 @@
 import { expect, it } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
+import { revertOrder } from '@/counter/shop/stock/book_order';
 import { goods } from '@/counter/shop/stock/goods';
-import { sendTransfer } from '@/counter/shop/stock/move_transfer';
+import { revertTransfer, sendTransfer } from '@/counter/shop/stock/move_transfer';
 import { stockOf } from '@/counter/shop/stock/stock_of';
-import { transferOf } from '@/counter/shop/stock/transfers';
+import { sentOf, transferOf } from '@/counter/shop/stock/transfers';
 import { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
 import { AddGoodsMode } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import { AllotInGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_goods';
+import { copyWith } from '@/toolkit/page_store';
 import { countScan } from '../../../common/in_out_edit/count_scan';
 import { OrderEditAction } from '../../../common/widget/stock_receipt/edit_main';
 import { startEditor } from '../../../common/widget/stock_receipt/edit_main/start_editor';
@@ -83,6 +85,27 @@ it.each([addByList, addByScan])(
     expect(transfer.status).toBe(6);
   },
 );
+
+it('shows what is on its way once the sender has taken the transfer back and sent more', async () => {
+  const { counter, page, amounts, commit, transfer } = await open([{ skuId: WATER, quantity: 24 }]);
+  const detail = { ...page.state.detail, attachment: ['a.png'] };
+  detail.orderDetail = copyWith(detail.orderDetail, { remark: '晚到', receivingGoodsTime: 5000 });
+  page.dispatch(OrderEditAction.update({ detail }));
+  const before = stockOf(THERE, WATER);
+
+  const sent = sentOf(transfer) ?? expect.fail('nothing was sent');
+  revertTransfer(sent);
+  revertOrder(sent);
+  sendTransfer(transfer, { items: [{ sku_id: WATER, stock_out_num_str: '48' }] });
+  await commit();
+  expect((await counter.toasts()).at(-1)).toBe('单据已被其他人修改，请核对后再提交');
+  expect(amounts()).toEqual([2]);
+  expect(stockOf(THERE, WATER)).toBe(before);
+  const entered = { attachment: ['a.png'], orderDetail: { remark: '晚到', receivingGoodsTime: 5000 } };
+  expect(page.state.detail).toMatchObject(entered);
+  await commit();
+  expect(stockOf(THERE, WATER)).toBe(before + 48_000);
+});
 
 it('counts scans up to what was sent, takes serial numbers whole, and answers each lot', async () => {
   const { counter, page, amounts, scan, commit, sentItems } = await open(
