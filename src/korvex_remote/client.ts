@@ -1,6 +1,9 @@
 import { bool, int, model, snakeKeys, text } from '@/toolkit/model';
 
-/** Someone who sees the tablet, or asks to. */
+/**
+ * Someone who sees the tablet, or asks to. Only what says that is needed: a client that cannot be read would see it
+ * unnoticed.
+ */
 export class Client extends model(
   'Client',
   snakeKeys({
@@ -8,14 +11,7 @@ export class Client extends model(
     /** Whether the engine has let it in. */
     authorized: bool.required,
     /** It moves files and needs no picture of the screen. */
-    isFileTransfer: bool.required,
-    name: text.required,
-    peerId: text.required,
-    keyboard: bool.required,
-    clipboard: bool.required,
-    audio: bool.required,
-    file: bool.required,
-    restart: bool.required,
-    recording: bool.required,
+    isFileTransfer: bool.lenient,
+    peerId: text.lenient,
   }),
 ) {}

@@ -1,14 +1,11 @@
 import { jsonText } from '@/common_plugin/service/channel/json_text';
 import { eventChannel, hostChannel, invoke, takes } from '@/toolkit/host_link';
-import { any, int, model, modelOf, rule, text } from '@/toolkit/model';
+import { any, int, list, model, modelOf, text } from '@/toolkit/model';
 
 /** What this system may change of the engine: remote input, and the transfer of files. */
 type EngineOption = 'enable-keyboard' | 'enable-file-transfer';
 
 const ConnectStatus = model('ConnectStatus', { status_num: int.required });
-
-/** As they come: each is read by itself. */
-const clients = rule<unknown[]>((value) => (Array.isArray(value) ? value : [])).or([]);
 
 const channel = hostChannel('korvex_remote', {
   init: takes().gives(any),
@@ -17,7 +14,8 @@ const channel = hostChannel('korvex_remote', {
   main_stop_service: takes().gives(any),
   main_get_my_id: takes().gives(text.or('')),
   main_get_connect_status: takes().gives(jsonText(modelOf(() => ConnectStatus).required)),
-  cm_get_clients_state: takes().gives(jsonText(clients)),
+  /** As they come: each is read by itself. */
+  cm_get_clients_state: takes().gives(jsonText(list(any).required)),
   cm_login_res: takes<{ connId: number; res: boolean }>().gives(any),
 });
 

@@ -21,10 +21,9 @@ export abstract class ServerClients extends ServerStore {
   async addConnection(client: Client) {
     this._events++;
     const { clients, agreedRemote } = this.state;
-    const isIn = clients.some(({ id }) => id === client.id);
-    const isAllowed = agreedRemote && clients.every(({ peerId }) => peerId === client.peerId);
+    if (clients.some(({ id }) => id === client.id)) return;
+    const isAllowed = agreedRemote && clients.every(({ peerId }) => peerId && peerId === client.peerId);
     if (client.authorized && !isAllowed) return this.stopService();
-    if (isIn) return;
     if (isAllowed) this.change({ clients: [...clients, client] });
     else this._refused.add(client.id);
     if (!client.authorized) await this._sendLoginResponse(client, isAllowed);
@@ -68,7 +67,7 @@ export abstract class ServerClients extends ServerStore {
     void remoteService('cancel_notification', id).catch(logged('cancel_notification'));
     // The clerk may have thought better of it meanwhile.
     if (!res || !this.state.agreedRemote) return;
-    if (!isFileTransfer) await remoteService('start_capture', null);
+    if (!isFileTransfer) await remoteService('start_capture', null).catch(logged('start_capture'));
     void RemoteAssistChannel.dismissDialog('connected');
     void RemoteAssistChannel.onConnected();
   }

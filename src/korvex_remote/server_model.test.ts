@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
+import { sendEvent } from '@/counter/host/app_link';
 import { connectEngineer, disconnectAll, remote, setPermission } from '@/counter/host/remote_engine';
 import { serverModel } from './index';
 
@@ -86,6 +87,67 @@ it('stops when the engine has let someone in whom nobody has allowed', async () 
   await pass();
   expect(await counter.sent('korvex_remote/main_stop_service')).toHaveLength(1);
   expect(serverModel.state.serviceRunning).toBe(false);
+});
+
+it('knows who is in by his id, when the engine tells little of him, or nothing', async () => {
+  const { counter, answers } = await tablet();
+  void serverModel.agree();
+  await pass(2000);
+  const CLIENTS = 'korvex_remote/cm_get_clients_state';
+  const connect = async (client: object) => {
+    await sendEvent(
+      'start_global_event_stream',
+      JSON.stringify({ name: 'add_connection', client: JSON.stringify(client) }),
+    );
+    await pass();
+  };
+  counter.fail('mChannel/start_capture');
+  await connect({ id: 80, authorized: false });
+  expect(await counter.sent('remote_channel/dismissDialog')).toEqual([{ reason: 'connected' }]);
+  await connect({ id: 80, authorized: true });
+  await connect({ id: 81, authorized: false });
+  expect(await answers()).toEqual([true, false]);
+  counter.answer(CLIENTS, '[{"id":80,"authorized":true}]');
+  await serverModel.updateClientState();
+  counter.answer(CLIENTS, 'null');
+  await expect(serverModel.updateClientState()).rejects.toThrow();
+  expect(serverModel.state).toMatchObject({ agreedRemote: true, clients: [{ id: 80 }] });
+  await connect({ id: 82, authorized: true });
+  expect(serverModel.state).toMatchObject({ serviceRunning: false, clients: [] });
+});
+
+it('takes a yes back that nobody has used ten minutes after its page has gone', async () => {
+  const { answers } = await tablet();
+  const leave = serverModel.pageOpened();
+  void serverModel.agree();
+  await pass(2000);
+  leave();
+  await pass(9 * 60_000);
+  const leaveAgain = serverModel.pageOpened();
+  await pass(20 * 60_000);
+  leaveAgain();
+  await pass(9 * 60_000);
+  connectEngineer();
+  await pass(2 * 60_000);
+  expect(serverModel.state).toMatchObject({ serviceRunning: true, clients: [{}] });
+
+  disconnectAll();
+  void serverModel.agree();
+  await pass(2000);
+  serverModel.pageOpened()();
+  await pass(10 * 60_000);
+  expect(serverModel.state).toMatchObject({ serviceRunning: false, agreedRemote: false });
+  expect(await answers()).toEqual([true]);
+});
+
+it('asks Android anew at each opening of the page', async () => {
+  const { counter } = await tablet();
+  expect(serverModel.state.overlayReady).toBe(true);
+  remote.value.permissions.overlay = false;
+  await serverModel.initService();
+  await pass();
+  expect(serverModel.state.overlayReady).toBe(false);
+  expect(await counter.sent('korvex_remote/init')).toHaveLength(0);
 });
 
 it('answers once whom it first sees in the engine’s list', async () => {

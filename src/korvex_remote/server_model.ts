@@ -18,19 +18,38 @@ import { ServerClients } from './server_clients';
 const READY_WITHIN = 15_000;
 const ASK_EVERY = 1000;
 
+/** How long the clerk's yes waits for the engineer once its page has gone. */
+const UNUSED_FOR = 10 * 60_000;
+
 /** Remote assistance. There is one for the whole app: it goes on without its page. */
 export class ServerModel extends ServerClients {
   private _opening: Promise<void> | null = null;
   /** Counts the stops: who has waited meanwhile goes no further. */
   private _stops = 0;
+  private _pages = 0;
+  private _unused: ReturnType<typeof setTimeout> | undefined;
 
   /** Opens the engine, once; after a failure the next call tries again. */
-  initService(): Promise<void> {
+  async initService() {
     this._opening ??= this._open().catch((error) => {
       this._opening = null;
       throw error;
     });
-    return this._opening;
+    await this._opening;
+    void this._checkAndroidPermission().catch(logged('check_permission'));
+  }
+
+  /**
+   * Its page is open, until the function given back is called. The host may close it before the engineer connects, so
+   * the service goes on for a while.
+   */
+  pageOpened() {
+    this._pages++;
+    clearTimeout(this._unused);
+    return () => {
+      if (--this._pages > 0) return;
+      this._unused = setTimeout(() => this.state.clients.length === 0 && this.stop(), UNUSED_FOR);
+    };
   }
 
   /** The clerk's yes, which the host hears of once the engine is ready. */
@@ -126,7 +145,6 @@ export class ServerModel extends ServerClients {
     await RemdeskImpl.mainSetOption('enable-keyboard', 'N');
     listenToEngine(this);
     this.change({ serviceReady: true });
-    void this._checkAndroidPermission().catch(logged('check_permission'));
   }
 
   private async _checkAndroidPermission() {
