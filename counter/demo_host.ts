@@ -3,6 +3,7 @@ import { forgetTries } from '@/common_plugin/service/earlier_tries';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import { readJson, writeJson } from '@/toolkit/host_link';
 import { hostForTest } from '@/toolkit/host_link/fake_host';
+import { pageContainer } from '@/toolkit/page_container';
 import { closeStarted } from '@/toolkit/page_store';
 import { counterCalls } from './counter_calls';
 import { answerApp } from './host/answer';
@@ -14,11 +15,17 @@ import { takeBackChanges } from './host/kept';
 /** What crosses the port is a copy, made by way of JSON. */
 const copied = (value: unknown) => readJson(writeJson(value ?? null));
 
+/** What nobody has closed would take the next opening of that page for a double tap. */
+function closeHostPages() {
+  for (const layer of pageContainer.stack.standing()) if (layer.options.kind === 'outside') layer.close();
+}
+
 function startAfresh() {
   disarm();
   takeBackChanges();
   clearJournal();
   forgetTries();
+  closeHostPages();
   StockPermUtils.isNewSupplyChain = false;
 }
 

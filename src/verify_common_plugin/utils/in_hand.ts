@@ -1,14 +1,20 @@
-/** What is being handled: the same again is not handled a second time meanwhile. A page keeps one in its state. */
+const LONGEST = 60_000;
+
+/**
+ * What is being handled: the same again is not handled a second time meanwhile, but after a minute, as the host may
+ * never answer. A page keeps one in its state.
+ */
 export class InHand {
-  private readonly _keys = new Set<string>();
+  private readonly _since = new Map<string, number>();
 
   async once(key: string, handle: () => unknown): Promise<void> {
-    if (this._keys.has(key)) return;
-    this._keys.add(key);
+    const now = Date.now();
+    if (now - (this._since.get(key) ?? 0) < LONGEST) return;
+    this._since.set(key, now);
     try {
       await handle();
     } finally {
-      this._keys.delete(key);
+      if (this._since.get(key) === now) this._since.delete(key);
     }
   }
 }

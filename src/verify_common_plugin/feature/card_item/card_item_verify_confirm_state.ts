@@ -1,6 +1,6 @@
 import type { Id } from '@/toolkit/model';
 import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
-import { idArgument, readHandedOver } from '../../utils/page_arguments';
+import { readHandedOver, storeArgument } from '../../utils/page_arguments';
 import { CardItemPrepare, type CardItemServiceItem } from '../scan_verify/model/card_item_prepare';
 import { usesLeft } from '../scan_verify/service/card_item_service';
 
@@ -21,7 +21,7 @@ export class CardItemVerifyConfirmState {
 
   constructor(args: Record<string, unknown>) {
     this.couponInfo = readHandedOver<CardItemPrepare>(CardItemPrepare, args);
-    this.storeLpnId = idArgument(args.storeLpnId);
+    this.storeLpnId = storeArgument(args.storeLpnId);
     const services = this.couponInfo?.services ?? [];
     this.selectedService = services.length === 1 ? (services[0] ?? null) : null;
   }

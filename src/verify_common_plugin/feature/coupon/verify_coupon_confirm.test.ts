@@ -35,6 +35,17 @@ it('verifies the code for the store that it was given', async () => {
   expect(await counter.sent(VERIFY)).toEqual([{ code, verify_mode: 2, store_lpn_id: 41002 }]);
 });
 
+it.each([
+  [null, 0],
+  [true, 0],
+  ['9004', 0],
+  [{ verify_log_id: '9004', activity_type: 'x' }, 9004],
+])('takes the answer %j for a success', async (answer, verifyId) => {
+  const { counter, result } = await openCoupon({ at_least: '100', valid_day_of_weeks: [1] });
+  counter.answer(VERIFY, answer);
+  expect(await result()).toMatchObject({ verifyId });
+});
+
 it('verifies several at once without their code', async () => {
   const { counter, confirm, result } = await openCoupon({
     support_batch_verify: true,

@@ -1,6 +1,6 @@
 import { LoadedView, loads } from '@/common_plugin/load';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
-import { id, isObject, text } from '@/toolkit/model';
+import { idOrText, isObject, text } from '@/toolkit/model';
 import { page, pageState, type ViewProps } from '@/toolkit/page_store';
 import { InfoRows } from '../../widget/info_rows';
 import { RecordPage } from '../../widget/record_page';
@@ -20,7 +20,7 @@ const detail = loads('detail', async ({ state }: { state: VerifyCouponsDetailSta
 
 class VerifyCouponsDetailState extends pageState('VerifyCouponsDetailPage', {
   type: text,
-  recordId: id,
+  recordId: idOrText.lenient,
   code: text,
 }) {
   detail = this.isNamed ? detail.initial() : detail.idle();

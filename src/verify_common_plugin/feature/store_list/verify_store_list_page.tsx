@@ -66,7 +66,7 @@ const VerifyStoreListView = ({ state, dispatch }: ViewProps<VerifyStoreListState
               rows={rowsOf(rows, stores.keyOf, (store) => (
                 <TickRow
                   hasLine
-                  isChosen={store.storeLpnId === state.selectedStoreLpnId}
+                  isChosen={store.storeLpnId !== null && store.storeLpnId === state.selectedStoreLpnId}
                   onTap={() => dispatch(VerifyStoreListAction.selectStore(store))}
                 >
                   {store.storeName}

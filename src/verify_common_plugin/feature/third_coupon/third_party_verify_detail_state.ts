@@ -1,5 +1,5 @@
 import { loads } from '@/common_plugin/load';
-import { type Id, id } from '@/toolkit/model';
+import { type Id, idOrText } from '@/toolkit/model';
 import { actionTypes, pageState, payload } from '@/toolkit/page_store';
 import { ThirdPartyVerifyScene } from '../scan_verify/model/third_party_verify_detail_model';
 import { ThirdCouponService } from '../scan_verify/service/third_coupon_service';
@@ -14,7 +14,9 @@ export const ThirdPartyVerifyDetailAction = actionTypes('ThirdPartyVerifyDetailA
 });
 
 /** The record of a verified coupon of another platform. */
-export class ThirdPartyVerifyDetailState extends pageState('ThirdPartyVerifyDetailPage', { recordId: id }) {
+export class ThirdPartyVerifyDetailState extends pageState('ThirdPartyVerifyDetailPage', {
+  recordId: idOrText.lenient,
+}) {
   detail = this.recordId === null ? detail.idle() : detail.initial(this.recordId);
 
   /** The order with which the coupon was verified: then it is revoked there. Null when there was none. */

@@ -2,7 +2,7 @@ import type { Id } from '@/toolkit/model';
 import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
 import { FocusNode, TextEditingController } from '@/toolkit/text';
 import { InHand } from '../../utils/in_hand';
-import { idArgument, readHandedOver, textArgument } from '../../utils/page_arguments';
+import { readHandedOver, storeArgument, textArgument } from '../../utils/page_arguments';
 import { Data } from '../scan_verify/model/verify_third_coupon_model';
 import { mostOf } from './third_coupon_texts';
 
@@ -53,7 +53,7 @@ export class VerifyThirdCouponConfirmState {
   constructor(args: Record<string, unknown>) {
     this.couponInfo = readHandedOver<Data>(Data, args);
     this.code = textArgument(args.code) ?? this.couponInfo?.couponCode ?? null;
-    this.storeLpnId = idArgument(args.storeLpnId);
+    this.storeLpnId = storeArgument(args.storeLpnId);
     this.verifyNum = this.couponInfo ? mostOf(this.couponInfo) : 1;
   }
 

@@ -25,6 +25,16 @@ it('counts each gift card once, and a success after a failure as a success', asy
   expect(counts()).toEqual([4, 4, 35150]);
 });
 
+it('starts empty after an exchange that cannot be read, and takes the next card as it comes', async () => {
+  const counter = demoHost();
+  const cards = startPage(VerifyGiftCardPage, { result: '{"card_no"' });
+  expect(await counter.toasts()).toEqual(['礼品卡兑换失败，请重试']);
+  const card = { cardNo: 880010001, denomination: '5000', exchangeDate: '2026-05-01', exchangeStatus: '2' };
+  counter.answer(EXCHANGE, JSON.stringify({ result: JSON.stringify(card) }));
+  await cards.dispatch(VerifyGiftCardAction.exchangeGiftCard('880010001'));
+  expect(cards.state).toMatchObject({ giftCards: [{ cardNo: '880010001' }], successAmount: 5000 });
+});
+
 it.each([
   [null, '兑换失败，请重试'],
   ['{"error":""}', '兑换失败，请重试'],

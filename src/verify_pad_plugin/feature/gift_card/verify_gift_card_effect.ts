@@ -18,6 +18,12 @@ export const verifyGiftCardEffects = effectTable<VerifyGiftCardState>()
       context,
       (code) => code && context.dispatch(VerifyGiftCardAction.exchangeGiftCard(code)),
     );
+    const { result } = context.state;
+    try {
+      if (typeof result === 'string') context.dispatch(VerifyGiftCardAction.addGiftCard(readCard(result)));
+    } catch {
+      KQToast.showError(context.anchor, '礼品卡兑换失败，请重试');
+    }
   })
   .on(VerifyGiftCardAction.exchangeGiftCard, async ({ anchor, dispatch }, code) => {
     const answer = await RetailShopCartChannel.exchangeGiftCard(code);
@@ -27,11 +33,13 @@ export const verifyGiftCardEffects = effectTable<VerifyGiftCardState>()
   })
   .on(VerifyGiftCardAction.goBack, ({ anchor }) => closePage(anchor));
 
+const readCard = (result: string) => GiftCardExchangeResult.fromJson(readJson(result));
+
 /** What became of the card, or why nothing did. */
 function readAnswer(answer: string | null): GiftCardExchangeResult | string {
   try {
     const { error, result } = readJson(answer ?? '') as Answer;
-    return error ? String(error) : GiftCardExchangeResult.fromJson(readJson(result ?? ''));
+    return error ? String(error) : readCard(result ?? '');
   } catch {
     return '兑换失败，请重试';
   }

@@ -5,7 +5,7 @@ import { VerifyGiftCardWidget } from './verify_gift_card_view';
 
 /** Exchanges gift cards, one after another, and shows what became of each. */
 export const VerifyGiftCardPage = page({
-  initState: ({ args }) => new VerifyGiftCardState(args),
+  initState: ({ args }) => new VerifyGiftCardState(args.result),
   view: VerifyGiftCardWidget,
   reducers: verifyGiftCardReducers,
   effects: verifyGiftCardEffects,

@@ -1,6 +1,5 @@
-import { readJson } from '@/toolkit/host_link';
 import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
-import { GiftCardExchangeResult } from '@/verify_common_plugin/feature/scan_verify/model/gift_card_exchange_result';
+import type { GiftCardExchangeResult } from '@/verify_common_plugin/feature/scan_verify/model/gift_card_exchange_result';
 
 export const VerifyGiftCardAction = actionTypes('VerifyGiftCardAction', {
   exchangeGiftCard: payload<string>(),
@@ -13,10 +12,7 @@ export class VerifyGiftCardState {
   giftCards: readonly GiftCardExchangeResult[] = [];
 
   /** `result` is the JSON text of the exchange that has opened the page. */
-  constructor({ result }: Record<string, unknown>) {
-    if (typeof result === 'string')
-      this.giftCards = added(this.giftCards, GiftCardExchangeResult.fromJson(readJson(result)));
-  }
+  constructor(readonly result: unknown) {}
 
   get exchanged() {
     return this.giftCards.filter((card) => card.isExchanged);

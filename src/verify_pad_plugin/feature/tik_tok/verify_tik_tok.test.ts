@@ -30,6 +30,7 @@ it('sends nothing when the clerk cancels', async () => {
 
 it.each([
   ['//verify/verify_tik_tok_success', undefined],
+  ['//verify/verify_tik_tok_success', { verify_status: '0', title: 1, expire_time: '2026-05-01' }],
   ['//verify/verify_tik_tok_error', { verify_status: 2, success_count: 2, fail_count: 1 }],
 ])('leads to %s after the answer %j', async (name, reply) => {
   const { counter } = verify('确认', reply);

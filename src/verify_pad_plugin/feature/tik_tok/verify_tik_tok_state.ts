@@ -11,10 +11,10 @@ export class VerifyTikTokState extends pageState(
   'VerifyTikTokPage',
   eitherKeys(
     snakeKeys({
-      title: text,
-      originalAmount: int,
-      marketPrice: int,
-      expireTime: int,
+      title: text.lenient,
+      originalAmount: int.lenient,
+      marketPrice: int.lenient,
+      expireTime: int.lenient,
       remainCount: int.or(0),
       verifyToken: text,
     }),

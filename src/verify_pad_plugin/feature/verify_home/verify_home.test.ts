@@ -4,11 +4,15 @@ import { cart } from '@/counter/shop/cart/cart';
 import { vouchers } from '@/counter/shop/verify/vouchers';
 import { SalePadModule } from '@/sale_pad_plugin/module/sale_pad_module';
 import { startPage } from '@/toolkit/page_store/start_page';
+import { ThirdActivityModel } from '@/verify_common_plugin/feature/scan_verify/model/third_activity_model';
 import { VerifyHomePage } from './verify_home_page';
 import { type InputWay, VerifyHomeAction } from './verify_home_state';
 
 const MODAL = 'retail_home_channel/openModal';
 const DIALOG = 'qelkitplugins_ui/showNormalDialogView';
+const STATUS = 'korvex.retailapp.verification.query.status/1.0.0';
+const THIRD_COUPON = 'korvex.retail.third.coupon.query.info/1.0.0';
+const ADD = 'retail_shopcart_channel/addCouponInfo';
 const VOICE = 'retail_scanner_channel/playVerifyFailVoiceIfNeeded';
 
 const codeOf = (title: string) => vouchers.rows.find((voucher) => voucher.title === title)?.code ?? '';
@@ -139,6 +143,67 @@ it('puts as many coupons of an activity into the cart as it allows, and none of 
   await take(codeOf('双人水果下午茶'));
   expect(cart.value.coupons).toHaveLength(2);
   expect(await counter.toasts()).toEqual(['当前券码已添加至最大数量!', '不支持同时核销不同平台券！']);
+});
+
+it('puts no coupon without a code into the cart: the activity stands for it', async () => {
+  const { counter, home } = openHome();
+  const choose = (id: string | null) =>
+    home.dispatch(VerifyHomeAction.handleSelectThirdPlatformCoupon(new ThirdActivityModel({ id })));
+  await choose(null);
+  expect(await counter.toasts()).toEqual(['请输入核销码']);
+  expect(await counter.sent(THIRD_COUPON)).toEqual([]);
+  counter.alter(THIRD_COUPON, (reply) => {
+    reply.coupon_code = '';
+  });
+  await home.dispatch(home.state.activities.reload());
+  const id = home.state.activities.items[0]?.id ?? '';
+  await choose(id);
+  expect(await counter.sent('retail_shopcart_channel/addGroupCouponInfo')).toMatchObject([{ code: id }]);
+});
+
+it('shows why a code is refused in a simple shop that can do nothing about it', async () => {
+  const { counter, take } = openHome();
+  counter.set('isWangShop', true);
+  counter.alter(STATUS, ([entry]) => void delete entry.repetition_response.buttons);
+  void take(codeOf('到店自提订单'));
+  await vi.waitFor(async () =>
+    expect(await counter.sent('page_container/open')).toMatchObject([
+      { name: '//verify/verify_erro', args: { errorContent: '该码已核销' } },
+    ]),
+  );
+});
+
+it('opens no benefit card for a clerk whom the host does not name', async () => {
+  const { counter, take } = openHome();
+  counter.answer('retail_account_channel/isWangShop', null);
+  counter.answer('retail_account_channel/getAccountModel', '{}');
+  counter.answer('retail_account_channel/getAccountModel', '{}');
+  await take(codeOf('金卡会员权益卡'));
+  expect(await counter.sent(STATUS)).toMatchObject([{ simpleness_shop: false }]);
+  expect(await counter.toasts()).toEqual(['未获取到账号或店铺信息，请重新登录后再试']);
+  expect(await counter.sent(MODAL)).toEqual([]);
+});
+
+it('verifies a blind box whose goods cannot be read', async () => {
+  const { counter, take } = openHome();
+  counter.alter(STATUS, ([entry]) => {
+    Object.assign(entry.ext_info.data, { is_open: true, select_goods: { price: '9.90' } });
+  });
+  void take(codeOf('夏日惊喜盲盒'));
+  await vi.waitFor(async () => expect(await counter.sent(MODAL)).toHaveLength(1));
+});
+
+it('takes a code again a minute after the host was asked in vain', async () => {
+  vi.useFakeTimers();
+  const { counter, take } = openHome();
+  counter.delay(ADD, 10 * 60_000);
+  const code = codeOf('满50减10元现金券');
+  for (const times of [1, 1, 2]) {
+    void take(code);
+    await vi.advanceTimersByTimeAsync(31_000);
+    expect(await counter.sent(ADD)).toHaveLength(times);
+  }
+  vi.useRealTimers();
 });
 
 it('asks for the first activities again when they have not come', async () => {

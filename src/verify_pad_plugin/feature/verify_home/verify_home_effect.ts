@@ -32,8 +32,8 @@ export const verifyHomeEffects = effectTable<VerifyHomeState>()
   })
   .on(VerifyHomeAction.handleSelectThirdPlatformCoupon, (context, { id, invalidReason }) => {
     if (invalidReason) return KQToast.showError(context.anchor, invalidReason);
-    const code = id ?? '';
-    return context.state.inHand.once(code, () => handleThirdActivity(context, code));
+    if (!id) return KQToast.showError(context.anchor, '请输入核销码');
+    return context.state.inHand.once(id, () => handleThirdActivity(context, id));
   })
   .on(VerifyHomeAction.navigateToScan, async ({ dispatch }) => {
     const result = await RetailHomeChannel.openModal(

@@ -1,15 +1,15 @@
-import { eitherKeys, int, model, snakeKeys, text } from '@/toolkit/model';
+import { eitherKeys, int, intOrText, model, rule, snakeKeys, text } from '@/toolkit/model';
 
 /** How the exchange of a gift card ended; the amount in fen. */
 export class GiftCardExchangeResult extends model(
   'GiftCardExchangeResult',
   eitherKeys(
     snakeKeys({
-      cardNo: text,
-      denomination: int,
-      exchangeDate: int,
-      exchangeStatus: int,
-      exchangeFailReason: text,
+      cardNo: rule<string>(String),
+      denomination: intOrText.lenient,
+      exchangeDate: int.lenient,
+      exchangeStatus: intOrText,
+      exchangeFailReason: text.lenient,
     }),
   ),
 ) {

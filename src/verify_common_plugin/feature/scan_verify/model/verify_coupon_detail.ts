@@ -1,15 +1,4 @@
-import { bool, id, int, list, listOf, model, snakeKeys, text } from '@/toolkit/model';
-
-const ids = list(id.required);
-
-export class VerifyCouponTimePeriod extends model(
-  'VerifyCouponTimePeriod',
-  snakeKeys({ startTime: text, endTime: text }),
-) {}
-
-export class VerifyCouponRange extends model('VerifyCouponRange', { id, name: text }) {}
-
-const ranges = listOf(() => VerifyCouponRange);
+import { any, bool, id, idOrText, int, model, snakeKeys, text } from '@/toolkit/model';
 
 /** A coupon or promo code of the shop; amounts in fen, times in milliseconds. */
 export class VerifyCouponDetail extends model(
@@ -17,47 +6,47 @@ export class VerifyCouponDetail extends model(
   snakeKeys({
     /** "card" is a coupon, "code" a promo code. */
     type: text,
-    id,
-    atLeast: int,
+    id: any,
+    atLeast: any,
     groupId: id,
-    termBeginAt: int,
-    termEndAt: int,
+    termBeginAt: int.lenient,
+    termEndAt: int.lenient,
     /** 1 cash, 2 discount, 3 named goods, 4 buy and get. */
-    preferentialType: int,
+    preferentialType: int.lenient,
     /** Tenths: 85 is 8.5折. */
-    discount: int,
-    maxDiscountAmount: int,
-    value: int,
-    name: text,
-    canUse: int,
-    unAvailableReason: text,
-    verifyStatus: int,
-    onlineRangeType: int,
-    onlineRangeValue: ranges,
-    rootOnlineGoodsIds: ids,
-    offlineRangeType: int,
-    offlineRangeValue: ranges,
-    rootOfflineGoodsIds: ids,
-    preferentialOfflineRangeValue: ranges,
-    preferentialOfflineOneGoodsId: ids,
-    onlineGoodsGroupIds: ids,
-    offlineGoodsGroupIds: ids,
-    rootOfflineGoodsGroupIds: ids,
-    preferentialOfflineGoodsGroupIds: ids,
-    preferentialOfflineGoodsOneGroupIds: ids,
+    discount: int.lenient,
+    maxDiscountAmount: any,
+    value: int.lenient,
+    name: text.lenient,
+    canUse: any,
+    unAvailableReason: any,
+    verifyStatus: any,
+    onlineRangeType: any,
+    onlineRangeValue: any,
+    rootOnlineGoodsIds: any,
+    offlineRangeType: any,
+    offlineRangeValue: any,
+    rootOfflineGoodsIds: any,
+    preferentialOfflineRangeValue: any,
+    preferentialOfflineOneGoodsId: any,
+    onlineGoodsGroupIds: any,
+    offlineGoodsGroupIds: any,
+    rootOfflineGoodsGroupIds: any,
+    preferentialOfflineGoodsGroupIds: any,
+    preferentialOfflineGoodsOneGroupIds: any,
     buyerId: id,
-    fansId: id,
-    fansType: int,
-    isForbidPreference: int,
-    promotionDesc: text,
-    selected: bool,
-    validPeriodType: int,
-    validDayOfWeeks: list(text.required),
-    timePeriods: listOf(() => VerifyCouponTimePeriod),
-    validPeriodCopywriting: text,
-    pieceThresholdLimit: int,
-    givePieceLimit: int,
-    thresholdMaxPiece: int,
+    fansId: any,
+    fansType: any,
+    isForbidPreference: any,
+    promotionDesc: text.lenient,
+    selected: any,
+    validPeriodType: any,
+    validDayOfWeeks: any,
+    timePeriods: any,
+    validPeriodCopywriting: any,
+    pieceThresholdLimit: int.lenient,
+    givePieceLimit: int.lenient,
+    thresholdMaxPiece: any,
     /** How many of them the customer still has. */
     quantity: int,
     /** The most that can be verified at once. */
@@ -68,5 +57,5 @@ export class VerifyCouponDetail extends model(
 
 export class VerifyCouponResult extends model(
   'VerifyCouponResult',
-  snakeKeys({ activityType: int, verifyLogId: id }),
+  snakeKeys({ activityType: any, verifyLogId: idOrText.lenient }),
 ) {}

@@ -4,7 +4,6 @@ import {
   eitherKeys,
   id,
   int,
-  list,
   listOf,
   model,
   modelOf,
@@ -28,11 +27,6 @@ export class ThirdSubCouponInfo extends model(
   ),
 ) {}
 
-export class RangeGoods extends model(
-  'RangeGoods',
-  eitherKeys(snakeKeys({ goodsId: id.required, skuId: id })),
-) {}
-
 /** A coupon that was bought on another platform; amounts in fen. */
 export class Data extends model(
   'VerifyThirdCouponModel.data',
@@ -43,7 +37,7 @@ export class Data extends model(
       thirdActivityId: text,
       couponType: int.required,
       couponCode: text,
-      encryptedCodes: list(text.required),
+      encryptedCodes: any,
       /** Codes that are left. */
       count: int.required,
       couponEndTime: text,
@@ -55,12 +49,12 @@ export class Data extends model(
       maskedMobile: text,
       thirdSubCouponInfo: listOf(() => ThirdSubCouponInfo),
       oneClickPayCoupon: bool,
-      tailPayAmount: int,
+      tailPayAmount: any,
       /** The buyer. */
       userId: id,
-      rangeType: int,
-      rangeGoods: listOf(() => RangeGoods),
-      subChannelType: int,
+      rangeType: any,
+      rangeGoods: any,
+      subChannelType: any,
       /** The most codes for one verification. */
       maxVerifyNum: int,
       /** Only whether it is there counts. */

@@ -1,4 +1,4 @@
-import { int, model, snakeKeys, text } from '@/toolkit/model';
+import { any, int, intOrText, model, snakeKeys, text } from '@/toolkit/model';
 
 export enum VerifyTikTokStatus {
   all = 0,
@@ -8,14 +8,14 @@ export enum VerifyTikTokStatus {
 export class VerifyTikTokResult extends model(
   'VerifyTikTokResult',
   snakeKeys({
-    verifyStatus: int,
-    successCount: int,
-    failCount: int,
-    remainCount: int,
-    title: text,
-    verifyToken: text,
+    verifyStatus: intOrText,
+    successCount: intOrText.lenient,
+    failCount: intOrText.lenient,
+    remainCount: intOrText.lenient,
+    title: text.lenient,
+    verifyToken: any,
     /** Seconds. */
-    expireTime: int,
-    failMessage: text,
+    expireTime: int.lenient,
+    failMessage: text.lenient,
   }),
 ) {}

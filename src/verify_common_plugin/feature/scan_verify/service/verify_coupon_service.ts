@@ -1,6 +1,6 @@
 import { callServer } from '@/qel_net_plugin';
 import { keepSecret } from '@/toolkit/host_link';
-import type { Id } from '@/toolkit/model';
+import { type Id, isObject } from '@/toolkit/model';
 import { VerifyCouponDetail, VerifyCouponResult } from '../model/verify_coupon_detail';
 import { couponsTypeOf } from '../model/verify_coupons_detail';
 import { VerifyTikTokResult } from '../model/verify_tik_tok_result';
@@ -27,6 +27,10 @@ interface Batch {
   verifyNum: number;
 }
 
+/** The coupon is used up, whatever else the server says: only a plain no is none. */
+const resultOf = (result: unknown) =>
+  VerifyCouponResult.fromJson(isObject(result) || result === false ? result : {});
+
 /** Verifies coupons: each of these uses something up. */
 export const VerifyCouponService = {
   async requestCouponDetail(code: string) {
@@ -45,7 +49,7 @@ export const VerifyCouponService = {
 
   async verifyCoupon(code: string, verifyMode: number, storeLpnId: Id | null = null) {
     const params = await appendStoreLpnId({ code, verify_mode: verifyMode }, storeLpnId);
-    return consume(VERIFY, params, (result) => VerifyCouponResult.fromJson(result));
+    return consume(VERIFY, params, resultOf);
   },
 
   /** Verifies several coupons that a customer has of one activity. */
@@ -59,7 +63,7 @@ export const VerifyCouponService = {
     return consume(
       'korvex.retail.ump.promocard.verify.batchVerify/1.0.0',
       { ...(await appendStoreLpnId(params, storeLpnId)), coupon_type: couponsTypeOf(couponType) },
-      (result) => VerifyCouponResult.fromJson(result),
+      resultOf,
     );
   },
 

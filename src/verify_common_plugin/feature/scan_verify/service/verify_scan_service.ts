@@ -3,7 +3,6 @@ import { RetailLogChannel } from '@/common_plugin/service/channel/retail_log_cha
 import { callServer } from '@/qel_net_plugin';
 import { keepSecret, lastFour } from '@/toolkit/host_link';
 import type { Id } from '@/toolkit/model';
-import { VerifyBlindBox } from '../model/verify_blind_box';
 import { type CouponsType, VerifyCouponsDetail } from '../model/verify_coupons_detail';
 import { VerifyResultModel } from '../model/verify_result_model';
 import { VerifyThirdCouponModel } from '../model/verify_third_coupon_model';
@@ -37,7 +36,7 @@ export const VerifyScanService = {
       code,
       verify_benefit: verifyBenefit,
       cash_order_take: cashOrderTake,
-      simpleness_shop: simplenessShop,
+      simpleness_shop: simplenessShop ?? false,
       from_verify_tool: false,
       storeLpnId: store,
       source_type: 0,
@@ -65,7 +64,7 @@ export const VerifyScanService = {
     callServer(
       OPEN_BOX,
       { voucher, benefit_id: benefitId, grant_lpn_id: grantLpnId, user_id: userId },
-      (result) => VerifyBlindBox.fromJson(result),
+      () => {},
     ),
 
   /** The record of a verified coupon, by its id. */

@@ -8,10 +8,8 @@ import { openRouter } from './open_router';
 export async function verifyBenefitCard({ anchor }: HomeContext, found: FoundCode) {
   const { data } = found.entry.extInfo;
   if (!isObject(data) || !data.buyerId) return KQToast.showError(anchor, '该用户不存在，请确认后重新操作');
-  return openRouter(found, {
-    ...data,
-    operatorId: parseInteger(await RetailAccount.accountId()),
-    operatorName: await RetailAccount.nickName(),
-    lpnId: await RetailAccount.getLpnId(),
-  });
+  const operatorId = parseInteger(await RetailAccount.accountId());
+  const lpnId = await RetailAccount.getLpnId();
+  if (!operatorId || !lpnId) return KQToast.showError(anchor, '未获取到账号或店铺信息，请重新登录后再试');
+  return openRouter(found, { ...data, operatorId, operatorName: await RetailAccount.nickName(), lpnId });
 }

@@ -45,15 +45,15 @@ interface Failure {
   buttons?: readonly Buttons[] | null;
 }
 
-/** Says why a code can't be used: on a page, in a simple shop in the host's dialog. */
+/** Says why a code can't be used: on a page, or in the host's dialog when a simple shop can do something about it. */
 export async function openVerifyError({ anchor }: HomeContext, failure: Failure) {
   const { type, error, explanation, buttons } = failure;
   verifyTrackResult(type, explanation ?? '');
-  if (buttons === undefined || !(await RetailAccount.isWangShop())) {
+  if (!buttons?.length || !(await RetailAccount.isWangShop())) {
     const args = { verifyType: type, errorContent: error, errorSub: explanation };
     return coveredBy(openPage(anchor, '//verify/verify_erro', args));
   }
-  const actions = (buttons ?? []).map(({ hintText, router, isCancel }) => ({
+  const actions = buttons.map(({ hintText, router, isCancel }) => ({
     title: hintText,
     style: isCancel ? DialogButtonStyle.main : DialogButtonStyle.common,
     onPressed: () => (router ? QelNavigator.push(router, {}, true) : null),

@@ -13,7 +13,7 @@ export async function handleThirdActivity({ anchor }: HomeContext, code: string)
   const platform = ThirdPartyPlatform.otherPlatform;
   const found = await KQLoading.reading(anchor, () => VerifyScanService.veryfyThirdCoupon(code, platform));
   if (!found) return;
-  const couponCode = found.data?.couponCode?.split('_')[0] ?? code;
+  const couponCode = found.data?.couponCode?.split('_')[0] || code;
   return handOver(anchor, { coupon: found.data, platform, code, couponCode });
 }
 
@@ -23,7 +23,7 @@ export async function handleThirdPartyCoupon({ anchor }: HomeContext, { code, en
   if (!coupon) return KQToast.showError(anchor, '三方券数据解析异常，请重试');
   if (!(await RetailShopCartChannel.isShopCartModeSupportGoodsCouponVerify()))
     return KQToast.showError(anchor, '当前模式不支持核销平台券，请切换至收银模式');
-  const shown = String(entry.extInfo.code ?? code);
+  const shown = String(entry.extInfo.code || code);
   return handOver(anchor, { coupon, platform: coupon.platform, code: shown, couponCode: shown });
 }
 
