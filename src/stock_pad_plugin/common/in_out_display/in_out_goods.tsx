@@ -5,6 +5,7 @@ import type { Dispatch } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../definition/order_display_action';
 import { GoodsCell, lotCodeCell, TextCell } from '../widget/stock_receipt/detail/goods_cells';
 import type { InOutDisplay, Line, Order } from './in_out_display';
+import { orderedOf } from './in_out_texts';
 
 const { removeTailingZero, yuanForShow } = StockNumberConvert;
 
@@ -45,13 +46,14 @@ export const lotsOf = ({ isLotCodeItem, orderLotCodeInfos }: Line) =>
   isLotCodeItem && orderLotCodeInfos?.length ? orderLotCodeInfos : null;
 
 const amountOf = (dispatch: Dispatch) => (line: Line) => {
-  const { amountStr, isMultiUnit, orderUnit, unit, isSerialItem } = line;
+  const { amountStr, unit, isSerialItem } = line;
   const codes = lotsOf(line);
   if (codes)
     return lotCodeCell(codes.map(({ stockNumStr }) => ({ text: `${stockNumStr ?? ''}${unit ?? '件'}` })));
+  const [amount, name] = orderedOf(line);
   const showSerials = (link: Element) => dispatch(OrderDisplayAction.onGoodsSerialDetail({ line, link }));
   return (
-    <TextCell text={`${removeTailingZero(amountStr ?? '')}${(isMultiUnit ? orderUnit : unit) ?? ''}`}>
+    <TextCell text={`${removeTailingZero(amount ?? '')}${name ?? ''}`}>
       {isSerialItem && Number(amountStr) > 0 && <KQLinkButton text="查看唯一码" onPressed={showSerials} />}
     </TextCell>
   );

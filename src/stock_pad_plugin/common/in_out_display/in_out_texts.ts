@@ -1,6 +1,6 @@
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { InOutOrderStatus } from '@/stock_common_plugin/feature/inout/model/in_out_order_status';
-import type { InOutDisplay } from './in_out_display';
+import type { InOutDisplay, Line } from './in_out_display';
 
 const { all, preSubmit, preReview, rejected, discard, inOut0, inOut1, inOut2 } = InOutOrderStatus;
 
@@ -28,6 +28,10 @@ export function statusParams(status: InOutOrderStatus) {
   if (status === all) return {};
   return { status: JSON.stringify(finished.includes(status) ? finished : [status]) };
 }
+
+/** How much of a goods an order moves, with its unit: the one that it was ordered in, where the server counts in it. */
+export const orderedOf = ({ isMultiUnit, orderAmountStr, orderUnit, amountStr, unit }: Line) =>
+  isMultiUnit && orderAmountStr ? [orderAmountStr, orderUnit] : [amountStr, unit];
 
 export const timeOf = (time: number | null) => time && DateFormatUtils.toDateAndTime(time);
 export const dateOf = (time: number | null) => time && DateFormatUtils.toDate(time);

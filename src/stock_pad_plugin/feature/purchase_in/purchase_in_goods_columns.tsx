@@ -1,12 +1,13 @@
 import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import type { Line } from '../../common/in_out_display/in_out_display';
+import { orderedOf } from '../../common/in_out_display/in_out_texts';
 import { goodsCell } from '../../common/widget/stock_receipt/detail/goods_cells';
 
 const yuan = (price: string | null | undefined) => `${price ?? '-'}元`;
 
-function amountOf({ isMultiUnit, orderAmountStr, amountStr, orderUnit, unit }: Line) {
-  const [amount, name] = isMultiUnit ? [orderAmountStr, orderUnit] : [amountStr, unit];
+function amountOf(line: Line) {
+  const [amount, name] = orderedOf(line);
   return `${StockNumberConvert.removeTailingZero(amount ?? '-')} ${name ?? ''}`;
 }
 
