@@ -1,4 +1,4 @@
-import { expect, test } from './counter';
+import { expect, lastSent, test } from './counter';
 
 const HAND_OVER = 'PrepayPadModuleService/addPhysicalCard';
 
@@ -17,6 +17,33 @@ test('a cashier finds a card by its last digits, and sells it once', async ({ pa
   await expect(field('卡号')).toHaveValue('');
   expect(await counter.sent(HAND_OVER)).toHaveLength(1);
   await expect(page.getByText('储值卡 90 元 × 1')).toBeVisible();
+});
+
+test('a card is booked to the customer who was tapped; one that is read beside it is refused aloud', async ({
+  counter,
+  app,
+}) => {
+  const field = (name: string) => app.getByRole('textbox', { name, exact: true });
+  void counter.open('//prepay/card_edit');
+  await counter.card('000000100098');
+  await field('单张本金').fill('50');
+  await app.getByRole('button', { name: /卡模版/ }).click();
+  await expect(app.getByText('选择卡模版')).toBeVisible();
+  await counter.card('6000100200300400');
+  await expect.poll(() => counter.sent('retail_scanner_channel/playVoiceError')).toHaveLength(1);
+  await app.getByRole('button', { name: '关闭', exact: true }).click();
+
+  await app.getByRole('button', { name: /购卡客户/ }).click();
+  const search = app.getByPlaceholder('请输入购卡客户');
+  await search.fill('湖滨');
+  await search.press('Enter');
+  await app.getByRole('dialog').getByRole('button', { name: '湖滨物业' }).click();
+  await app.getByRole('button', { name: '添加' }).click();
+  await lastSent(counter, HAND_OVER).toMatchObject({
+    startCardNumber: '000000100098',
+    singlePrincipal: 5000,
+    itemResponse: { tag_name: '湖滨物业', is_checked: true },
+  });
 });
 
 test('a range that is sold already is refused, with its numbers', async ({ counter, app }) => {

@@ -34,6 +34,8 @@ export class PhysicalCardModel extends model('PhysicalCardModel', {
 }) {
   /** The card number that template and amounts were found or chosen for. They hold for no other card. */
   pricedFor = '';
+  /** Which amounts have been typed for this card: a template that comes later leaves them. */
+  typedAmounts: ReadonlySet<'singlePrincipal' | 'singleFreeGold'> = new Set();
 
   get isPriced(): boolean {
     return this.pricedFor === this.startCardNumber;

@@ -3,7 +3,7 @@ import { PhysicalCardDenominationModel } from '../model/physical_card_denominati
 import { PhysicalCardModel } from '../model/physical_card_model';
 import { PhysicalCardTemplateModel } from '../model/physical_card_template_model';
 import { PurchaseItemResponse } from '../model/purchase_response';
-import { handleCardTemplateChange, withAmount, withLateTemplate } from './card_changes';
+import { handleCardTemplateChange, withAmount, withFoundTemplate } from './card_changes';
 import { faultIn } from './is_valid_data';
 
 it.each([
@@ -59,17 +59,16 @@ it('fills in the amounts of a template, and its customer unless one was chosen',
 });
 
 it('keeps amounts that were typed before the template came, and says when one is cut', () => {
-  const asked = new PhysicalCardModel();
-  const [principal] = withAmount(asked, 'singlePrincipal', '49995');
+  const [principal] = withAmount(new PhysicalCardModel(), 'singlePrincipal', '49995');
   const [both] = withAmount(principal, 'singleFreeGold', '5');
-  const [card, warning] = withLateTemplate(both, asked, template(7));
+  const [card, warning] = withFoundTemplate(both, template(7));
   expect(card).toMatchObject({
     singlePrincipal: 4_999_500,
     singleFreeGold: 500,
     singleDenomination: 5_000_000,
   });
   expect(warning).toBeUndefined();
-  expect(withLateTemplate(principal, asked, template(7))).toMatchObject([
+  expect(withFoundTemplate(principal, template(7))).toMatchObject([
     { singlePrincipal: 4_999_000, singleFreeGold: 1000 },
     '实际面额不能超过5万元',
   ]);

@@ -20,7 +20,7 @@ export const withNumber = (
   card: PhysicalCardModel,
   startCardNumber: string,
   cardInputType: 'input' | 'readCard',
-) => inRange(card, { startCardNumber, cardInputType });
+) => inRange(card, { startCardNumber, cardInputType, typedAmounts: new Set() });
 
 export const withCount = (card: PhysicalCardModel, text: string) =>
   inRange(card, { count: Number(text) * 1000 });
@@ -64,25 +64,23 @@ function withoutTemplate(card: PhysicalCardModel) {
   });
 }
 
-/** The template of `asked`, or null for none, which has come late: what has been typed as an amount since then stays. */
-export function withLateTemplate(
+/** The template that the card turns out to have, or null for none: what has been typed as an amount stays. */
+export function withFoundTemplate(
   card: PhysicalCardModel,
-  asked: PhysicalCardModel,
   template: PhysicalCardTemplateModel | null,
 ): [card: PhysicalCardModel, warning?: string] {
-  const late = template ? handleCardTemplateChange(card, template) : withoutTemplate(card);
-  const typed = amountParts.filter((part) => card[part] !== asked[part]);
-  const [last] = typed;
-  if (!last) return [late];
+  const found = template ? handleCardTemplateChange(card, template) : withoutTemplate(card);
+  const typed = [...card.typedAmounts];
+  const [first] = typed;
+  if (!first) return [found];
   // Two typed amounts have been held within the limit together: neither may be cut for one of the template.
-  const kept = copyWith(late, Object.fromEntries(typed.map((part) => [part, card[part]])));
-  return withAmount(kept, last, String(card[last] / 100));
+  const kept = copyWith(found, Object.fromEntries(typed.map((part) => [part, card[part]])));
+  return withAmount(kept, first, String(card[first] / 100));
 }
 
 /** 50,000 yuan. */
 const MOST = 5_000_000;
 const names = { singlePrincipal: '单张本金', singleFreeGold: '单张赠送金' };
-const amountParts = ['singlePrincipal', 'singleFreeGold'] as const;
 
 /** What has been typed as an amount, held within the limit of a card; then with why. */
 export function withAmount(
@@ -93,9 +91,10 @@ export function withAmount(
   const other = card[part === 'singlePrincipal' ? 'singleFreeGold' : 'singlePrincipal'];
   const amount = decimalOrZero(text).times(100).toNumber();
   const sum = amount + other;
-  if (sum <= MOST) return [copyWith(card, { [part]: amount, singleDenomination: sum })];
+  const typedAmounts = new Set([...card.typedAmounts, part]);
+  if (sum <= MOST) return [copyWith(card, { [part]: amount, singleDenomination: sum, typedAmounts })];
   return [
-    copyWith(card, { [part]: Math.max(0, MOST - other), singleDenomination: MOST }),
+    copyWith(card, { [part]: Math.max(0, MOST - other), singleDenomination: MOST, typedAmounts }),
     `${amount > MOST ? names[part] : '实际面额'}不能超过5万元`,
   ];
 }

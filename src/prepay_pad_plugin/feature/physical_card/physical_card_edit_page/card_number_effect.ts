@@ -4,7 +4,7 @@ import { PhysicalCardService } from '../../../common/service/physical_card_servi
 import { PrepayPadChannel } from '../../../module/prepay_pad_channel';
 import { type PhysicalCardModel, PhysicalCardModeType } from '../model/physical_card_model';
 import type { PhysicalCardTemplateModel } from '../model/physical_card_template_model';
-import { handleCardTemplateChange, withLateTemplate, withNumber } from './card_changes';
+import { handleCardTemplateChange, withFoundTemplate, withNumber } from './card_changes';
 import { type Context, changeCard, showAlertDiaLog } from './change_card';
 import { PhysicalCardEditAction, type Typed } from './physical_card_edit_state';
 import { SelectCardNumberOverlay } from './select_card_number_overlay';
@@ -32,15 +32,15 @@ export async function focusCardNo(context: Context) {
 }
 
 /**
- * The template of the number in the field fills the form, unless that is done. What the cashier has typed of it since
- * stays. False when it could not be found out, which the cashier hears.
+ * The template of the number in the field fills the form, unless that is done. False when it could not be found out,
+ * which the cashier hears.
  */
 export function findTemplate(context: Context): Promise<boolean> {
   const { model, lookUp } = context.state;
   if (model.isPriced) return Promise.resolve(true);
   if (lookUp.cardNo === model.startCardNumber) return lookUp.end;
   // No box blocks the page: it would take the tap that has ended the typing.
-  const end = askForTemplate(context, model)
+  const end = askForTemplate(context, model.startCardNumber)
     .then(() => true)
     .catch((error) => {
       sayError(context.anchor, error);
@@ -53,12 +53,12 @@ export function findTemplate(context: Context): Promise<boolean> {
   return end;
 }
 
-async function askForTemplate(context: Context, asked: PhysicalCardModel) {
-  const { items } = await PhysicalCardService.queryCardTemplate(asked.startCardNumber);
+async function askForTemplate(context: Context, cardNo: string) {
+  const { items } = await PhysicalCardService.queryCardTemplate(cardNo);
   const [own] = items ?? [];
   const { model } = context.state;
-  if (model.startCardNumber !== asked.startCardNumber || model.isPriced) return;
-  const [card, warning] = withLateTemplate(model, asked, own?.productInfos[0]?.select ? own : null);
+  if (model.startCardNumber !== cardNo || model.isPriced) return;
+  const [card, warning] = withFoundTemplate(model, own?.productInfos[0]?.select ? own : null);
   showTemplate(context, card);
   if (warning) void showAlertDiaLog(context, warning);
 }

@@ -62,6 +62,8 @@ function inputAmount(
   part: 'singlePrincipal' | 'singleFreeGold',
   text: string,
 ) {
+  // Of a card that was read, nobody has asked for the template yet.
+  void focusCardNo(context);
   const [card, warning] = withAmount(context.state.model, part, text);
   changeCard(context, card, field);
   if (!warning) return;

@@ -116,6 +116,18 @@ it('sells a card only at the price that was shown for it', async () => {
   expect(cart.value.physicalCards).toMatchObject([{ singlePrincipal: 4500, itemResponse: { tag_id: 502 } }]);
 });
 
+it('sells a card that was read at the price that was typed for it', async () => {
+  const { counter, dispatch, now } = open();
+  await counter.card('000000000098');
+  counter.fail(TEMPLATES);
+  dispatch(Action.inputPrincipalAction('5'));
+  await vi.waitFor(async () => expect(await counter.toasts()).toHaveLength(1));
+  dispatch(Action.inputPrincipalAction('50'));
+  await vi.waitFor(() => expect(now().model.templateModel).not.toBeNull());
+  await dispatch(Action.addCardAction());
+  expect(cart.value.physicalCards).toMatchObject([{ singlePrincipal: 5000, singleFreeGold: 1000 }]);
+});
+
 it('asks for the template of a card that the server has none for, and keeps the chosen one', async () => {
   const { counter, dispatch, type, now } = open();
   await type('000000000098');

@@ -4,6 +4,7 @@ import { KQSearchInputWidget } from '@/common_plugin/widget/ui_kits/kq_search_in
 import { KQButton, KQEmptyView, KQLoading, KQToast, showModalPopup, usePress } from '@/qelkitplugins_ui';
 import { LongList, rowsOf } from '@/toolkit/long_list';
 import type { Anchor } from '@/toolkit/page_container';
+import { copyWith } from '@/toolkit/page_store';
 import { PhysicalCardService } from '../../../common/service/physical_card_service';
 import type { PurchaseItemResponse } from '../model/purchase_response';
 import style from './purchase_customer_card.module.css';
@@ -74,7 +75,12 @@ function PurchaseCustomerCard({ close }: Props) {
                 rows={rowsOf(
                   found,
                   ({ tagId }) => String(tagId),
-                  (customer) => <Customer name={customer.tagName} onChoose={() => close(customer)} />,
+                  (customer) => (
+                    <Customer
+                      name={customer.tagName}
+                      onChoose={() => close(copyWith(customer, { isChecked: true }))}
+                    />
+                  ),
                 )}
               />
             )}
