@@ -154,6 +154,19 @@ test('a related person has a birthday in both calendars', async ({ page, counter
   await expect(app.getByText('暂无关系人')).toBeVisible();
 });
 
+test('a related person whom the server has no id for is not changed: the page adds one', async ({
+  counter,
+  app,
+}) => {
+  await counter.alter('korvex.scrm.relationPersonService.query.getRelationPersonInfo/1.0.0', (reply) => {
+    delete reply[0].relation_user_id;
+  });
+  void counter.open('//member/relation_person_list', { buyId: 3003 });
+  await row(app, '孩子').click();
+  await expect(app.getByText('添加关系人')).toBeVisible();
+  await expect(button(app, '删除')).toBeHidden();
+});
+
 test('two groups of tags show at the till, and no more', async ({ counter, app }) => {
   const LOAD = 'korvex.scrm.tagCategory.query.page/1.0.0';
   await counter.refuse(LOAD, { code: 500, message: '系统繁忙' });

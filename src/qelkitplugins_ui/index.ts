@@ -81,4 +81,5 @@ export {
   type CupertinoTextFieldProps,
 } from './components/text_field/cupertino_text_field';
 export { DecimalTextInputFormatter } from './components/text_field/decimal_text_input_formatter';
+export { OnlySignsFormatter } from './components/text_field/only_signs_formatter';
 export { KQToast } from './components/toast/kq_toast';

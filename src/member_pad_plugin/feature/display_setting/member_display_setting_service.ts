@@ -7,15 +7,15 @@ export class TagDisplayModel extends model(
   snakeKeys({
     id,
     tagCategoryName: text.required,
-    displayByGroup: bool.required,
-    displayInOrder: bool.required,
+    displayByGroup: bool,
+    displayInOrder: bool,
   }),
 ) {}
 
 /** Something that customers own, such as points, and whether the cashier page shows it. */
 export class AssetDisplayModel extends model(
   'AssetDisplayModel',
-  snakeKeys({ assetName: text.required, display: bool.required }),
+  snakeKeys({ assetName: text.required, display: bool }),
 ) {}
 
 const TagPage = model('TagPage', { items: listOf(() => TagDisplayModel).or([]) });

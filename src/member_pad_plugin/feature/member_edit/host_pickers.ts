@@ -59,9 +59,11 @@ export const askForCards: HostPicker = async ({ selectedBenefitCards, opening })
   const answer = await RetailMemberChannel.getMemberBenefitCards(selectedBenefitCards, opening.sceneString);
   if (!answer) return null;
   const added = readCards(answer.wantAddList);
-  const deleted = readCards(answer.wantDeleteList).map(({ id }) => id);
-  return chosenCards([...selectedBenefitCards, ...added].filter(({ id }) => !deleted.includes(id)));
+  const deleted = readCards(answer.wantDeleteList).map(keyOf);
+  return chosenCards([...selectedBenefitCards, ...added].filter((card) => !deleted.includes(keyOf(card))));
 };
+
+const keyOf = ({ id, card_alias }: BenefitCard) => id ?? card_alias;
 
 const cards = list(record(any).required).or([]);
 

@@ -28,7 +28,7 @@ const typed = [textInput, numberInput, addressSelection];
 
 /** Between the choices of one row. */
 const SEPARATOR = '、';
-const NEW_GENDERS = ['', 'MALE', 'FEMALE'];
+const NEW_GENDERS: Record<string, string> = { 1: 'MALE', 2: 'FEMALE' };
 
 /** One row of the form. */
 export class MemberEditItemState {
@@ -90,8 +90,9 @@ export class MemberEditItemState {
     return this._isText('微信号');
   }
 
+  /** One without an id could not be saved, and would be marked where nothing is chosen. */
   get options() {
-    return this.itemModel?.sysValues ?? [];
+    return this.itemModel?.sysValues?.filter(({ id }) => id !== null) ?? [];
   }
 
   isChosen(option: MemberEditConfigItemOptionModel) {
@@ -114,9 +115,9 @@ export class MemberEditItemState {
   /** A new member's gender has other codes than a known one's. */
   private _codeOf({ id }: MemberEditConfigItemOptionModel) {
     if (this.type === genderSelection && this.opening.isCreateMember && this.isBuiltIn) {
-      return NEW_GENDERS[Number(id)] ?? 'OTHER';
+      return NEW_GENDERS[String(id)] ?? 'OTHER';
     }
-    return String(id ?? '');
+    return String(id);
   }
 
   private _isText(name: string) {

@@ -67,20 +67,22 @@ export function memberForm(
 const profilePart = (name: string, value: string | null = null) =>
   new MemberEditConfigItemModel({ name, value, attributeType: 1, dataType: Type.textInput });
 
-/** Pictures stand on no form. */
-const isAsked = ({ dataType }: Attribute) => dataType !== Type.avatarUpload;
+/** Pictures stand on no form, nor what could not be saved: all but the profile's own parts need an id. */
+const isAsked = ({ dataType, attributeId, attributeType }: Attribute) =>
+  dataType !== Type.avatarUpload && (!!attributeId || attributeType === 1);
 
 function attributeRow(opening: MemberEditOpening, itemModel: Attribute, savedContent = '') {
   const type = itemModel.dataType ?? Type.textInput;
   const isKnown = type >= Type.textInput && type <= Type.multipleBox;
-  if (type === Type.genderSelection && !itemModel.sysValues?.length) {
+  const { name, placeholder } = itemModel;
+  const row = new MemberEditItemState(opening, isKnown ? type : Type.textInput, savedContent);
+  Object.assign(row, { itemModel, title: name ?? '', placeholder });
+  if (type === Type.genderSelection && row.options.length === 0) {
     itemModel.sysValues = ['男', '女'].map(
       (value, index) => new MemberEditConfigItemOptionModel({ id: index + 1, value }),
     );
   }
-  const { name, placeholder } = itemModel;
-  const row = new MemberEditItemState(opening, isKnown ? type : Type.textInput, savedContent);
-  return Object.assign(row, { itemModel, title: name ?? '', placeholder });
+  return row;
 }
 
 const chooseFirst = (row: MemberEditItemState) => {
@@ -106,8 +108,6 @@ function memberRow(opening: MemberEditOpening, attribute: Attribute, countryCode
     row.extendContent = countryCode ?? row.extendContent;
   }
   if (row.type === Type.areaSelection) row.showContent = attribute.extValue;
-  const hasGender = row.options.some((option) => row.isChosen(option));
-  if (row.type === Type.genderSelection && !hasGender) chooseFirst(row);
   return row;
 }
 

@@ -104,3 +104,34 @@ it('sends the parts of the profile by name, with the codes of a new or a known m
   });
   expect(buildRequestParams(known, memberWith([{ ...gender, value: '2' }]))).toMatchObject({ gender: '2' });
 });
+
+it('saves no gender that nobody has entered, and one that it does not know as it came', () => {
+  const gender = { attribute_id: 3, attribute_type: 1, name: '性别', data_type: 4 };
+  const own = {
+    attribute_id: 4,
+    attribute_type: 2,
+    name: '宝宝性别',
+    data_type: 4,
+    sys_values: [{ value: '?' }],
+  };
+  const withValue = (attribute: object, value: string | null) => memberWith([{ ...attribute, value }]);
+  const marked = (form: MemberForm, title: string) =>
+    rowOf(form, title).options.filter((option) => rowOf(form, title).isChosen(option));
+  for (const form of [withValue(gender, null), withValue(own, null)]) {
+    expect(marked(form, form.items[2]?.title ?? '')).toEqual([]);
+    expect(buildRequestParams(known, form)).toEqual({
+      name: '陈静',
+      attribute_value_list: [],
+      buyer_id: '7',
+    });
+  }
+  expect(buildRequestParams(known, withValue(gender, '9'))).toMatchObject({ gender: '9' });
+
+  const secret = formOf({ ...gender, sys_values: [{ id: 0, value: '保密' }] });
+  expect(buildRequestParams(newMember, secret)).toMatchObject({ gender: 'OTHER' });
+});
+
+it('asks for nothing that could not be saved', () => {
+  const { attribute_id: _, ...nameless } = email;
+  expect(formOf(nameless).items.map(({ title }) => title)).not.toContain('邮箱');
+});

@@ -14,6 +14,8 @@ import {
   relation,
 } from './relation_detail_state';
 
+const UNKNOWN = '会员信息异常请重新进入';
+
 export const relationDetailEffects = effectTable<MemberRelationDetailOrCreateState>()
   .on(MemberRelationDetailOrCreateAction.openMember, async ({ anchor, dispatch }) => {
     const chosen = await RetailHomeChannel.openModal(
@@ -24,6 +26,7 @@ export const relationDetailEffects = effectTable<MemberRelationDetailOrCreateSta
     if (!isObject(chosen)) return;
     const buyerId = String(chosen.buyerId ?? '');
     const mobile = String(chosen.mobile ?? '');
+    if (!buyerId && !mobile) return;
     MemberUtils.logI(`会员选择的回调；${buyerId} ${lastFour(mobile)}`);
     const member = await KQLoading.reading(
       anchor,
@@ -51,7 +54,7 @@ export const relationDetailEffects = effectTable<MemberRelationDetailOrCreateSta
     const { relationUid, relationName, relationTypeName } = state.relation.value ?? {};
     if (!relationUid) return KQToast.show(anchor, '请选择会员');
     if (!relationTypeName) return KQToast.show(anchor, '请选择客户关系');
-    if (relationId === 0) return KQToast.show(anchor, '会员信息异常请重新进入');
+    if (relationId === 0) return KQToast.show(anchor, UNKNOWN);
     const save = () =>
       RelationService.createOrUpdateMemberRelation({
         uid: buyerId,
@@ -70,9 +73,11 @@ export const relationDetailEffects = effectTable<MemberRelationDetailOrCreateSta
     closePage(anchor, false);
   })
   .on(MemberRelationDetailOrCreateAction.deleteMemberRelation, async ({ anchor, state }) => {
+    const { relationId } = state;
+    if (!relationId) return KQToast.show(anchor, UNKNOWN);
     const isDeleted = await KQLoading.during(
       anchor,
-      () => mayBeDone(RelationService.deleteMemberRelation(state.relationId ?? 0), '是否已删除，以列表为准'),
+      () => mayBeDone(RelationService.deleteMemberRelation(relationId), '是否已删除，以列表为准'),
       '删除客户关系...',
     );
     if (!isDeleted) return KQToast.showError(anchor, '删除失败');

@@ -55,7 +55,8 @@ function MemberRelationPersonListPage({ state, dispatch }: ViewProps<RelationPer
             key={index}
             title={person.name ?? '请选择'}
             content={person.getBirthday()}
-            onTap={() => open(person)}
+            // Without an id nobody can be changed.
+            onTap={() => open(person.relationUserId ? person : null)}
           />
         )}
       </RelationList>

@@ -1,16 +1,12 @@
-import { CupertinoTextField } from '@/qelkitplugins_ui';
-import type { TextEditingController, TextInputFormatter } from '@/toolkit/text';
+import { CupertinoTextField, OnlySignsFormatter } from '@/qelkitplugins_ui';
+import type { TextEditingController } from '@/toolkit/text';
 import { MemberEditItemType } from '../member_edit_item';
 import type { CellProps } from './cell';
 import style from './cells.module.css';
 import { CountryCodeButton } from './country_code_button';
 
-const onlyNumber: TextInputFormatter = {
-  formatEditUpdate: (before, next) => (/^[0-9.]*$/.test(next.text) ? next : before),
-};
-
 const looks = {
-  number: { keyboardType: 'decimal', maxLength: 15, inputFormatters: [onlyNumber] },
+  number: { keyboardType: 'decimal', maxLength: 15, inputFormatters: [new OnlySignsFormatter(/[\d.]/)] },
   phone: { keyboardType: 'tel' },
   text: {},
 } as const;

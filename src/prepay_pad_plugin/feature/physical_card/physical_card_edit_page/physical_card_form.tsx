@@ -1,9 +1,8 @@
-import { DecimalTextInputFormatter } from '@/qelkitplugins_ui';
+import { DecimalTextInputFormatter, OnlySignsFormatter } from '@/qelkitplugins_ui';
 import type { Dispatch } from '@/toolkit/page_store';
 import { PhysicalCardModeType } from '../model/physical_card_model';
 import { BasicItemWidget } from '../widget/basic_item_widget';
 import { CardAmounts } from './card_amounts';
-import { CardNumberFormatter } from './card_number_formatter';
 import { LONGEST_NUMBER } from './is_valid_data';
 import {
   PhysicalCardEditAction as Action,
@@ -17,7 +16,7 @@ interface Props {
   dispatch: Dispatch;
 }
 
-const cardNumber = [new CardNumberFormatter()];
+const cardNumber = [new OnlySignsFormatter(/\d/)];
 const digits = [new DecimalTextInputFormatter(0)];
 
 export function PhysicalCardForm({ state, dispatch }: Props) {
