@@ -67,7 +67,7 @@ export abstract class ServerClients extends ServerStore {
     void remoteService('cancel_notification', id).catch(logged('cancel_notification'));
     // The clerk may have thought better of it meanwhile.
     if (!res || !this.state.agreedRemote) return;
-    if (!isFileTransfer) await remoteService('start_capture', null).catch(logged('start_capture'));
+    if (!isFileTransfer) void remoteService('start_capture', null).catch(logged('start_capture'));
     void RemoteAssistChannel.dismissDialog('connected');
     void RemoteAssistChannel.onConnected();
   }

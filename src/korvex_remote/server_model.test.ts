@@ -140,6 +140,19 @@ it('takes a yes back that nobody has used ten minutes after its page has gone', 
   expect(await answers()).toEqual([true]);
 });
 
+it('takes an unused yes back also when the tablet has slept meanwhile, and its timers with it', async () => {
+  const { answers } = await tablet();
+  const leave = serverModel.pageOpened();
+  void serverModel.agree();
+  await pass(2000);
+  leave();
+  vi.setSystemTime(Date.now() + 8 * 3_600_000);
+  connectEngineer();
+  await pass();
+  expect(await answers()).toEqual([false]);
+  expect(serverModel.state).toMatchObject({ serviceRunning: false, agreedRemote: false });
+});
+
 it('asks Android anew at each opening of the page', async () => {
   const { counter } = await tablet();
   expect(serverModel.state.overlayReady).toBe(true);

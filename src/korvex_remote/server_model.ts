@@ -6,6 +6,7 @@ import {
   OVERLAY_SETTINGS,
   STORAGE,
 } from './android_permission_manager';
+import type { Client } from './client';
 import { formatID, trimID } from './format_id';
 import { listenToEngine } from './listen_to_engine';
 import { logged } from './logged';
@@ -28,6 +29,7 @@ export class ServerModel extends ServerClients {
   private _stops = 0;
   private _pages = 0;
   private _unused: ReturnType<typeof setTimeout> | undefined;
+  private _unusedUntil = Infinity;
 
   /** Opens the engine, once; after a failure the next call tries again. */
   async initService() {
@@ -46,10 +48,18 @@ export class ServerModel extends ServerClients {
   pageOpened() {
     this._pages++;
     clearTimeout(this._unused);
+    this._unusedUntil = Infinity;
     return () => {
       if (--this._pages > 0) return;
-      this._unused = setTimeout(() => this.state.clients.length === 0 && this.stop(), UNUSED_FOR);
+      this._unused = setTimeout(() => this._endUnused(), UNUSED_FOR);
+      this._unusedUntil = Date.now() + UNUSED_FOR;
     };
+  }
+
+  override addConnection(client: Client) {
+    // While the tablet sleeps, its timers stand still.
+    if (Date.now() > this._unusedUntil) this._endUnused();
+    return super.addConnection(client);
   }
 
   /** The clerk's yes, which the host hears of once the engine is ready. */
@@ -156,6 +166,10 @@ export class ServerModel extends ServerClients {
   private _setInput(inputReady: boolean) {
     this.change({ inputReady });
     void RemdeskImpl.mainSetOption('enable-keyboard', inputReady ? '' : 'N').catch(logged('enable-keyboard'));
+  }
+
+  private _endUnused() {
+    if (this.state.clients.length === 0) this.stop();
   }
 
   private _end() {
