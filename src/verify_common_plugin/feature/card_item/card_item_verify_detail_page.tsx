@@ -1,9 +1,8 @@
 import { LoadedView, loads } from '@/common_plugin/load';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
-import type { Id } from '@/toolkit/model';
-import { effectTable, Lifecycle, page, type ViewProps } from '@/toolkit/page_store';
+import { type Id, idOrText } from '@/toolkit/model';
+import { effectTable, Lifecycle, page, pageState, type ViewProps } from '@/toolkit/page_store';
 import { closeWithoutRecord } from '../../utils/close_without_record';
-import { idArgument } from '../../utils/page_arguments';
 import { InfoRows } from '../../widget/info_rows';
 import { OWN_PLATFORM } from '../../widget/platform_badges';
 import { RecordPage } from '../../widget/record_page';
@@ -13,12 +12,10 @@ import { cardPriceText, cardTypeText, serviceText, usedText } from './card_item_
 
 const detail = loads('detail', (_, recordId: Id) => CardItemService.requestCardItemVerifyDetail(recordId));
 
-class CardItemVerifyDetailState {
-  detail = detail.idle();
-
-  constructor(readonly recordId: Id | null) {
-    if (recordId !== null) this.detail = detail.initial(recordId);
-  }
+class CardItemVerifyDetailState extends pageState('CardItemVerifyDetailPage', {
+  recordId: idOrText.lenient,
+}) {
+  detail = this.recordId === null ? detail.idle() : detail.initial(this.recordId);
 }
 
 const CardItemVerifyDetailView = ({ state, dispatch }: ViewProps<CardItemVerifyDetailState>) => (
@@ -55,7 +52,7 @@ const CardItemVerifyDetailView = ({ state, dispatch }: ViewProps<CardItemVerifyD
 
 /** The record of a used card. */
 export const CardItemVerifyDetailPage = page({
-  initState: ({ args }) => new CardItemVerifyDetailState(idArgument(args.recordId)),
+  initState: ({ args }) => new CardItemVerifyDetailState(args),
   view: CardItemVerifyDetailView,
   loads: [detail],
   effects: effectTable<CardItemVerifyDetailState>().on(Lifecycle.initState, closeWithoutRecord),

@@ -31,7 +31,7 @@ class VerifyCouponsDetailState extends pageState('VerifyCouponsDetailPage', {
 
   /** Without an id or a code there is no record to show. */
   get isNamed() {
-    return this.recordId !== null || this.code !== null;
+    return this.recordId !== null || !!this.code;
   }
 
   get isCoupons() {

@@ -60,7 +60,9 @@ function VerifyTikTokErrorWidget({ state: { result }, dispatch }: ViewProps<Veri
     <VerifyResult
       navigationBar={<Bar />}
       isSuccess={false}
-      headline={isPartialSuccess ? `核销成功${successCount ?? 0}张，核销失败${failCount ?? 0}张` : '核销失败'}
+      headline={
+        isPartialSuccess ? `核销成功${successCount ?? '-'}张，核销失败${failCount ?? '-'}张` : '核销失败'
+      }
       buttons={[
         { title: '查看核销记录', onPressed: () => dispatch(ResultAction.verifyHistory()) },
         { title: '重新核销', onPressed: () => dispatch(ResultAction.verifyAgain()) },
@@ -74,7 +76,7 @@ function VerifyTikTokErrorWidget({ state: { result }, dispatch }: ViewProps<Veri
             ...(isPartialSuccess
               ? ([
                   ['商品名称', title],
-                  ['剩余数量', `${remainCount ?? 0}张`],
+                  ['剩余数量', `${remainCount ?? '-'}张`],
                   ['有效期', `${expiredDate(expireTime)}到期`],
                 ] as const)
               : []),

@@ -75,6 +75,16 @@ it('asks about a goods coupon until the clerk wants to hear it no more', async (
   ]);
 });
 
+it('opens the page of a code with the code, also where the server names none for it', async () => {
+  const { counter, take } = openHome();
+  counter.alter(STATUS, ([entry]) => {
+    entry.ext_info.code = null;
+  });
+  const code = codeOf('剪发护理次卡');
+  void take(code);
+  await vi.waitFor(async () => expect(await counter.sent(MODAL)).toMatchObject([{ params: { code } }]));
+});
+
 it('lets the clerk say which of two things a code is', async () => {
   const { counter, take } = openHome();
   counter.answer('qelkitplugins_ui/showActionSheetView', 1);

@@ -10,8 +10,8 @@ export interface FoundCode {
   entry: Data;
 }
 
-/** What the page of a code takes. */
+/** What the page of a code takes. The server may give another code for it. */
 export const mixParamsOf = ({ code, entry }: FoundCode): Record<string, unknown> => ({
-  code,
   ...entry.extInfo,
+  code: entry.extInfo.code || code,
 });

@@ -6,7 +6,7 @@ import { ThirdPartyPlatform } from '@/verify_common_plugin/feature/scan_verify/m
 import { ThirdPartyCouponType } from '@/verify_common_plugin/feature/scan_verify/model/third_party_verify_detail_model';
 import { Data } from '@/verify_common_plugin/feature/scan_verify/model/verify_third_coupon_model';
 import { VerifyScanService } from '@/verify_common_plugin/feature/scan_verify/service/verify_scan_service';
-import type { FoundCode, HomeContext } from './found_code';
+import { type FoundCode, type HomeContext, mixParamsOf } from './found_code';
 
 /** An activity that was picked stands for a coupon without a code. */
 export async function handleThirdActivity({ anchor }: HomeContext, code: string) {
@@ -18,13 +18,13 @@ export async function handleThirdActivity({ anchor }: HomeContext, code: string)
 }
 
 /** A code of another platform. */
-export async function handleThirdPartyCoupon({ anchor }: HomeContext, { code, entry }: FoundCode) {
-  const coupon = readCoupon(entry.extInfo.data);
+export async function handleThirdPartyCoupon({ anchor }: HomeContext, found: FoundCode) {
+  const coupon = readCoupon(found.entry.extInfo.data);
   if (!coupon) return KQToast.showError(anchor, '三方券数据解析异常，请重试');
   if (!(await RetailShopCartChannel.isShopCartModeSupportGoodsCouponVerify()))
     return KQToast.showError(anchor, '当前模式不支持核销平台券，请切换至收银模式');
-  const shown = String(entry.extInfo.code || code);
-  return handOver(anchor, { coupon, platform: coupon.platform, code: shown, couponCode: shown });
+  const code = String(mixParamsOf(found).code);
+  return handOver(anchor, { coupon, platform: coupon.platform, code, couponCode: code });
 }
 
 function readCoupon(data: unknown): Data | null {
