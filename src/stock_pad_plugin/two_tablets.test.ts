@@ -12,25 +12,9 @@ import { ORDER_STATUS, stockOrders } from '@/counter/shop/stock/stock_orders';
 import { transferOf } from '@/counter/shop/stock/transfers';
 import { KQLoading } from '@/qelkitplugins_ui';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
-import type { SaleReturnInOrderGoods } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_goods';
-import { CheckOrder } from '@/stock_common_plugin/feature/stock_check/model/check_order';
-import type { Page } from '@/toolkit/page_store';
-import type { AnyOrder } from './common/widget/stock_receipt/edit_main';
 import { startEditor } from './common/widget/stock_receipt/edit_main/start_editor';
-import { DemandApplyOrderEditMainPage } from './feature/demand_apply/order_edit/demand_apply_order_edit_main_page';
-import { StockLossEditMainPage } from './feature/loss_out_edit/stock_loss_edit_main_page';
-import { ManufactureOrderEditMainPage } from './feature/manufacture/order_edit/manufacture_order_edit_main_page';
-import { StockOtherInEditMainPage } from './feature/other_in_edit/stock_other_in_edit_main_page';
-import { StockotherOutEditMainPage } from './feature/other_out_edit/stockother_out_edit_main_page';
-import { PurchaseInEditMainPage } from './feature/purchase_in/purchase_in_edit_main_page';
-import { updateGoodInAmount } from './feature/sale_return_in/return_amounts';
-import { basicInfoOf } from './feature/sale_return_in/sale_return_in_order';
-import { SaleReturnInOrderEditPage } from './feature/sale_return_in/sale_return_in_order_edit_page';
-import { StockAllotOrderEditMainPage } from './feature/stock_allot/apply/stock_allot_order_edit_convert';
-import { AllotInOrderEditMainPage } from './feature/stock_allot/in_out/allot_in_order_edit_main_page';
-import { AllotOutOrderEditMainPage } from './feature/stock_allot/in_out/allot_out_order_edit_main_page';
 import { StockCheckConvert } from './feature/stock_check_edit/stock_check_convert';
-import { StockCheckOrderEditMainPage } from './feature/stock_check_edit/stock_check_order_edit_main_page';
+import { type EditorName, orderEditors } from './order_editors';
 
 // Two tablets have the same saved order open.
 
@@ -55,13 +39,8 @@ interface Saved {
 }
 
 interface Kind {
-  name: string;
-  // biome-ignore lint/suspicious/noExplicitAny: each kind has an order of its own
-  editor: Page<any>;
+  name: EditorName;
   saved(): Omit<Saved, 'lines'>;
-  argsOf?(billNo: string): object;
-  /** Changes how much of a line there is. */
-  count?(line: OrderGoods, units: number): void;
   /** How far it is once a colleague has taken it back. Default: closed. */
   voided?: number;
   /** Where another page finishes it. */
@@ -80,33 +59,18 @@ const draftOf =
 
 /** Of these only what a page has changed goes up. */
 const drafts: Kind[] = [
-  { name: '报损', editor: StockLossEditMainPage, saved: draftOf(BUSINESS.loss) },
-  { name: '其他出库', editor: StockotherOutEditMainPage, saved: draftOf(BUSINESS.otherOut) },
-  { name: '其他入库', editor: StockOtherInEditMainPage, saved: draftOf(BUSINESS.otherIn) },
-  {
-    name: '采购',
-    editor: PurchaseInEditMainPage,
-    saved: draftOf(BUSINESS.purchaseIn, { vendorId: 52001 }),
-  },
-  {
-    name: '退货',
-    editor: SaleReturnInOrderEditPage,
-    saved: draftOf(BUSINESS.returnIn),
-    argsOf: (returnOrderNo) => ({
-      basicInfo: basicInfoOf({ returnOrderNo, warehouseId: String(HERE), isReceivingOrder: true }),
-    }),
-    count: (line, units) => updateGoodInAmount(line as SaleReturnInOrderGoods, String(units)),
-  },
+  { name: '报损', saved: draftOf(BUSINESS.loss) },
+  { name: '其他出库', saved: draftOf(BUSINESS.otherOut) },
+  { name: '其他入库', saved: draftOf(BUSINESS.otherIn) },
+  { name: '采购入库', saved: draftOf(BUSINESS.purchaseIn, { vendorId: 52001 }) },
+  { name: '退货入库', saved: draftOf(BUSINESS.returnIn) },
   {
     name: '盘点',
-    editor: StockCheckOrderEditMainPage,
     saved: draftOf(BUSINESS.check, { status: CHECK_STATUS.draft }),
-    argsOf: (bizBillNo) => ({ orderDetail: new CheckOrder({ bizBillNo }) }),
     voided: CHECK_STATUS.canceled,
   },
   {
     name: '要货',
-    editor: DemandApplyOrderEditMainPage,
     saved: () => Object.assign(applicationOf('YH0002'), { status: APPLICATION_STATUS.saved, lines: lines() }),
     voided: APPLICATION_STATUS.closed,
   },
@@ -114,17 +78,16 @@ const drafts: Kind[] = [
 
 const amountsIn = ({ lines }: Saved) => lines.map(({ quantity, lost = 0 }) => (quantity - lost) / 1000);
 
-async function open({ editor, argsOf, count }: Kind, { billNo }: Pick<Saved, 'billNo'>) {
-  const args = argsOf?.(billNo) ?? { bizBillNo: billNo };
-  const { page, scan, commit, draft } = await startEditor<AnyOrder>(editor, { ...args });
-  const change = count ?? ((line, units) => void Object.assign(line, { appAmount: units * 1000 }));
+async function open({ name }: Kind, { billNo }: Pick<Saved, 'billNo'>) {
+  const editor = orderEditors[name];
+  const { page, scan, commit, draft } = await startEditor(editor.page, editor.argsOf(billNo));
   return {
     commit,
     draft,
     count(skuId: number, units: number) {
       const { uniqueId = '' } = page.state.goodsList.find((line) => line.skuId === skuId) ?? {};
       const edit = (line: GoodsLine) => {
-        change(line as OrderGoods, units);
+        editor.count(line as OrderGoods, units);
         return line;
       };
       page.dispatch(GoodsAction.updateItem({ uniqueId, edit }));
@@ -158,19 +121,16 @@ const all: Kind[] = [
   ...drafts,
   {
     name: '调拨',
-    editor: StockAllotOrderEditMainPage,
     saved: transfer(TRANSFER_STATUS.draft),
     voided: TRANSFER_STATUS.closed,
   },
   {
     name: '调拨出库',
-    editor: AllotOutOrderEditMainPage,
     saved: transfer(TRANSFER_STATUS.toSend),
     voided: TRANSFER_STATUS.closed,
   },
   {
     name: '调拨入库',
-    editor: AllotInOrderEditMainPage,
     saved() {
       void counter.set('store', THERE);
       const sent = transfer(TRANSFER_STATUS.toSend)();
@@ -182,7 +142,6 @@ const all: Kind[] = [
   },
   {
     name: '加工',
-    editor: ManufactureOrderEditMainPage,
     saved: () => Object.assign(manufactureOrders.get(1), { status: MANUFACTURE_STATUS.waiting }),
     voided: MANUFACTURE_STATUS.canceled,
     finished: MANUFACTURE_STATUS.finished,
