@@ -3,6 +3,7 @@ import { callServer, ServiceError } from '@/qel_net_plugin';
 import { writeJson } from '@/toolkit/host_link';
 import type { Id } from '@/toolkit/model';
 import { postOrder } from '../../../common/service/post_order';
+import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
 import { StockUtils } from '../../../common/utils/stock_utils';
 import { withAsked } from '../../../common/utils/with_asked';
 import { thousandthsOf } from '../../inout/model/stock_in_out_order_goods';
@@ -20,6 +21,8 @@ import { ManufactureGroupGoods, NO_BOM } from '../model/stock_product_bom';
 import { bomService } from './bom_service';
 import { productRecipes } from './product_recipes';
 
+const { toAmountStr } = StockNumberConvert;
+
 const CREATE = 'korvex.retail.stock.create.manufactureorder/1.0.1';
 const MODIFY = 'korvex.retail.stock.modify.manufactureorder/1.0.0';
 
@@ -31,8 +34,10 @@ async function withBoms(order: ManufactureOrderDetail, warehouseId: Id | null) {
   const bomNos = products.flatMap(({ bomBizNo }) => bomBizNo ?? []);
   const chosen = await bomService.batchSearchSkuBomsPage(bomNos, warehouseId);
   for (const product of products) {
-    const { planInStock, planInStockStr } = product;
-    product.appManufactureAmount = planInStock ?? (planInStockStr ? thousandthsOf(planInStockStr) : null);
+    // The server may tell the plan in one way only.
+    if (product.planInStockStr) product.planInStock ??= thousandthsOf(product.planInStockStr);
+    else if (product.planInStock !== null) product.planInStockStr = toAmountStr(product.planInStock);
+    product.appManufactureAmount = product.planInStock;
     product.appProductType = ManufactureGoodsType.product;
     product.appProductBom = chosen.get(product.bomBizNo) ?? null;
     product.productBoms = boms.get(product.skuId) ?? null;

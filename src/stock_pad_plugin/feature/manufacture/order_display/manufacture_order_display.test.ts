@@ -50,6 +50,16 @@ it('forgets what was typed for another plan', async () => {
   expect(amounts.of(order(), line(0))).toMatchObject({ amountStr: '20' });
 });
 
+it('finishes what is planned, also where the reply tells that only as a number', async () => {
+  const counter = demoHost();
+  await counter.alter(DETAIL, ({ products }) => {
+    for (const product of products) delete product.plan_in_stock_str;
+  });
+  const { page } = await open(counter);
+  await page.dispatch(ManufactureDisplayAction.onOrderFinish(undefined));
+  expect(await counter.sent(PART)).toMatchObject([{ items: [{ amount_str: '10' }, { amount_str: '6' }] }]);
+});
+
 it('does nothing for those who may not', async () => {
   const counter = demoHost();
   await counter.set('PERM_MANUFACTURE_EDIT', false);

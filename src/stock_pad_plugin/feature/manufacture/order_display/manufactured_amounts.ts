@@ -25,7 +25,7 @@ export class ManufacturedAmounts {
   private readonly _typed = new Map<string, Partial<Amounts>>();
 
   private _keyOf = ({ bizBillNo }: ManufactureOrderDetail, line: ManufactureOrderGoods) =>
-    `${bizBillNo}/${line.skuId}/${line.planInStockStr ?? line.planInStock}`;
+    `${bizBillNo}/${line.skuId}/${line.planInStockStr}`;
 
   of(order: ManufactureOrderDetail, line: ManufactureOrderGoods): ManufacturedGoods {
     const typed = isEditable(line) ? this._typed.get(this._keyOf(order, line)) : {};
