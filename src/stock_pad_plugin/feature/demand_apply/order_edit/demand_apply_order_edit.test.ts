@@ -138,7 +138,8 @@ it.each([
 
 it('makes a new application where the host opens an old one to be asked for again', async () => {
   const { counter } = await host();
-  const { page } = await open({ bizBillNo: 'YH0009', orderRenew: true });
+  counter.alter(DETAIL, (reply) => void delete reply.price_type);
+  const { page } = await open({ bizBillNo: 'YH0009', orderRenew: true, demandPriceType: 2 });
   expect(page.state.detail).toMatchObject({ templateNo: 'YHMB005', allotPriceType: 'transferPrice' });
   expect(page.state.goodsList).toHaveLength(120);
   const detail = copyWith(page.state.detail, { estimatedArrivalTime: '2030-01-07' });

@@ -17,6 +17,13 @@ const { costPrice, transferPrice } = ApplyPriceType;
 
 const priceTypeOf = (code: unknown) => (code === 2 ? transferPrice : costPrice);
 
+/** A saved header whose price type is known: where it says nothing of it, that is what the opener has told. */
+function withPriceType(saved: Detail, opened: Detail): Detail {
+  const allotPriceType =
+    saved.priceType === null ? (saved.allotPriceType ?? opened.allotPriceType) : priceTypeOf(saved.priceType);
+  return copyWith(saved, { allotPriceType, priceType: allotPriceType === transferPrice ? 2 : 1 });
+}
+
 const today = () => new Date().setHours(0, 0, 0, 0);
 
 /** The header for asking once more. Where the price type depends on the shop, that of the old one is taken over. */
@@ -69,7 +76,7 @@ async function requestAgain(
 ): Promise<StartingOrder<DemandApplyOrder>> {
   const request = DemandApplyOrderDetailRequest(bizBillNo, 1, false);
   const header = detail.bizBillNo
-    ? renewed(await DemandApplyService.queryOrderDetail(request), shop)
+    ? renewed(withPriceType(await DemandApplyService.queryOrderDetail(request), detail), shop)
     : detail;
   const lines = await DemandApplyService.queryGoodsInOrderLoop(bizBillNo);
   return { detail: header, goodsList: lines.filter(({ isCanUse }) => isCanUse) };
@@ -81,10 +88,8 @@ export async function requestDemandApply(order: DemandApplyOrder): Promise<Start
   if (!bizBillNo) return { goodsList: await goodsOf(detail) };
   if (editType === copy) return requestAgain(bizBillNo, order);
   const saved = await DemandApplyService.queryOrderDetailInOrderEdit(bizBillNo);
-  const allotPriceType =
-    saved.priceType === null ? (saved.allotPriceType ?? detail.allotPriceType) : priceTypeOf(saved.priceType);
   return {
-    detail: copyWith(saved, { allotPriceType, businessOrderItems: null }),
+    detail: copyWith(withPriceType(saved, detail), { businessOrderItems: null }),
     goodsList: saved.businessOrderItems ?? [],
   };
 }
