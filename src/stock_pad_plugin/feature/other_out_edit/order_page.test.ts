@@ -40,8 +40,12 @@ it('counts every scan while the server is late, also those that come before the 
   expect(await counter.sent(SEARCH)).toHaveLength(2);
 });
 
-it('asks which goods is meant where two share a barcode', async () => {
+it.each([true, false])('asks which of two goods a barcode means (their id is told: %s)', async (isTold) => {
   const { counter, amounts, page } = open();
+  if (!isTold)
+    await counter.alter(SEARCH, ({ items }) => {
+      for (const { sku_info } of items) delete sku_info.spu_id;
+    });
   const ask = vi.spyOn(StockSelectDialogPage, 'showModalPopup').mockImplementation(async (_, items) => {
     return items[1] ?? null;
   });

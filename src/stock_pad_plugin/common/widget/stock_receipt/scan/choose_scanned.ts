@@ -8,9 +8,9 @@ import { StockSelectDialogPage } from '../select_dialog/stock_select_dialog_page
 
 const meaning = { title: '选择商品', message: '该码对应多种结果，请选择其中1个使用' };
 
-/** Whether all are kinds of one goods. Else they only share a barcode. */
+/** Whether all are known to be kinds of one goods. Else they may only share a barcode. */
 export const isOneGoods = ([first, ...others]: readonly StockSkuOrderInfo[]) =>
-  others.every(({ skuInfo }) => skuInfo.spuId === first?.skuInfo.spuId);
+  others.every(({ skuInfo: { spuId } }) => spuId && spuId === first?.skuInfo.spuId);
 
 /** Asks whether a code is meant as a barcode or as the serial number of one thing. */
 export async function chooseCodeMeaning(

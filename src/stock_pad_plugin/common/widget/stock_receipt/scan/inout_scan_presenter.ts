@@ -140,8 +140,8 @@ export abstract class InoutScanPresenter<Order extends AnyOrder> {
   }
 
   /**
-   * Asks which kind of a goods is meant, or which goods. Null when the clerk says none, or when the goods have come in another way, as
-   * from the panel of kinds: `openKinds`.
+   * Asks which kind of a goods is meant, or which goods. Null when the clerk says none, or when the goods have come in
+   * another way, as from the panel of kinds: `openKinds`.
    */
   protected async chooseSku(
     found: StockSkuOrderInfo[],
