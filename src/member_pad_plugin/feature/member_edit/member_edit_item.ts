@@ -101,11 +101,13 @@ export class MemberEditItemState {
 
   /** The value after a tap on a choice: the only one, or one more or less of several. */
   contentAfter(tapped: MemberEditConfigItemOptionModel) {
-    if (this.type !== MemberEditItemType.multipleBox) return this._codeOf(tapped);
-    return this.options
-      .filter((option) => this.isChosen(option) !== (option === tapped))
-      .map((option) => this._codeOf(option))
-      .join(SEPARATOR);
+    const code = this._codeOf(tapped);
+    if (this.type !== MemberEditItemType.multipleBox) return code;
+    const offered = this.options.map((option) => this._codeOf(option));
+    // The shop may no longer offer what a member has: it stays.
+    const others = this._chosen.filter((other) => other && !offered.includes(other));
+    const chosen = offered.filter((other) => this._chosen.includes(other) !== (other === code));
+    return [...chosen, ...others].join(SEPARATOR);
   }
 
   private get _chosen() {

@@ -3,7 +3,11 @@ import type { MemberEditItemState } from './member_edit_item';
 import { MemberEditOpening } from './member_edit_opening';
 import { type MemberForm, memberForm, newMemberForm } from './member_form';
 import { buildRequestParams, findProblem } from './member_request';
-import { MemberDetailModel, MemberEditConfigModel } from './model/member_edit_model';
+import {
+  MemberDetailModel,
+  type MemberEditConfigItemOptionModel,
+  MemberEditConfigModel,
+} from './model/member_edit_model';
 
 const newMember = new MemberEditOpening({ isCreateMember: 1, mobile: '13800138000' });
 const known = new MemberEditOpening({ buyerId: '7', scene: '2' });
@@ -103,6 +107,14 @@ it('sends the parts of the profile by name, with the codes of a new or a known m
     level: '1',
   });
   expect(buildRequestParams(known, memberWith([{ ...gender, value: '2' }]))).toMatchObject({ gender: '2' });
+});
+
+it('keeps a choice that is no longer offered when another one is tapped', () => {
+  const hobbies = { attribute_id: 1, attribute_type: 2, name: '爱好', data_type: 8, value: '9、5' };
+  const row = rowOf(memberWith([{ ...hobbies, sys_values: [{ id: 3 }, { id: 5 }] }]), '爱好');
+  const [three, five] = row.options as [MemberEditConfigItemOptionModel, MemberEditConfigItemOptionModel];
+  expect(row.contentAfter(three)).toBe('3、5、9');
+  expect(row.contentAfter(five)).toBe('9');
 });
 
 it('saves no gender that nobody has entered, and one that it does not know as it came', () => {

@@ -24,7 +24,7 @@ export const relationDetailEffects = effectTable<MemberRelationDetailOrCreateSta
       { presentModalType: PresentModalType.right },
     );
     if (!isObject(chosen)) return;
-    const buyerId = String(chosen.buyerId ?? '');
+    const buyerId = String(chosen.buyerId || '');
     const mobile = String(chosen.mobile ?? '');
     if (!buyerId && !mobile) return;
     MemberUtils.logI(`会员选择的回调；${buyerId} ${lastFour(mobile)}`);

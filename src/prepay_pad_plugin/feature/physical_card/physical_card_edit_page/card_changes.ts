@@ -16,11 +16,16 @@ function inRange(card: PhysicalCardModel, change: Partial<PhysicalCardModel>) {
   return next;
 }
 
-export const withNumber = (
+export function withNumber(
   card: PhysicalCardModel,
   startCardNumber: string,
   cardInputType: 'input' | 'readCard',
-) => inRange(card, { startCardNumber, cardInputType, typedAmounts: new Set() });
+) {
+  // What was typed before there was a number is meant for the card that comes.
+  const isNext = card.startCardNumber !== '' && card.isPriced;
+  const typedAmounts = isNext ? new Set<never>() : card.typedAmounts;
+  return inRange(card, { startCardNumber, cardInputType, typedAmounts });
+}
 
 export const withCount = (card: PhysicalCardModel, text: string) =>
   inRange(card, { count: Number(text) * 1000 });

@@ -2,7 +2,7 @@ import { sayError } from '@/common_plugin/utils/say_reply';
 import { hideSoftKeyboard } from '@/toolkit/text';
 import { PhysicalCardService } from '../../../common/service/physical_card_service';
 import { PrepayPadChannel } from '../../../module/prepay_pad_channel';
-import { type PhysicalCardModel, PhysicalCardModeType } from '../model/physical_card_model';
+import { PhysicalCardModeType } from '../model/physical_card_model';
 import type { PhysicalCardTemplateModel } from '../model/physical_card_template_model';
 import { handleCardTemplateChange, withFoundTemplate, withNumber } from './card_changes';
 import { type Context, changeCard, showAlertDiaLog } from './change_card';
@@ -59,15 +59,14 @@ async function askForTemplate(context: Context, cardNo: string) {
   const { model } = context.state;
   if (model.startCardNumber !== cardNo || model.isPriced) return;
   const [card, warning] = withFoundTemplate(model, own?.productInfos[0]?.select ? own : null);
-  showTemplate(context, card);
+  changeCard(context, card);
+  // The cashier may still be typing an amount.
+  if (card.typedAmounts.size === 0) PrepayPadChannel.clearFocus();
   if (warning) void showAlertDiaLog(context, warning);
 }
 
-export const applyTemplate = (context: Context, template: PhysicalCardTemplateModel) =>
-  showTemplate(context, handleCardTemplateChange(context.state.model, template));
-
-function showTemplate(context: Context, card: PhysicalCardModel) {
-  changeCard(context, card);
+export function applyTemplate(context: Context, template: PhysicalCardTemplateModel) {
+  changeCard(context, handleCardTemplateChange(context.state.model, template));
   PrepayPadChannel.clearFocus();
 }
 

@@ -124,8 +124,21 @@ it('sells a card that was read at the price that was typed for it', async () => 
   await vi.waitFor(async () => expect(await counter.toasts()).toHaveLength(1));
   dispatch(Action.inputPrincipalAction('50'));
   await vi.waitFor(() => expect(now().model.templateModel).not.toBeNull());
+  // The host would take the keyboard away between two digits.
+  expect(await counter.sent('PrepayPadModuleService/clearFocus')).toEqual([]);
   await dispatch(Action.addCardAction());
   expect(cart.value.physicalCards).toMatchObject([{ singlePrincipal: 5000, singleFreeGold: 1000 }]);
+});
+
+it('keeps a price that was typed before the card was read, but for that card alone', async () => {
+  const { counter, dispatch, now } = open();
+  dispatch(Action.inputPrincipalAction('50'));
+  await counter.card('000000000098');
+  await dispatch(Action.addCardAction());
+  expect(now().model).toMatchObject({ singlePrincipal: 5000, singleFreeGold: 1000 });
+  await counter.card('000000100098');
+  await dispatch(Action.addCardAction());
+  expect(now().model).toMatchObject({ singlePrincipal: 10000 });
 });
 
 it('asks for the template of a card that the server has none for, and keeps the chosen one', async () => {
