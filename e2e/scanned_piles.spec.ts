@@ -25,6 +25,25 @@ test('a pile of goods goes out whole, though one of them asks for its kind', asy
   await lastSent(counter, CREATE).toMatchObject({ items });
 });
 
+test('an order goes out once, though somebody calls while it waits for a scan', async ({ counter, app }) => {
+  void counter.open('//stock/other_out_order_edit');
+  await counter.scan(APPLES);
+  await expect(app.getByText('共 1 种，总数 1')).toBeVisible();
+  await counter.delay(SEARCH, 3000);
+  await counter.scan(BANANAS);
+  await counter.lose(CREATE);
+  // The loading box may be there already on a busy machine.
+  await app.getByText('确定出库', { exact: true }).dispatchEvent('click');
+  void counter.open('//sale/vantu_call_up_page', { telephone: '13800138000' });
+  await expect(button(app, '新建预订')).toBeVisible();
+  await expect.poll(async () => (await counter.sent(CREATE)).length).toBe(1);
+  await counter.back();
+  await commit(app).click();
+  await expect.poll(async () => (await counter.sent(CREATE)).length).toBe(2);
+  const [first, second] = await counter.sent(CREATE);
+  expect(second).toEqual(first);
+});
+
 test('codes wait behind what edits copies of the lines', async ({ counter, app }) => {
   void counter.open('//stock/other_out_order_edit');
   await counter.scan(APPLES);

@@ -1,6 +1,6 @@
 import { ServiceError } from '@/qel_net_plugin';
 import { DialogButtonStyle, KQDialog } from '@/qelkitplugins_ui';
-import { pageContainer } from '@/toolkit/page_container';
+import { type Anchor, layerOf, pageContainer } from '@/toolkit/page_container';
 
 /** A request that nobody has answered yet: the server may have carried it out. */
 export interface Try {
@@ -19,11 +19,11 @@ let noPage = {};
 const triesOf = new WeakMap<object, Tries>();
 
 /**
- * What the page that the clerk is on has tried, also one that another has opened as a part of itself. Ask for it before
- * anything is awaited: later the page of a phone call may be on top.
+ * What the anchor's page has tried, also one that another has opened as a part of itself. Without an anchor it is the
+ * one that the clerk is on: ask for that before anything is awaited, later the page of a phone call may be on top.
  */
-export function triesOfPage(): Tries {
-  const page = pageContainer.inUse ?? noPage;
+export function triesOfPage(anchor: Anchor = null): Tries {
+  const page = layerOf(anchor) ?? pageContainer.inUse ?? noPage;
   const tries = triesOf.get(page) ?? new Map<string, Try>();
   triesOf.set(page, tries);
   return tries;

@@ -1,7 +1,8 @@
 import { isRefusal, ServiceError } from '@/qel_net_plugin';
 import { writeJson } from '@/toolkit/host_link';
 import { newId } from '@/toolkit/new_id';
-import { letPass, type Try, triesOfPage } from './earlier_tries';
+import type { Anchor } from '@/toolkit/page_container';
+import { letPass, type Tries, type Try, triesOfPage } from './earlier_tries';
 
 /** A new number for a request: the server carries out only one request of each number. */
 export const idempotentNo = () => `${newId()}:${Date.now()}`;
@@ -21,6 +22,20 @@ const textOf = (request: object) => {
 export function stillOpen(thrown: unknown): never {
   const { message, errorData, errorDataInfo } = ServiceError.error(thrown);
   throw new ServiceError({ message, errorData, errorDataInfo });
+}
+
+/** Those of the page that `sendFromPage` sends from. */
+let triesOfSender: Tries | undefined;
+
+/** For a page that waits for something before it comes to `sendOnce`: the page of a phone call may be on top by then. */
+export async function sendFromPage<Answer>(anchor: Anchor, send: () => Promise<Answer>): Promise<Answer> {
+  const tries = triesOfPage(anchor);
+  triesOfSender = tries;
+  try {
+    return await send();
+  } finally {
+    if (triesOfSender === tries) triesOfSender = undefined;
+  }
 }
 
 interface Sending {
@@ -47,7 +62,7 @@ export async function sendOnce<Answer>(
   send: (idempotentNo: string) => Promise<Answer>,
   { makeNumber = idempotentNo, creates = null, findOut }: Sending = {},
 ): Promise<Answer> {
-  const tries = triesOfPage();
+  const tries = triesOfSender ?? triesOfPage();
   const text = textOf(request);
   if (creates !== null && !tries.has(text)) await letPass(tries, creates);
   const one: Try = tries.get(text) ?? { number: makeNumber() };
