@@ -101,21 +101,23 @@ test('sub-tickets print for goods of the shop’s channels, single goods among t
   await button(app, '保存').click();
   await expect(button(app, '保存')).toBeHidden();
   const single = { type: 2, sub_data_id: 0, data_type: 3 };
-  expect(await counter.sent(CREATE)).toMatchObject([
-    {
-      type: 2,
-      scene: '',
-      print_templates: ['separate-sub-receipt-v2', 'separate-total-receipt-v2'],
-      config: { split_print_type: 2, self_take_before_print_time: 15 },
-      data_rel_list: [
-        { type: 0, data_id: 0, data_type: 0 },
-        { type: 0, data_id: 0, data_type: 3 },
-        { ...single, data_id: 800002 },
-        { ...single, data_id: 800001 },
-        { ...single, data_id: 800005 },
-      ],
-    },
-  ]);
+  await expect
+    .poll(() => counter.sent(CREATE))
+    .toMatchObject([
+      {
+        type: 2,
+        scene: '',
+        print_templates: ['separate-sub-receipt-v2', 'separate-total-receipt-v2'],
+        config: { split_print_type: 2, self_take_before_print_time: 15 },
+        data_rel_list: [
+          { type: 0, data_id: 0, data_type: 0 },
+          { type: 0, data_id: 0, data_type: 3 },
+          { ...single, data_id: 800002 },
+          { ...single, data_id: 800001 },
+          { ...single, data_id: 800005 },
+        ],
+      },
+    ]);
 
   await menu(page, '选择打印规则').click();
   await app.getByRole('radio', { name: '分单小票' }).click();
