@@ -1,10 +1,13 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
+import { callServer } from '@/qel_net_plugin';
+import { StockCheckStatus } from '@/stock_common_plugin/feature/stock_check/model/check_enum';
 import { startPage } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../common/definition/order_display_action';
 import { StockCheckOrderDisplayPage } from './stock_check_order_display_page';
 
 const SEARCH = 'korvex.retail.product.search.stocktask.api/1.0.0/search';
+const CREATE = 'korvex.retail.stock.biz.check.order.save.base/1.0.0';
 const EDITOR = 'PERM_STOCK_CHECK_EDIT';
 
 /** The page for a clerk who may not begin a check, so that none opens above it. */
@@ -35,4 +38,17 @@ it.each([
   const { page, lastToast } = await open({ PERM_STOCK_CHECK_CANCEL: false });
   await page.dispatch(action);
   expect(await lastToast()).toBe(message);
+});
+
+it('keeps a check open whose end was not answered, and shows what has become of it', async () => {
+  const { counter, page } = await open();
+  const bizBillNo = page.state.order.value?.bizBillNo;
+  // A colleague has begun another, which is now the first in the list.
+  await callServer(CREATE, {}, () => {});
+  await counter.press('作废');
+  await counter.lose('korvex.retail.stock.biz.stockcheck.subtask/1.0.0/close');
+  await expect(page.dispatch(OrderDisplayAction.onOrderCancel())).rejects.toThrow('网络');
+  const voided = { bizBillNo, status: StockCheckStatus.canceled };
+  await vi.waitFor(() => expect(page.state.list.items[0]).toMatchObject(voided));
+  expect(page.state.order.value).toMatchObject(voided);
 });

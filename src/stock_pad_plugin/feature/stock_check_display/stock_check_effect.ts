@@ -1,6 +1,6 @@
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
-import { KQDialog, KQLoading, KQToast, orCancel } from '@/qelkitplugins_ui';
+import { KQDialog, KQToast, orCancel } from '@/qelkitplugins_ui';
 import { NOT_ALLOWED } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import type { CheckOrder } from '@/stock_common_plugin/feature/stock_check/model/check_order';
 import { CheckService } from '@/stock_common_plugin/feature/stock_check/service/check_service';
@@ -8,6 +8,7 @@ import { openPage } from '@/toolkit/page_container';
 import { type EffectContext, effectTable } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../common/definition/order_display_action';
 import { showSerialNos } from '../../common/widget/serial_nos_list_widget';
+import { sendAboutOrder } from '../../common/widget/stock_receipt/display_main/send_about_order';
 import { LocalizedStockCheckInfo } from './localized_stock_check_info';
 import type { CheckDisplayState, CheckShop } from './stock_check_display';
 
@@ -35,17 +36,15 @@ function newOrder(context: Context) {
   return openEditor(context, null);
 }
 
-const refreshList = () => QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh('check'));
-
 function cancel(context: Context) {
   const { anchor, state } = context;
   const { permStockCheckCancel, lpnId } = shopOf(context);
   if (!permStockCheckCancel) return KQToast.showError(anchor, NOT_ALLOWED);
   // Another one may be open once the clerk has answered.
-  const bizBillNo = state.order.value?.bizBillNo ?? '';
+  const { asked: row } = state.order;
   const close = async () => {
-    // Also when only the reply may be lost.
-    await KQLoading.during(anchor, () => CheckService.closeCheckOrder(bizBillNo, lpnId)).finally(refreshList);
+    await sendAboutOrder(context, row, () => CheckService.closeCheckOrder(row?.bizBillNo ?? '', lpnId));
+    QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh('check'));
     KQToast.showSuccess(anchor, '作废成功');
   };
   return KQDialog.showNormalDialog('确定要作废盘点单吗？', null, orCancel('作废', close));

@@ -77,6 +77,8 @@ const StockCheckOrderDisplayConvert: OrderDisplayKind<CheckOrderPageItem, CheckO
     description: descriptionNormal(row.totalSize, row.totalNumStr),
   }),
 
+  refreshedRow: (row, { status }) => copyWith(row, { status }),
+
   requestOrderDetail: ({ bizBillNo }, shop) => lines.withPage(new CheckOrder({ bizBillNo }), 1, shop),
   lines,
   detailTitle: () => LocalizedStockCheckInfo.detailPageTitle,

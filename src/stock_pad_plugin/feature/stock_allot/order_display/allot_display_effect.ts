@@ -1,5 +1,5 @@
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
-import { KQDialog, KQLoading, KQToast, orCancel } from '@/qelkitplugins_ui';
+import { KQDialog, KQToast, orCancel } from '@/qelkitplugins_ui';
 import { NOT_ALLOWED } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import type {
   AllotOrder,
@@ -10,6 +10,7 @@ import { openPage } from '@/toolkit/page_container';
 import { actionTypes, type EffectContext, effectTable, payload } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../../common/definition/order_display_action';
 import type { OrderDisplayState } from '../../../common/widget/stock_receipt/display_main/order_display_state';
+import { sendAboutOrder } from '../../../common/widget/stock_receipt/display_main/send_about_order';
 import type { AllotVariant, StockAllotOrderPermissions } from '../allot_variants';
 import { createTransfer } from '../apply/create_transfer';
 import { jumpOrderInOut } from '../jump_order_in_out';
@@ -37,17 +38,20 @@ const allowed =
 /** Buttons stand only below an open order. */
 const billNoOf = ({ state }: Context) => state.order.value?.bizBillNo ?? '';
 
-const refreshLists = () => QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh('transfer'));
-
-/** Does something to the open order. The lists of transfers load anew also when only the reply may be lost. */
-async function change({ anchor }: Context, send: () => Promise<unknown>, done: string) {
-  await KQLoading.during(anchor, send).finally(refreshLists);
-  KQToast.showSuccess(anchor, done);
+/** For a change of the transfer that is open now. Once the clerk or the server has answered, another may be open. */
+function openTransfer(context: Context) {
+  const { asked: row } = context.state.order;
+  const billNo = billNoOf(context);
+  return async (send: (billNo: string) => Promise<unknown>, done: string) => {
+    await sendAboutOrder(context, row, () => send(billNo));
+    QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh('transfer'));
+    KQToast.showSuccess(context.anchor, done);
+  };
 }
 
 const close = (context: Context) => {
-  const billNo = billNoOf(context);
-  const send = () => change(context, () => StockAllotService.closeOrder(billNo), '作废成功');
+  const change = openTransfer(context);
+  const send = () => change(StockAllotService.closeOrder, '作废成功');
   return KQDialog.showNormalDialog(
     '调拨单作废后将无法继续编辑，确定作废调拨单吗？',
     null,
@@ -55,15 +59,13 @@ const close = (context: Context) => {
   );
 };
 
-const accept = (context: Context) => {
-  const billNo = billNoOf(context);
-  return change(context, () => StockAllotService.reviewAllotOrder(billNo, true), '审核成功');
-};
+const accept = (context: Context) =>
+  openTransfer(context)((billNo) => StockAllotService.reviewAllotOrder(billNo, true), '审核成功');
 
 const reject = (context: Context) => {
-  const billNo = billNoOf(context);
+  const change = openTransfer(context);
   const send = (reason: string) =>
-    change(context, () => StockAllotService.reviewAllotOrder(billNo, false, reason), '驳回成功');
+    change((billNo) => StockAllotService.reviewAllotOrder(billNo, false, reason), '驳回成功');
   return KQDialog.showInputDialog(
     '审核驳回',
     null,
