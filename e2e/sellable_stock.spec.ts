@@ -120,6 +120,8 @@ test('the till has a stock corrected', async ({ counter, app }) => {
   await enter('0.5');
   await button(app, '减少').click();
   await expect(figure).toHaveValue('0');
+  await enter('');
+  await expect(button(app, '增加')).toBeDisabled();
   await enter('40.25');
   await button(app, '确定').dblclick({ delay: 120 });
   expect(await closed).toEqual({ success: true });

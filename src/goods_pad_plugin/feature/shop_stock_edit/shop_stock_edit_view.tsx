@@ -56,6 +56,7 @@ function Editor(props: ShopStockProps) {
         value={controller.text}
         minValue="0"
         maxValue="999999"
+        allowEmpty="unknown"
         keyboardEdit={false}
         minInputWidth={104}
         onChanged={() => {}}

@@ -18,6 +18,7 @@ interface Props {
 
 export function SkuStockRow({ sku, entered, columns, dispatch }: Props) {
   const texts = stockTexts(sku, entered);
+  const asItCame = stockTexts(sku, {});
   return (
     <div className={style.row}>
       <GoodsPicture url={sku.picture} size={80} />
@@ -36,7 +37,7 @@ export function SkuStockRow({ sku, entered, columns, dispatch }: Props) {
               <KQStepperView
                 type="Square"
                 value={value ?? ''}
-                allowEmpty={value === null && 'unknown'}
+                allowEmpty={asItCame[column.type] === null && 'unknown'}
                 minValue="0"
                 maxValue="999999"
                 decimalRange={decimalsOf(sku.pricingStrategy)}

@@ -30,17 +30,15 @@ async function submit(context: Context) {
   const itemIds = [...new Set(lines.map(({ itemId }) => itemId))];
   SellableStockEventTrack.trackEvent(SellableStockEventFromSource.sellableStock, { skuCount: lines.length });
   const save = () => mayBeSaved(GoodsManageService.goodsBatchUpdateStockStringOnly(lines));
-  try {
-    const { successCount, totalCount } = await KQLoading.during(anchor, save);
-    if (successCount === totalCount) return closePage(anchor, itemIds);
-    await readAgain(context);
-    if (context.state.changes.length > 0) KQToast.show(anchor, '部分商品库存更新失败');
-  } catch (error) {
+  const answer = await KQLoading.during(anchor, save).catch((error) => {
     sayError(anchor, error);
-    await readAgain(context);
-  }
+    return null;
+  });
+  if (answer && answer.successCount === answer.totalCount) return closePage(anchor, itemIds);
+  await readAgain(context);
   // The answer was lost, or told no total, but all of it is there.
   if (context.state.changes.length === 0) return closePage(anchor, itemIds);
+  if (answer) KQToast.show(anchor, '部分商品库存更新失败');
   await state.args.onPartlySaved(itemIds);
 }
 

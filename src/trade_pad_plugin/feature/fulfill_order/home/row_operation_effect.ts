@@ -27,14 +27,14 @@ async function call(context: Context, orderNo: string, name: string, send: () =>
     return isUnderWay ? undefined : KQToast.show(anchor, '请下拉刷新列表后再试');
   }
   calling.set(orderNo, UNANSWERED);
-  const hasEnded = (isRefused: boolean) =>
+  const recordEnd = (isRefused: boolean) =>
     isRefused ? calling.delete(orderNo) : calling.set(orderNo, context.state.orders.run);
   try {
     const isDone = await send();
-    hasEnded(!isDone);
+    recordEnd(!isDone);
     KQToast.showError(anchor, name + (isDone ? '成功' : '失败'));
   } catch (error) {
-    hasEnded(isRefusal(error));
+    recordEnd(isRefusal(error));
     // Why the list can't be read either, nobody needs to know beside the first failure.
     await Promise.resolve(dispatch(FulfillHomeAction.refresh())).catch(() => {});
     throw error;
