@@ -204,6 +204,10 @@ test('a template brings all goods of the shop, and what the server refuses is ta
   await button(app, '移除商品').click();
   await answer(page, '移除');
   await expect(app.getByText(`盘点商品共 ${count - 2} 种`)).toBeVisible();
+  // The server has the check now, and its time.
+  await button(app, '修改单据信息').click();
+  await expect(app.getByRole('button', { name: '盘点开始时间' })).toBeDisabled();
+  await button(app, '继续盘点').click();
   await button(app, '保存草稿').click();
   await expect(button(app, '保存草稿')).toBeHidden();
   await expect.poll(() => counter.sent(CREATE)).toHaveLength(1);

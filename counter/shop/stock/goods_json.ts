@@ -3,7 +3,7 @@ import type { Id } from '../shop';
 import { type Good, specText, unitsOf } from './goods';
 import { costText } from './settings';
 import { type Spu, spus } from './spus';
-import { stockOf } from './stock_of';
+import { saleStockOf, stockOf } from './stock_of';
 import { amountText, priceText } from './texts';
 
 /** The codes of the server for what a unit is used for. */
@@ -53,7 +53,7 @@ export function skuJson(good: Good, warehouseId: Id | string = currentStore().id
     skuLock: good.isLocked,
     stockNum: stock,
     stockNumStr: amountText(stock),
-    sellStockCount: stock,
+    sellStockCount: saleStockOf(warehouseId, good),
     retailPrice: good.price,
     retailPriceStr: priceText(good.price),
     lastWithTaxCostStr: costText(good.cost),
@@ -100,7 +100,7 @@ export function spuJson(spu: Spu, kinds: readonly Good[], warehouseId: Id | stri
       ...keepingOf(first),
     }),
     stockNum,
-    sellStockCount: stockNum,
+    sellStockCount: kinds.reduce((sum, good) => sum + saleStockOf(warehouseId, good), 0),
     skus: kinds.map((good, index) => kindJson(good, stocks[index] ?? 0, photoUrl)),
   };
 }

@@ -9,7 +9,7 @@ import { lastCostOf } from './last_cost';
 import { type Move, moves } from './moves';
 import { costText } from './settings';
 import { spus } from './spus';
-import { lotsOf, stockOf } from './stock_of';
+import { lotsOf, saleStockOf, stockOf } from './stock_of';
 import { amountText, dayText, priceText } from './texts';
 
 /** The ledger's sales of one store, by SKU. */
@@ -66,11 +66,12 @@ function goodsPart(good: Good) {
 
 function sidePart(side: 'in' | 'out', warehouseId: Id | string, good: Good) {
   const stock = stockOf(warehouseId, good.id);
+  const forSale = saleStockOf(warehouseId, good);
   return {
     [`${side}_remain_stock`]: stock,
     [`${side}_remain_stock_str`]: amountText(stock),
-    [`${side}_sale_stock`]: stock,
-    [`${side}_sale_stock_str`]: amountText(stock),
+    [`${side}_sale_stock`]: forSale,
+    [`${side}_sale_stock_str`]: amountText(forSale),
   };
 }
 

@@ -1,5 +1,5 @@
 import type { Id } from '../shop';
-import { goods } from './goods';
+import { type Good, goods, nameOf } from './goods';
 import { type Holding, holdings, placeOf } from './holdings';
 import { serialsInStock } from './serials';
 
@@ -16,3 +16,10 @@ export function stockOf(warehouseId: Id | string, skuId: Id | string, lotCode?: 
     .filter((lot) => lotCode === undefined || lot.lotCode === lotCode)
     .reduce((sum, { quantity }) => sum + quantity, 0);
 }
+
+/** One bottle of each is open, to smell at. */
+const hasTester = (good: Good) => nameOf(good).includes('沐浴露');
+
+/** What of it can be sold. */
+export const saleStockOf = (warehouseId: Id | string, good: Good) =>
+  Math.max(0, stockOf(warehouseId, good.id) - (hasTester(good) ? 1000 : 0));

@@ -13,12 +13,15 @@ interface Props extends Omit<QelDateTimeCombineProps, 'initialDateTime' | 'onDat
   value: number | null;
   placeholder?: string;
   isGray?: boolean;
+  /** Nothing later can be chosen than the moment in which the wheels open. */
+  untilNow?: boolean;
   onChanged: (time: number) => void;
 }
 
 /** A row with a date, or with a date and a time. A tap opens its wheels below it. */
 export function BasicTimeItem(props: Props) {
-  const { title, value, placeholder = '请选择', isGray, onChanged, mode = 'dateAndTime', ...limits } = props;
+  const { title, value, placeholder = '请选择', isGray, onChanged, ...picking } = props;
+  const { untilNow, mode = 'dateAndTime', ...limits } = picking;
   const [expanded, setExpanded] = useState(false);
   const picker = useRef<HTMLDivElement>(null);
   // In a long form the wheels would open below its end, where nobody sees them.
@@ -45,6 +48,7 @@ export function BasicTimeItem(props: Props) {
         <div ref={picker} className={style.picker}>
           <QelDateTimeCombine
             {...limits}
+            {...(untilNow && { maximumDate: new Date() })}
             mode={mode}
             initialDateTime={value === null ? null : new Date(value)}
             onDateTimeChanged={(date) => onChanged(date.getTime())}

@@ -3,6 +3,7 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-preact';
 import '@/qelkitplugins_ui/common/base';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
+import { BasicTimeItem } from '@/common_plugin/widget/basic_item';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import { QelDateTimeCombine, type QelDateTimeCombineProps } from './qel_date_time_combine';
 import { showDateTimePopover } from './show_date_time_popover';
@@ -99,6 +100,17 @@ it('gives an owner without a date the one that it shows', async () => {
   const today = await show('', { initialDateTime: null });
   const thisMinute = await show('', { initialDateTime: null, mode: 'dateAndMinute' });
   expect([today, thisMinute]).toEqual([['2024-05-20 00:00:00'], ['2024-05-20 09:05:00']]);
+});
+
+it('offers the new day in a form that was opened before midnight', async () => {
+  vi.useFakeTimers({ now: at('2024-05-20 23:59:00'), toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const report = vi.fn();
+  await render(<BasicTimeItem title="日期" mode="date" value={Date.now()} untilNow onChanged={report} />);
+  vi.setSystemTime(at('2024-05-21 00:01:00'));
+  await page.getByRole('button', { name: '日期' }).click();
+  turn('日', 1);
+  await poll(() => DateFormatUtils.toDate(report.mock.lastCall?.[0])).toBe('2024-05-21');
 });
 
 it('a popover to confirm reports the day that it shows, and nothing when cancelled', async () => {

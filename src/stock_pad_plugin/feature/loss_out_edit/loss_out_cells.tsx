@@ -1,6 +1,7 @@
 import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import type { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
+import type { StockInfo } from '@/stock_common_plugin/feature/stock/model/stock_info';
 import type { ErrorMarks } from '../../common/in_out_edit/error_marks';
 import { InOutCells } from '../../common/in_out_edit/in_out_cells';
 import type { InOutOrder } from '../../common/in_out_edit/in_out_order';
@@ -31,10 +32,14 @@ export function amountColumn(order: InOutOrder<Line>, marks: ErrorMarks | null):
   };
 }
 
+/** How much of a goods there is to sell. */
+export const stockText = (stock: StockInfo | null | undefined) =>
+  removeTailingZero(stock?.inSaleStockStr ?? '') || '-';
+
 export const stockColumn: Column = {
   title: '可用库存',
   width: 120,
-  cell: ({ appStockInfo }) => removeTailingZero(appStockInfo?.inSaleStockStr ?? '') || '-',
+  cell: ({ appStockInfo }) => stockText(appStockInfo),
 };
 
 export const priceColumn: Column = {

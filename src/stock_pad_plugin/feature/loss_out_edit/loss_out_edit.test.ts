@@ -150,6 +150,20 @@ it('keeps a report that nobody has said to drop, and one of which only the reaso
   expect((await open()).page.state.detail.customType).toBe(202);
 });
 
+it('tells of goods how many can be sold, though more stand on the shelf', async () => {
+  demoHost();
+  const { page } = await open();
+  const { createGoodsRequest, stockText } = LossOutOrderEditConvert.picker?.(page.state) ?? expect.fail();
+  const tiles = async (nameOrCode: string) =>
+    (await createGoodsRequest?.({ pageNo: 1, nameOrCode }))?.items?.map((spu) => stockText?.(spu));
+  const soap = goods.rows.find((good) => nameOf(good).startsWith('玫瑰沐浴露')) ?? expect.fail();
+  const onShelf = stockOf(HERE, soap.id) / 1000;
+  expect(await tiles('玫瑰沐浴露')).toEqual([String(onShelf - 1)]);
+  const socks = goods.rows.filter((good) => nameOf(good).startsWith('棉袜'));
+  const allSocks = socks.reduce((sum, { id }) => sum + stockOf(HERE, id) / 1000, 0);
+  expect(await tiles('棉袜')).toEqual([String(allSocks)]);
+});
+
 it('takes no goods that are kept by lot, and says so', async () => {
   const counter = demoHost();
   const { scan, amounts } = await open();

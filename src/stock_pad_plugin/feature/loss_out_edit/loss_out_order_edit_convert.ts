@@ -1,4 +1,5 @@
 import { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
+import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import { StockOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
@@ -21,8 +22,9 @@ import {
   StockReceiptEditBasicInfoBuilder as Builder,
   type OrderEditKind,
 } from '../../common/widget/stock_receipt/edit_main';
+import { fromLibrary } from '../../common/widget/stock_receipt/goods_select/goods_select_state';
 import type { LossDraft } from './loss_draft';
-import { amountColumn, goodsColumn, priceColumn, stockColumn } from './loss_out_cells';
+import { amountColumn, goodsColumn, priceColumn, stockColumn, stockText } from './loss_out_cells';
 import { lossOutReceipt } from './loss_out_receipt';
 import { lossOutRules } from './loss_out_rules';
 import { LossOutScanPresenter } from './loss_out_scan_presenter';
@@ -96,7 +98,16 @@ export const LossOutOrderEditConvert: OrderEditKind<LossOrder> = {
   }),
 
   queryLineStock: (_, skuIds) => queryLossStock(skuIds),
-  picker: () => ({
+  picker: (order) => ({
+    async createGoodsRequest(request) {
+      const found = await fromLibrary(request);
+      await order.tileStock.prepareForSale(order, found.items ?? []);
+      return found;
+    },
+    stockText: ({ isNonSpec, skus, stockNum }) =>
+      isNonSpec && skus?.[0]
+        ? stockText(order.tileStock.known(order, skus[0].skuId))
+        : StockNumberConvert.toAmountStr(stockNum),
     unavailableText({ stockNum, isSerialItem, isLotCodeItem }) {
       if ((stockNum ?? 0) <= 0) return '库存不足，无法报损';
       if (isSerialItem) return '唯一码商品，无法报损';

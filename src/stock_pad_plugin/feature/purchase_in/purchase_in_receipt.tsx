@@ -68,13 +68,7 @@ export function purchaseInReceipt(
     rows: (
       <>
         <From detail={detail} isSaved={isSaved} change={change} />
-        <DatePhotosAndRemark
-          way="入库"
-          maximumDate={new Date()}
-          photos={PHOTOS}
-          detail={detail}
-          change={change}
-        />
+        <DatePhotosAndRemark way="入库" untilNow photos={PHOTOS} detail={detail} change={change} />
       </>
     ),
   };

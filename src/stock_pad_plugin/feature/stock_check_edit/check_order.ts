@@ -35,7 +35,8 @@ export function openCheck({
     bizBillNo,
     detail: {
       ...{ bizBillNo, businessTime, remark, templateNo, templateName },
-      isBlindCheck: isBlindCheck === true,
+      // Nobody may see the books whom the opener has not allowed to.
+      isBlindCheck: isBlindCheck !== false,
       lotSupport: lotSupport === true,
     },
   };

@@ -1,5 +1,4 @@
 import { BasicTimeItem } from '@/common_plugin/widget/basic_item';
-import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
 import {
   type ChangeDetail,
   RemarkItem,
@@ -7,9 +6,9 @@ import {
 } from '../../common/widget/stock_receipt/create';
 import type { CheckDetail, CheckEditState } from './check_order';
 
-/** Asks when the count has begun, and for a remark. A saved check keeps its time. */
+/** Asks when the count has begun, and for a remark. What the server has keeps its time. */
 export const checkReceipt = (
-  { detail, editType }: CheckEditState,
+  { detail }: CheckEditState,
   change: ChangeDetail<CheckDetail>,
 ): StockReceiptCreateState => ({
   title: '修改单据信息',
@@ -19,8 +18,8 @@ export const checkReceipt = (
       <BasicTimeItem
         title="盘点开始时间"
         value={detail.businessTime}
-        maximumDate={new Date()}
-        isGray={editType !== StockReceiptOrderEditType.create}
+        untilNow
+        isGray={!!detail.bizBillNo}
         onChanged={(businessTime) => change({ businessTime })}
       />
       <RemarkItem detail={detail} change={change} />

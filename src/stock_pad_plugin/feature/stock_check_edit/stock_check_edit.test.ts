@@ -73,6 +73,12 @@ it('only those who may finish a check are asked to', async () => {
   expect(await lastToast()).toBe('保存成功');
 });
 
+it('hides what the books say, unless the opener allows to show it', async () => {
+  demoHost();
+  const { page } = await startEditor(StockCheckOrderEditMainPage);
+  expect(page.state.detail.isBlindCheck).toBe(true);
+});
+
 it('counts things that the books have elsewhere, but none that was sold', async () => {
   const { scan, counts } = await open();
   const thing = serials.rows.find(({ serialNo }) => serialNo === 'EJ2402');

@@ -56,18 +56,19 @@ export const RemarkItem = ({ detail, change, placeholder = '200个字以内(选�
 
 interface AllProps extends Props<keyof HeaderFields> {
   way: InOutWay;
-  maximumDate?: Date;
+  /** Whether no later day than today can be chosen. */
+  untilNow?: boolean;
   /** What is different about the photos. */
   photos?: Pick<VoucherProps, 'maxCount' | 'content'>;
 }
 
 /** The rows that most orders into and out of stock end with: day, photos and remark. */
-export const DatePhotosAndRemark = ({ way, maximumDate, photos, detail, change }: AllProps) => (
+export const DatePhotosAndRemark = ({ way, untilNow, photos, detail, change }: AllProps) => (
   <>
     <BasicTimeItem
       title={`${way}日期`}
       mode="date"
-      maximumDate={maximumDate}
+      untilNow={untilNow}
       value={detail.businessTime}
       onChanged={(businessTime) => change({ businessTime })}
     />

@@ -6,19 +6,26 @@ import { type HasLineStock, queryLineStock, requireStock, warehousesOf } from '.
 /** Another sender or receiver has other stock. */
 const keyOf = (order: HasLineStock, skuId: Id) => [skuId, ...(warehousesOf(order) ?? [])].join();
 
+/** Goods with several kinds ask when their panel opens. */
+const plainSkus = (found: readonly GoodsSpuModel[]) =>
+  found.flatMap(({ isNonSpec, skus }) => (isNonSpec && skus?.[0] ? [skus[0].skuId] : []));
+
 /** Stock and prices of the goods in the picker, asked for before they are tapped: a tap then counts at once. */
 export class TileStock {
   private readonly _answers = new Map<string, ReturnType<typeof queryLineStock>>();
   private readonly _known = new Map<string, StockInfo>();
 
-  /** Goods with several kinds ask when their panel opens. */
   prepare(order: HasLineStock, found: readonly GoodsSpuModel[]) {
-    const plain = found.flatMap(({ isNonSpec, skus }) => (isNonSpec && skus?.[0] ? [skus[0].skuId] : []));
-    const skuIds = plain.filter((skuId) => !this._answers.has(keyOf(order, skuId)));
+    const skuIds = plainSkus(found).filter((skuId) => !this._answers.has(keyOf(order, skuId)));
     if (skuIds.length > 0) this.ask(order, skuIds).catch(() => {});
   }
 
-  /** The same, but the tiles wait for it: they show how much the sender has. */
+  /** The same, but the tiles wait for it: they show how much can be sold. */
+  async prepareForSale(order: HasLineStock, found: readonly GoodsSpuModel[]) {
+    await this.ask(order, plainSkus(found));
+  }
+
+  /** For tiles that show how much the sender has, also of goods with several kinds. */
   async prepareForSender(order: HasLineStock, found: readonly GoodsSpuModel[]) {
     const skuIds = found.flatMap(({ skus }) => skus?.map(({ skuId }) => skuId) ?? []);
     const infos = await this.ask(order, skuIds);
