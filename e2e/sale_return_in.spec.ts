@@ -3,6 +3,7 @@ import { answer, button, expect, test } from './counter';
 import { find, popup, rows, tile } from './orders';
 
 const UPDATE = 'korvex.retail.scm.update.inoutorder/1.0.0';
+const DRAFTS = 'korvex.retail.stock.order.notify.operate.check/1.0.0';
 const DETAIL = 'korvex.retail.stock.receiving.order.queryone/1.0.0/paged';
 const MAIN = '//stock/sale_return_in_order_display';
 
@@ -41,7 +42,12 @@ test('what comes back is good or damaged, lot by lot, and is gone on with anothe
   await expect(rows(app).first().getByRole('button')).toHaveAttribute('aria-current');
 
   await open(app, 'TH0005');
+  await counter.delay(DRAFTS, 1000);
   await button(app, '退货入库').click();
+  const box = app.getByRole('alertdialog', { name: '加载中' });
+  await expect(box).toBeVisible();
+  await expect(page.getByText('继续入库')).toBeVisible();
+  await expect(box).toBeHidden();
   await answer(page, '继续入库');
   await expect(button(app, '共 2 种，总数 9')).toBeVisible();
   await expect(button(app, 'NN2402')).toBeVisible();

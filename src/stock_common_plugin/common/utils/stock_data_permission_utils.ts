@@ -9,8 +9,11 @@ export const StockDataPermissionUtils = {
   /** Whether the clerk may see purchase prices. */
   hasPurchasePricePermission: false,
 
-  /** Takes what the server last said of this clerk in this shop, and then asks it anew. */
-  async updatePurchasePriceDataPermission(): Promise<true> {
+  /**
+   * Takes what the server last said of this clerk in this shop, and then asks it anew. False when it doesn't answer:
+   * then he may not.
+   */
+  async updatePurchasePriceDataPermission(): Promise<boolean> {
     // Another clerk may have been here before, who was allowed more.
     StockDataPermissionUtils.hasPurchasePricePermission = false;
     const [accountId, shopId] = await Promise.all([RetailAccount.accountId(), RetailAccount.getLpnId()]);
@@ -21,9 +24,9 @@ export const StockDataPermissionUtils = {
     };
     allow((await QelPersistencePlugin.getBOOL(key)) ?? false);
 
-    const isAllowed = await DataPermissionService.hasPurchasePriceDataPermission();
-    allow(isAllowed);
-    void QelPersistencePlugin.setBOOL(key, isAllowed);
-    return true;
+    const answer = await DataPermissionService.hasPurchasePriceDataPermission();
+    allow(answer ?? false);
+    void QelPersistencePlugin.setBOOL(key, answer ?? false);
+    return answer !== null;
   },
 };

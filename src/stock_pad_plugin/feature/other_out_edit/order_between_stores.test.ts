@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { goods } from '@/counter/shop/stock/goods';
+import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
+import { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import {
   GoodsSource,
   GoodsSpuService,
@@ -9,6 +11,7 @@ import type { StockSkuOrderInfo } from '@/stock_common_plugin/feature/stock/mode
 import { startPage } from '@/toolkit/page_store';
 import { OrderEditAction, orderEditPage } from '../../common/widget/stock_receipt/edit_main';
 import { StockReceiptEditAction } from '../../common/widget/stock_receipt/scan/scan_effects';
+import { querySkuLines } from '../../common/widget/stock_receipt/sku_select/sku_lines';
 import { OtherOutConvert } from './other_out_convert';
 import { StockScanPresenter } from './stock_scan_presenter';
 
@@ -54,6 +57,14 @@ it('counts with what the sender has, in tiles, taps and scans', async () => {
   expect(stocks).toHaveLength(2);
   expect(stocks).toContain(47_000);
   expect(await counter.sent(SEARCH)).toMatchObject([{ warehouse_ids: `[${THERE}, ${HERE}]` }]);
+});
+
+it('asks for the kinds of a goods in both stores', async () => {
+  const { counter, page } = await open();
+  await querySkuLines(page.state, StockOutOrderGoods, new GoodsSpuModel({ spuId: goods.get(WATER).spuId }));
+  expect(await counter.sent('korvex.retail.product.spu/1.0.0/queryone')).toMatchObject([
+    { warehouse_ids: `[${THERE}, ${HERE}]`, attributes: '[1, 3, 4, 9]' },
+  ]);
 });
 
 it('puts scanned goods on top, but none that was refused, and asks nothing that has one answer', async () => {

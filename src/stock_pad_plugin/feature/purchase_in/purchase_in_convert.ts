@@ -4,6 +4,7 @@ import { MAX_AMOUNT } from '@/stock_common_plugin/common/model/stock_numeric_con
 import { PurchaseInOrderDetailModel } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order';
 import { PurchaseInOrderGoods } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order_goods';
 import { changedPurchaseLines } from '@/stock_common_plugin/feature/purchase_in/service/purchase_in_changes';
+import { GoodsSkuService } from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
 import { openInOutOrder } from '../../common/in_out_edit/in_out_header';
 import { commitButton, draftButton } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
@@ -60,6 +61,15 @@ export const PurchaseInConvert: OrderEditKind<PurchaseInOrder> = {
       return isSerialItem ? '暂不支持唯一码商品' : null;
     },
   }),
+  /** Whoever doesn't say whether the shelf life of goods is watched doesn't tell their units, either. */
+  async completeLines(_, lines) {
+    // What is counted already keeps the unit and the price that the clerk has seen there.
+    for (const line of lines.filter((one) => one.isShelfLifeWarning === null && one.appAmount === 0)) {
+      await GoodsSkuService.repairGoodsInfo(line);
+      line.setupDefaultMultiUnitValue();
+      line.setupPurchasePriceDefaultValue(line.appStockInfo);
+    }
+  },
   getMaxValue: () => MAX_AMOUNT,
   initGoodsSegment: (order) => purchaseInColumns(isRelatedOrder(order), !!order.amongOthers),
   convertSkuHeaderItem: () => skuColumns,

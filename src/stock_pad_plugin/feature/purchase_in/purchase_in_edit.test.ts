@@ -3,6 +3,7 @@ import { demoHost } from '@/counter/demo_host';
 import { goods } from '@/counter/shop/stock/goods';
 import { stockOf } from '@/counter/shop/stock/stock_of';
 import { stockOrderOf, stockOrders } from '@/counter/shop/stock/stock_orders';
+import { MultiUnit } from '@/stock_common_plugin/feature/multi_unit/model/multi_unit';
 import { PurchaseInOrderDetailModel } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order';
 import { PurchaseInOrderGoods } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order_goods';
 import { startPage } from '@/toolkit/page_store';
@@ -11,8 +12,10 @@ import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
 import { startEditor } from '../../common/widget/stock_receipt/edit_main/start_editor';
+import { fromLibrary } from '../../common/widget/stock_receipt/goods_select/goods_select_state';
 import { StockReceiptEditAction } from '../../common/widget/stock_receipt/scan/scan_effects';
 import { checkGoods, orderItemIsMatchCheck } from './check_goods';
+import { createPurchaseIn } from './create_purchase_in';
 import { PurchaseInConvert } from './purchase_in_convert';
 import { PurchaseInEditMainPage } from './purchase_in_edit_main_page';
 
@@ -21,6 +24,10 @@ const CONFIG = 'korvex.retail.stock.config/1.0.0/query';
 const SETTING = 'korvex.retail.stock.scm.warehouse.config.api.query.purchase/1.0.0/setting';
 const UPDATE = 'korvex.retail.stock.update.syncpurchasein/1.0.0';
 const UPLOAD = 'korvex.retail.stock.create.receivingitems/1.0.0';
+const RIGHT = 'korvex.retail.supply.chain.data.invalid.auth/1.0.0';
+const SPUS = 'korvex.retail.product.spus/1.0.0/search';
+const STOCK = 'korvex.retail.stock.biz.stockinfo.api/1.0.0/queryitemstockinfo';
+const SCAN = 'korvex.retail.stock.search.sku.item/1.0.0/search';
 const BEGIN = 'korvex.retail.stock.create.receivingorder/1.0.0';
 
 /** Of the goods that CG0001 announces, 2 kg of bananas have been received so far. */
@@ -140,6 +147,50 @@ it('takes no goods of the purchase order that was chosen before', async () => {
   await Promise.allSettled([popup, below]);
   for (const scanned of [below, scan(water)]) await expect(scanned).rejects.toThrow('该商品信息不存在');
   expect(page.state.goodsList).toEqual([]);
+});
+
+it('takes units and shelf life from the SKU where the list of goods leaves them out', async () => {
+  const counter = demoHost();
+  const tap = async () => {
+    const page = await open({ orderDetail: header({}) });
+    const { items } = await fromLibrary({ pageNo: 1, nameOrCode: '矿泉水' });
+    await page.dispatch(OrderEditAction.onSpuSelect(items?.[0] ?? expect.fail()));
+    const [line] = page.state.goodsList;
+    if (!line) expect.fail('the tap has brought nothing');
+    const { appAmount, currentUnitName, appPurchasePrice, isShelfLifeWarning } = line;
+    return {
+      units: MultiUnit.appUnits(line).map(({ name }) => name),
+      appAmount,
+      currentUnitName,
+      appPurchasePrice,
+      isShelfLifeWarning,
+    };
+  };
+  const whole = await tap();
+  expect(whole.units).toHaveLength(2);
+  await counter.alter(STOCK, ([info]) => void delete info.is_shelf_life_warning);
+  await counter.alter(SPUS, ({ items }) => {
+    for (const field of ['is_shelf_life_warning', 'unit_settings', 'multi_units_spu']) delete items[0][field];
+  });
+  expect(await tap()).toEqual(whole);
+});
+
+it('finds the goods of a scanned line whose reply leaves out which they are', async () => {
+  await demoHost().alter(SCAN, ({ items }) => void delete items[0].sku_info.spu_id);
+  const { page, scan } = await startEditor(PurchaseInEditMainPage, { orderDetail: header({}) });
+  await scan(goods.get(WATER).barcode);
+  expect(page.state.goodsList).toMatchObject([{ spuId: goods.get(WATER).spuId }]);
+});
+
+it('takes no answer for a missing right', async () => {
+  const counter = demoHost();
+  const lastToast = async () => (await counter.toasts()).at(-1);
+  await counter.lose(RIGHT);
+  await createPurchaseIn(null);
+  expect(await lastToast()).toBe('操作失败，请重试');
+  await counter.answer(RIGHT, false);
+  await createPurchaseIn(null);
+  expect(await lastToast()).toBe('缺少采购价数据权限，请联系管理员开通');
 });
 
 it('sends only what has changed in a saved order', async () => {

@@ -36,6 +36,7 @@ export class StockScanPresenter extends InoutScanPresenter<PurchaseInOrder> {
     if (!isRelatedOrder(order)) line.setupPurchasePriceDefaultValue(info);
     return Object.assign(line, {
       appStockInfo: info,
+      spuId: line.spuId ?? info?.spuId ?? null,
       isShelfLifeWarning: info?.isShelfLifeWarning ?? line.isShelfLifeWarning,
       appAmount: 0,
     });

@@ -35,7 +35,9 @@ export async function receiveReturn(anchor: Anchor, order: SaleReturnInOrderDeta
   if (checked.refusal) return KQToast.showError(anchor, checked.refusal);
   const { bizBillNo, toLpnInfo } = order;
   const lpnId = order.lpnId ?? id.required.read(await RetailAccount.getLpnId(), 'the store');
-  const draft = await StockServiceImpl.checkNotifyOrder(bizBillNo ?? '', lpnId);
+  const draft = await KQLoading.reading(anchor, () =>
+    StockServiceImpl.checkNotifyOrder(bizBillNo ?? '', lpnId),
+  );
   if (!draft) return;
   const basicInfo = draft.bizBillNo
     ? basicInfoOfDraft(draft, lpnId)

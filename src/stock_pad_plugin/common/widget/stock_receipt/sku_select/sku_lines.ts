@@ -15,7 +15,12 @@ export async function querySkuLines<Line extends SkuLine>(
   lineModel: LineModel<Line>,
   { spuId, lpnId }: GoodsSpuModel,
 ): Promise<SkuChoice<Line>> {
-  const spuModel = await StockServiceImpl.queryGoodsSpuDetail(spuId ?? 0, warehousesOf(order) ?? [lpnId]);
+  const between = warehousesOf(order);
+  const spuModel = await StockServiceImpl.queryGoodsSpuDetail(
+    spuId ?? 0,
+    between ?? [lpnId],
+    between ? { attributes: [1, 3, 4, 9] } : {},
+  );
   const skus = spuModel.skus ?? [];
   const stock = await queryLineStock(
     order,
