@@ -27,6 +27,8 @@ test('a transfer is asked for between two stores, and reviewed by the one that s
   await expect(side(app, '入')).toContainText('湖滨店');
   await radio(app, '按成本价').click();
   await app.getByRole('button', { name: '期望送达时间' }).click();
+  // What the next one begins with is a trifle.
+  await counter.fail('qel_persistence_plugin/setInt');
   await button(app, '下一步').click();
 
   // Nobody sends what he doesn't have.

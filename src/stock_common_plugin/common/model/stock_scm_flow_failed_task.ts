@@ -14,7 +14,7 @@ export class StockScmFlowFailedTask extends model(
     serialNo: text,
     /** The order behind it. */
     bizBillNo: text,
-    operateType: codeOf(FlowOperateType, FlowOperateType.Out).or(FlowOperateType.Out),
+    operateType: codeOf(FlowOperateType, null),
     fromLpnName: text,
     fromLpnId: idOrText,
     toLpnName: text,

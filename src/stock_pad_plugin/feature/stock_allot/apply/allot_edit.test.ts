@@ -21,6 +21,8 @@ const [HERE, THERE] = [41001, 41002];
 const [WATER, CRACKERS, CHOCOLATE, HEADPHONES] = [800015, 800020, 800021, 800026];
 const CREATE = 'korvex.retail.stock.biz.stockallot.api.create/1.1.0';
 const UPDATE = 'korvex.retail.stock.biz.stockallot.api.update/1.1.0';
+const WAREHOUSES = 'korvex.retail.stock.warehouse.query/1.0.0';
+const STOCK = 'korvex.retail.stock.biz.stockinfo.api/1.0.0/queryitemstockinfo';
 const LINES = 'korvex.retail.purchase.allot.item.page.query/1.0.0';
 
 const toThere = { fromLpnId: HERE, toLpnId: THERE };
@@ -98,6 +100,12 @@ it('sends what is shown: amounts in both units, and the price as it was typed', 
     [1000, '块', '8.2'],
     [1000, '副', '128'],
   ]);
+});
+
+it('asks for the receiver and the stock of a saved transfer at once', async () => {
+  await counter.delay(WAREHOUSES, 5000);
+  startPage(StockAllotOrderEditMainPage, { bizBillNo: 'DB0003' });
+  await vi.waitFor(async () => expect(await counter.sent(STOCK)).toHaveLength(1));
 });
 
 it('neither shows nor sends prices to those who may not see them, and the old ones stay', async () => {

@@ -9,8 +9,15 @@ import {
 import type { AllotVariant, StockAllotWay } from '../allot_variants';
 import type { AllotShop } from './allot_shop';
 
-export const allotWayOf = ({ fromLpnId }: AllotOrder, { lpnId }: Pick<AllotShop, 'lpnId'>): StockAllotWay =>
-  fromLpnId !== null && fromLpnId === lpnId ? 'allotOut' : 'allotIn';
+/** Null for a transfer between two other stores, as the head office sees them. */
+export function allotWayOf(
+  { fromLpnId, toLpnId }: AllotOrder,
+  { lpnId }: Pick<AllotShop, 'lpnId'>,
+): StockAllotWay | null {
+  if (lpnId === null) return null;
+  if (fromLpnId === lpnId) return 'allotOut';
+  return toLpnId === lpnId ? 'allotIn' : null;
+}
 
 /** Puts this store on the side that the way names. The other one is still to be chosen, and the price type with it. */
 export function updateDefaultWarehouse(way: StockAllotWay, { lpnId, shopName, joinType }: AllotShop) {
@@ -51,9 +58,10 @@ export function buildBasicInfo(
   };
   const remark = StockReceiptEditBasicInfoBuilder.remark(order.remark);
   if (way) return [stores, remark];
+  const ownWay = allotWayOf(order, shop);
   return [
     { label: '调拨类型', value: order.businessType === StockAllotType.inner ? '快速调拨' : '店间调拨' },
-    { label: '调拨方式', value: allotWayOf(order, shop) === 'allotIn' ? '申请调入' : '申请调出' },
+    ...(ownWay ? [{ label: '调拨方式', value: ownWay === 'allotIn' ? '申请调入' : '申请调出' }] : []),
     stores,
     { label: '期望送达时间', value: order.estimatedArrivalTime ?? '-' },
     remark,

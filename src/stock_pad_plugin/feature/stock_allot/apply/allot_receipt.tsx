@@ -70,7 +70,7 @@ function TypeAndWay({ order, change }: Props) {
         title="调拨方式"
         items={ways}
         selected={way}
-        isGray={editType === StockReceiptOrderEditType.edit}
+        isGray={way === null || editType === StockReceiptOrderEditType.edit}
         onChanged={(chosen) => change(chosen === way ? null : updateDefaultWarehouse(chosen, shop))}
       />
     </>

@@ -13,6 +13,7 @@ export async function createTransfer(anchor: Anchor, variant: AllotVariant) {
   });
   const orderDetail = await StockReceiptCreate.create(anchor, stockAllotOrderEditConvert(variant));
   if (!orderDetail) return;
-  await saveLastAllotConfig(orderDetail);
+  // Without it, only the next one begins differently.
+  void saveLastAllotConfig(orderDetail).catch(() => {});
   await openPage(anchor, variant.editRoute, { orderDetail });
 }

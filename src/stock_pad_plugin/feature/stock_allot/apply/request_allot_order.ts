@@ -24,8 +24,7 @@ export const queryAllotStock = ({ fromLpnId, toLpnId }: AllotOrder, skuIds: read
   });
 
 /** The server says in another place how the receiver is run, and nothing of the price where it is the cost price. */
-async function queryHeader(billNo: string): Promise<AllotOrder> {
-  const order = await AllotService.allotOrderDetail(billNo);
+async function completeHeader(order: AllotOrder): Promise<AllotOrder> {
   const [receiver] = order.toLpnId ? await WarehouseServiceImpl.queryVelmorList([order.toLpnId]) : [];
   return copyWith(order, {
     priceType: order.priceType ?? AllotPriceType.costPrice,
@@ -41,10 +40,12 @@ export async function requestAllotOrder(
 ): Promise<StartingOrder<AllotEditOrder>> {
   // One that the host opens has nobody asked about it yet.
   if (!bizBillNo) return begun.fromLpnId || begun.toLpnId ? {} : { detail: newAllotOrder(shop, variant) };
-  const [order, goodsList] = await Promise.all([
-    queryHeader(bizBillNo),
+  const [saved, goodsList] = await Promise.all([
+    AllotService.allotOrderDetail(bizBillNo),
     AllotService.loopQueryAllotOrderGoods(bizBillNo),
   ]);
+  const skuIds = goodsList.map(({ skuId }) => skuId);
+  const [order, stock] = await Promise.all([completeHeader(saved), queryAllotStock(saved, skuIds)]);
   const isCopy = editType === StockReceiptOrderEditType.copy;
   if (isCopy && isRefusedPrice(order, order.priceType)) {
     // By the host: the page is about to close.
@@ -52,8 +53,6 @@ export async function requestAllotOrder(
     closePage(anchor);
     return {};
   }
-  const skuIds = goodsList.map(({ skuId }) => skuId);
-  const stock = await queryAllotStock(order, skuIds);
   for (const line of goodsList) line.startWith(stock.get(line.skuId) ?? null, { keepsPrice: !isCopy });
   const detail = isCopy ? copyWith(order, { bizBillNo: null, status: null }) : order;
   return { detail, goodsList };

@@ -34,8 +34,7 @@ const ErrorOrderDetailAction = actionTypes('ErrorOrderDetailAction', {
   onOrderIn: payload(),
 });
 
-const isOut = ({ operateType }: Task) => operateType === FlowOperateType.Out;
-const titleOf = (task: Task) => (isOut(task) ? '出库失败' : '入库失败');
+const titleOf = ({ operateType }: Task) => (operateType === FlowOperateType.In ? '入库失败' : '出库失败');
 
 const failedLines: OrderLines<FailedOrder, unknown> = {
   pageSize: 20,
@@ -66,7 +65,7 @@ const FailedDetail = ({ order: { task, lines }, dispatch, sideways }: OpenOrder<
   </>
 );
 
-const StockAllotErrorOrderDetailConvert: OrderDisplayKind<Task, FailedOrder, AllotDisplayShop> = {
+export const StockAllotErrorOrderDetailConvert: OrderDisplayKind<Task, FailedOrder, AllotDisplayShop> = {
   title: '失败单据',
   hears: 'transfer',
   /** The list that opens it has other names for the rights than others. */
@@ -97,7 +96,7 @@ const StockAllotErrorOrderDetailConvert: OrderDisplayKind<Task, FailedOrder, All
       title: '调拨出库',
       action: ErrorOrderDetailAction.onOrderOut(),
       style: 'major',
-      visible: isOut(task) && task.fromLpnId === lpnId,
+      visible: task.operateType === FlowOperateType.Out && task.fromLpnId === lpnId,
       enabled: permissions.outOrder,
       disabledTip: NOT_ALLOWED,
     },
@@ -105,7 +104,7 @@ const StockAllotErrorOrderDetailConvert: OrderDisplayKind<Task, FailedOrder, All
       title: '调拨入库',
       action: ErrorOrderDetailAction.onOrderIn(),
       style: 'major',
-      visible: !isOut(task) && task.toLpnId === lpnId,
+      visible: task.operateType === FlowOperateType.In && task.toLpnId === lpnId,
       enabled: permissions.inOrder,
       disabledTip: NOT_ALLOWED,
     },

@@ -20,9 +20,10 @@ const types = [
 async function chooseLogisticsCompany(companyId: AllotOrder['logisticsCompanyId']) {
   const answer = await QelNavigator.push('//trade/logistic_company', { companyId }, true);
   const company = isObject(answer) ? answer.extra_company : null;
-  if (!isObject(company)) return null;
+  const logisticsCompanyId = isObject(company) ? idOrText.read(company.code, "the carrier's code") : null;
+  if (!isObject(company) || !logisticsCompanyId) return null;
   return {
-    logisticsCompanyId: idOrText.read(company.code, "the carrier's code"),
+    logisticsCompanyId,
     logisticsCompanyName: text.read(company.name, "the carrier's name"),
   };
 }

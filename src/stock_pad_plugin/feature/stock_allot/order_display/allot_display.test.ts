@@ -5,6 +5,10 @@ import { transferOf, transfers } from '@/counter/shop/stock/transfers';
 import { startPage } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../../common/definition/order_display_action';
 import { OrderListAction } from '../../../common/widget/stock_receipt/display_main/order_display_state';
+import {
+  StockAllotErrorOrderDetailConvert,
+  StockAllotErrorOrderDetailPage,
+} from '../error_order/stock_allot_error_order_detail_page';
 import { getAllotPriceAmountTotalGoodsStr } from './allot_amounts';
 import { allotBottomBar } from './allot_bottom_bar';
 import { AllotDisplayAction } from './allot_display_effect';
@@ -12,6 +16,8 @@ import {
   StockAllotAcceptOrderDisplayPage,
   StockAllotOrderDisplayPage,
 } from './stock_allot_order_display_convert';
+
+const FAILED = 'korvex.retail.stock.scm.flow.fail.query.page/1.0.0';
 
 async function open(Page = StockAllotOrderDisplayPage) {
   const page = startPage(Page, {});
@@ -49,6 +55,22 @@ it('lets only those review a transfer who are asked to, and have the right', asy
   expect(await counter.sent('korvex.retail.stock.biz.stockallot.api/1.0.0/check')).toEqual([]);
   await counter.set('store', 41002);
   expect(buttons(await open())).toEqual(['作废']);
+});
+
+it('offers to book what the server could not, where it says in which direction', async () => {
+  const counter = demoHost();
+  await counter.set('store', 41002);
+  const buttons = async () => {
+    const page = startPage(StockAllotErrorOrderDetailPage, {});
+    await vi.waitFor(() => expect(page.state.order.value).not.toBeNull());
+    const { order, shop } = page.state;
+    const { bottomBar } = StockAllotErrorOrderDetailConvert;
+    const items = order.value && shop.value && bottomBar?.(order.value, shop.value);
+    return items?.filter(({ visible }) => visible).map(({ title }) => title);
+  };
+  expect(await buttons()).toEqual(['调拨出库']);
+  await counter.alter(FAILED, ({ items }) => void delete items[0].operate_type);
+  expect(await buttons()).toEqual([]);
 });
 
 it('shows in the list, too, what has become of a transfer once nobody has answered whether it is taken back', async () => {

@@ -30,6 +30,7 @@ export const StockReceiptList = <Row, Order, Shop>(props: Props<Row, Order, Shop
         <KQNavigationBar
           title={kind.title}
           leadingItems={look?.showBack ? undefined : [menuItem]}
+          hasBack
           heroTag="list"
         />
       }
