@@ -62,6 +62,8 @@ export interface InOutDisplay {
   basic(order: Order, dispatch: Dispatch): readonly (BasicItemContent | false)[];
   /** Counts the goods of an order. */
   summary(order: Order): string;
+  /** Of goods in lots, only how much there is of all of them is shown. */
+  addsUpLots?: boolean;
   /** The columns of its goods. Default: name, lots if the shop keeps any, quantity and price. */
   columns?(standard: readonly GoodsColumn<Line>[], dispatch: Dispatch): GoodsColumn<Line>[];
   /** Whether this page may change the order. Default: all. */

@@ -34,13 +34,15 @@ const inOutDisplay = (
   display: InOutDisplay,
 ): OrderDisplayKind<StockInOutOrderItem, Order, InOutDisplayShop> => ({
   lines: inOutLines(display.isStockIn),
-  title: display.title,
+  get title() {
+    return display.title;
+  },
   hears: 'inOut',
 
   async init(args) {
     const [lpnId, isLotManageEnable, permission] = await Promise.all([
       RetailAccount.getLpnId(),
-      StockShopConfigService.queryLotSupport(),
+      !display.addsUpLots && StockShopConfigService.queryLotSupport(),
       permissionsOf(display.permissions),
     ]);
     return { args: args as Record<string, unknown>, lpnId, isLotManageEnable, permission };

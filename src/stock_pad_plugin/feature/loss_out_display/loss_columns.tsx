@@ -15,7 +15,7 @@ const price: GoodsColumn<Line> = {
   cell: ({ customFieldMap }) => `${customFieldMap?.salePriceStr ?? '-'}元`,
 };
 
-/** Lots are not shown; the price has a column of its own. */
+/** The price has a column of its own. */
 export const lossColumns = (standard: readonly GoodsColumn<Line>[]): GoodsColumn<Line>[] => {
   const [amount, total] = standard.slice(-2);
   return [goods, ...(amount ? [{ ...amount, title: '报损数量' }] : []), price, ...(total ? [total] : [])];

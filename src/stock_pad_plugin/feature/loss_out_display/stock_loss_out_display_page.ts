@@ -18,13 +18,17 @@ import { lossColumns } from './loss_columns';
 
 const done = '已完成';
 /** What the shop calls its loss reports. */
-const name = StockPermUtils.isNewSupplyChain ? '库存报损单' : '报损单';
+const lossName = () => (StockPermUtils.isNewSupplyChain ? '库存报损单' : '报损单');
 
 const StockLossOutDisplayConvert: InOutDisplay = {
-  title: name,
+  get title() {
+    return lossName();
+  },
   isStockIn: false,
   done,
-  emptyText: `暂无${name}`,
+  get emptyText() {
+    return `暂无${lossName()}`;
+  },
   request: { order_types: '[4]', stock_out_types: `[${StockOrderBizType.lossOut}]` },
   permissions: {
     create: 'PERM_STOCK_NEW_LOSS_OUT',
@@ -48,7 +52,7 @@ const StockLossOutDisplayConvert: InOutDisplay = {
     { title: '报损原因', content: customTypeName },
     { title: '仓库/门店', content: warehouseName },
   ],
-  detailTitle: () => `${name}详情`,
+  detailTitle: () => `${lossName()}详情`,
   basic: (order, dispatch) => [
     { title: '仓库/门店', content: order.warehouseName },
     { title: '报损原因', content: order.customTypeName },
@@ -66,6 +70,7 @@ const StockLossOutDisplayConvert: InOutDisplay = {
       `合计成本金额 ${order.totalWithTaxAmountStr ?? '-'} 元`,
       `合计零售金额 ${order.customFieldMap?.totalSalePriceStr ?? '-'} 元`,
     ),
+  addsUpLots: true,
   columns: lossColumns,
 };
 

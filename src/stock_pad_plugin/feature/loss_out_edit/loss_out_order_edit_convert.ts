@@ -54,6 +54,7 @@ export const LossOutOrderEditConvert: OrderEditKind<LossOrder> = {
     receiptBiz: 'lossOut',
     receiptName: '报损单',
   }),
+  trackedBizType: 'orderOut',
   lineModel: StockOutOrderGoods,
   scanPresenter: LossOutScanPresenter,
   initState: ({ bizBillNo }) =>
@@ -68,7 +69,7 @@ export const LossOutOrderEditConvert: OrderEditKind<LossOrder> = {
 
   title({ editType }) {
     if (!StockPermUtils.isNewSupplyChain) return '商品报损';
-    return `${editType === StockReceiptOrderEditType.edit ? '编辑' : '新建'}库存报损单`;
+    return editType === StockReceiptOrderEditType.edit ? '编辑库存报损单' : '新建报损单';
   },
   buildBasicInfo: ({ detail }) => [
     Builder.businessTime('报损日期', detail.businessTime),

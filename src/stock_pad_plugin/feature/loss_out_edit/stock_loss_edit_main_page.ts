@@ -1,4 +1,5 @@
 import { triesOfPage } from '@/common_plugin/service/earlier_tries';
+import { SupplyReceiptAddGoodsTracker } from '@/stock_common_plugin/common/utils/event_tracker/supply_receipt_add_goods_track';
 import { appLifecycle } from '@/toolkit/page_container';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
@@ -14,6 +15,7 @@ const subscriptions = new WeakMap<EffectContext<LossOrder>, () => void>();
 
 const effects = effectTable<LossOrder>()
   .on(Lifecycle.initState, (context) => {
+    Object.assign(SupplyReceiptAddGoodsTracker, { receiptBizType: 'lossOut', receiptSubBizType: 'loss_out' });
     const { editType, scans, detail } = context.state;
     if (editType !== StockReceiptOrderEditType.edit)
       draftsOfNew.set(scans, new LossDraft(triesOfPage(), detail));

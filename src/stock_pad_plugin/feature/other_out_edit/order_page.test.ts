@@ -3,6 +3,7 @@ import { GoodsAction, type GoodsLine } from '@/common_plugin/widget/goods_grid';
 import { demoHost } from '@/counter/demo_host';
 import { goods } from '@/counter/shop/stock/goods';
 import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
+import { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import {
   GoodsSource,
   GoodsSpuService,
@@ -71,6 +72,15 @@ it('refuses goods without an id, which would all be one line', async () => {
   const scan = page.dispatch(StockReceiptEditAction.onScanGunResult(goods.get(APPLES).barcode));
   await expect(scan).rejects.toThrow('无法找到商品');
   expect(amounts()).toEqual([]);
+});
+
+it('takes a serial number that comes with spaces, and refuses a goods without any kind', async () => {
+  const { amounts, page } = open();
+  await page.state.ready;
+  await page.dispatch(StockReceiptEditAction.onScanGunResult(' EJ2402 '));
+  expect(amounts()).toEqual([1]);
+  const tap = page.dispatch(OrderEditAction.onSpuSelect(new GoodsSpuModel({ isNonSpec: true })));
+  await expect(tap).rejects.toThrow('无法找到商品');
 });
 
 it('counts each tap on a goods, also while its stock is on the way, up to what there is', async () => {

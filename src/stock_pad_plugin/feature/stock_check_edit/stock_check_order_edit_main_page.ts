@@ -7,7 +7,7 @@ import { templateEffects } from './select_template';
 import { StockCheckConvert } from './stock_check_convert';
 
 const trackingEffects = effectTable<CheckEditState>().on(Lifecycle.initState, () => {
-  SupplyReceiptAddGoodsTracker.receiptAddType = 'scan';
+  Object.assign(SupplyReceiptAddGoodsTracker, { receiptAddType: 'scan', itemAmount: 1000 });
   StockReceiptSubmitTracker.markValue((receipt) => {
     receipt.subBiz = 'daily';
   });

@@ -54,12 +54,18 @@ export const StockReceiptSubmitTracker = {
   },
 };
 
-/** Durations are in milliseconds. */
+/** Durations are given in milliseconds. */
 export const sendSearchStockInfoDuration = (duration: number) =>
   track('search_stock_info_duration', '查询库存信息耗时', { duration });
 
+/** The host counts these in microseconds, but for two kinds of orders. */
+const inMilliseconds: readonly SupplyReceiptBiz[] = ['demandApply', 'manufactureOrder'];
+
 export const sendStockSearchGoodsDuration = (duration: number, biz: SupplyReceiptBiz) =>
-  track('search_stock_goods_duration', '进出存制单商品搜索耗时', { duration, stock_track_biz: biz });
+  track('search_stock_goods_duration', '进出存制单商品搜索耗时', {
+    duration: inMilliseconds.includes(biz) ? duration : duration * 1000,
+    stock_track_biz: biz,
+  });
 
 export const sendRequestSpuGoodsDuration = (duration: number) =>
   track('request_spu_goods_time_consume', 'spu商品请求耗时', { duration });

@@ -1,5 +1,6 @@
 import type { Id } from '@/toolkit/model';
 import { GoodsUnit, GoodsUnitType } from '../../multi_unit/model/goods_unit';
+import type { StockInfo } from '../../stock/model/stock_info';
 
 /** What order lines take over from a product that was picked. */
 export interface PickedSpu {
@@ -19,11 +20,16 @@ export interface PickedSku {
   specs: { v: string | null }[] | null;
 }
 
+/** What the stock information of a SKU knows better than the list of goods. */
+type OfStock = Pick<StockInfo, 'unit' | 'skuNo' | 'specifications'>;
+
 /** What the lines of all kinds of orders have in common when they are made of a SKU that was picked. */
-export function convertFromSpuModel(spu: PickedSpu, sku: PickedSku) {
-  const { name: productName, unit, isSerialItem, isLotCodeItem } = spu;
-  const { skuId, skuNo, spuId, stockNum, specs } = sku;
-  const specifications = specs?.map(({ v }) => v).join(',') ?? '';
+export function convertFromSpuModel(spu: PickedSpu, sku: PickedSku, stock: OfStock | null = null) {
+  const { name: productName, isSerialItem, isLotCodeItem } = spu;
+  const { skuId, spuId, stockNum, specs } = sku;
+  const unit = stock?.unit ?? spu.unit;
+  const skuNo = stock?.skuNo ?? sku.skuNo;
+  const specifications = stock?.specifications ?? specs?.map(({ v }) => v).join(',') ?? '';
   return { productName, unit, isSerialItem, isLotCodeItem, skuId, skuNo, spuId, stockNum, specifications };
 }
 

@@ -159,16 +159,13 @@ export class PurchaseInOrderGoods extends model(
     info: StockInfo | null = null,
   ): Line {
     const line = Object.assign(new this() as Line & PurchaseInOrderGoods, {
-      ...convertFromSpuModel(spu, sku),
+      ...convertFromSpuModel(spu, sku, info),
       ...unitsOfPicked(spu),
       productPicture: info?.productPicture ?? spu.photoUrl,
       isShelfLifeWarning: info?.isShelfLifeWarning ?? spu.isShelfLifeWarning,
       appPurchaseAmount: 0,
       appStockInfo: info,
     });
-    line.unit = info?.unit ?? line.unit;
-    line.skuNo = info?.skuNo ?? line.skuNo;
-    line.specifications = info?.specifications ?? line.specifications;
     line.afterRead();
     line.setupPurchasePriceDefaultValue(info);
     return line;

@@ -103,7 +103,7 @@ export class AllotApplyGoods
     stock: StockInfo | null,
   ): Line {
     const line = Object.assign(new this() as Line & AllotApplyGoods, {
-      ...convertFromSpuModel(spu, sku),
+      ...convertFromSpuModel(spu, sku, stock),
       ...unitsOfPicked(spu),
       photoUrl: stock?.productPicture ?? spu.photoUrl,
       stockContentType: BusinessEditOrderType.stockAllot,

@@ -3,6 +3,7 @@ import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/s
 import { ManufactureOrderTypeText } from '@/stock_common_plugin/feature/manufacture/model/manufacture_enum';
 import { ManufactureOrderGoods } from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_goods';
 import { ManufactureService } from '@/stock_common_plugin/feature/manufacture/service/manufacture_service';
+import { StockInfoService } from '@/stock_common_plugin/feature/stock/service/stock_info_service';
 import { StockReceiptOrderEditType } from '../../../common/definition/stock_receipt_order_edit_type';
 import { commitButton } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { countText, totalAmountOf } from '../../../common/widget/stock_receipt/edit/line_texts';
@@ -50,6 +51,9 @@ export const ManufactureConvert: OrderEditKind<ManufactureOrder> = {
   sections,
   bottomBar: ({ goodsList }) => ({ desc: descText(goodsList), buttons: [commitButton()] }),
 
+  /** At the prices of the shop that makes them. */
+  queryLineStock: ({ detail: { lpnId } }, skuIds) =>
+    StockInfoService.queryGoodsInStockInfoMap(skuIds, { fromLpnId: lpnId, toLpnId: lpnId }),
   picker: (order) => ({
     createGoodsRequest: (request) => queryGoodsList(order, request),
     hideFilters: groupOf(order.detail) !== null,

@@ -3,6 +3,7 @@ import { GoodsAction, type GoodsLine } from '@/common_plugin/widget/goods_grid';
 import { demoHost } from '@/counter/demo_host';
 import { boms, GROUP } from '@/counter/shop/stock/boms';
 import { goods, nameOf } from '@/counter/shop/stock/goods';
+import { manufactureOrders } from '@/counter/shop/stock/manufacture_orders';
 import { stockOf } from '@/counter/shop/stock/stock_of';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import { startPage } from '@/toolkit/page_store';
@@ -38,6 +39,15 @@ async function open(args: object = {}) {
   const used = () => materials().map(({ skuId, actualOutStock }) => [skuId, actualOutStock]);
   return { counter, page, tiles, tap, change, materials, used };
 }
+
+it('shows a saved order at the prices of the shop that makes it', async () => {
+  const counter = demoHost();
+  await counter.alter(DETAIL, (order) => void Object.assign(order, { lpn_id: 41002 }));
+  const bizBillNo = manufactureOrders.rows[0]?.billNo;
+  const page = startPage(ManufactureOrderEditMainPage, { bizBillNo });
+  await page.state.ready;
+  expect(await counter.sent(STOCK)).toMatchObject([{ from_lpn_id: 41002, to_lpn_id: 41002 }]);
+});
 
 it('makes plates of apples, once, and keeps what was typed until the products change', async () => {
   const { counter, page, tiles, tap, change, materials, used } = await open();

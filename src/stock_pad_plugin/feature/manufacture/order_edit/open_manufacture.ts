@@ -42,7 +42,7 @@ export async function requestManufacture(order: ManufactureOrder): Promise<Start
   const { products, materials } = detail;
   const goodsList = products ?? [];
   const stock = await queryLineStock(
-    order,
+    copyWith(order, { detail }),
     goodsList.map(({ skuId }) => skuId),
   );
   for (const line of goodsList) line.appStockInfo = stock.get(line.skuId) ?? null;

@@ -108,6 +108,14 @@ it('asks for the receiver and the stock of a saved transfer at once', async () =
   await vi.waitFor(async () => expect(await counter.sent(STOCK)).toHaveLength(1));
 });
 
+it('calls picked goods what the stock information does', async () => {
+  const named = { sku_no: 'A1', specifications: '24 瓶装', unit: '支' };
+  await counter.alter(STOCK, ([info]) => void Object.assign(info, named));
+  const { page, tap } = await open({ orderDetail: header(toThere) });
+  await tap(WATER);
+  expect(page.state.goodsList).toMatchObject([{ skuNo: 'A1', specifications: '24 瓶装', unit: '支' }]);
+});
+
 it('neither shows nor sends prices to those who may not see them, and the old ones stay', async () => {
   await counter.set('deliveryPriceRight', false);
   const transfer = transfers.rows.find(({ status }) => status === 11);

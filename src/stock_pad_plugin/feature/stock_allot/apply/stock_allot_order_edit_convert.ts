@@ -1,5 +1,6 @@
 import { StockAbilityCode } from '@/stock_common_plugin/common/definition/stock_ability_code';
 import { MAX_AMOUNT } from '@/stock_common_plugin/common/model/stock_numeric_constraint';
+import { StockReceiptSubmitTracker } from '@/stock_common_plugin/common/utils/event_tracker/event_tracker';
 import { AllotApplyGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_apply_goods';
 import {
   AllotCheckConfig,
@@ -8,7 +9,7 @@ import {
 } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
 import type { PageArguments } from '@/toolkit/page_container';
-import { copyWith } from '@/toolkit/page_store';
+import { copyWith, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../../common/definition/stock_receipt_order_edit_type';
 import { checkStockTotalConstraint } from '../../../common/in_out_edit/check_stock_total_constraint';
 import {
@@ -113,7 +114,15 @@ export const stockAllotOrderEditConvert = (variant: AllotVariant): OrderEditKind
   skuDesc: descText,
 });
 
-const editPage = (variant: AllotVariant) => orderEditPage(stockAllotOrderEditConvert(variant));
+const trackingEffects = effectTable<AllotEditOrder>().on(Lifecycle.initState, ({ state: { editType } }) => {
+  if (editType !== StockReceiptOrderEditType.copy) return;
+  StockReceiptSubmitTracker.markValue((receipt) =>
+    Object.assign(receipt, { action: 'new', isCopyReceipt: true }),
+  );
+});
+
+const editPage = (variant: AllotVariant) =>
+  orderEditPage(stockAllotOrderEditConvert(variant), trackingEffects);
 
 export const StockAllotOrderEditMainPage = editPage(allotVariants.apply);
 export const StockAllotSendOrderEditMainPage = editPage(allotVariants.send);

@@ -22,7 +22,7 @@ export const allotInOutEffects = <Line extends AllotInOutGoods>(
 ) =>
   effectTable<AllotInOutOrder<Line>>()
     .on(Lifecycle.initState, ({ state: { bizBillNo } }) => {
-      SupplyReceiptAddGoodsTracker.receiptAddType = 'scan';
+      Object.assign(SupplyReceiptAddGoodsTracker, { receiptAddType: 'scan', itemAmount: 1000 });
       StockReceiptSubmitTracker.markValue((receipt) => Object.assign(receipt, { action, bizBillNo }));
     })
     .on(AllotInOutOrderEditMainAction.onShowInputDialog, ({ anchor, dispatch }) => {

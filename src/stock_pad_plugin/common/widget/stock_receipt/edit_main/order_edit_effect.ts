@@ -24,8 +24,12 @@ const { create, copy } = StockReceiptOrderEditType;
 export const orderEditEffects = (kind: AnyKind) =>
   effectTable<AnyOrder>()
     .on(Lifecycle.initState, ({ state: { editType, bizBillNo } }) => {
-      SupplyReceiptAddGoodsTracker.receiptAddType = null;
-      SupplyReceiptAddGoodsTracker.receiptBizType = kind.trackedBizType ?? kind.bizType;
+      Object.assign(SupplyReceiptAddGoodsTracker, {
+        receiptBizType: kind.trackedBizType ?? kind.bizType,
+        receiptSubBizType: null,
+        receiptAddType: null,
+        itemAmount: 1,
+      });
       StockReceiptSubmitTracker.create(kind.bizType);
       StockReceiptSubmitTracker.markValue((receipt) => {
         receipt.openTime = Date.now();

@@ -1,4 +1,5 @@
 import { GoodsAction, type GoodsRow } from '@/common_plugin/widget/goods_grid';
+import { ServiceError } from '@/qel_net_plugin';
 import { KQLoading } from '@/qelkitplugins_ui';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
@@ -21,7 +22,7 @@ export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
   async function newLine(context: Context, spu: GoodsSpuModel): Promise<OrderGoods | null> {
     const { anchor, state } = context;
     const sku = spu.skus?.[0];
-    if (!sku) return null;
+    if (!sku) throw new ServiceError({ message: '无法找到商品' });
     const stock = await stockOf(context, sku.skuId);
     const line = stock && kind.lineModel.convertFromSpuModel(spu, sku, stock);
     if (!line || !kind.completeLines) return line;

@@ -75,7 +75,8 @@ export abstract class InoutScanPresenter<Order extends AnyOrder> {
   }
 
   /** Asks server and clerk what a code means, and puts that into the order. Codes come in as they were scanned. */
-  search(code: string, context: EffectContext<Order>): Promise<void> {
+  search(scanned: string, context: EffectContext<Order>): Promise<void> {
+    const code = scanned.trim();
     const early = this._lookUp(code, context.state);
     return context.state.scans.next(async () => {
       // It may have waited behind the popup with the header, which has changed where to look.
@@ -97,7 +98,7 @@ export abstract class InoutScanPresenter<Order extends AnyOrder> {
       this.abilityCode,
       this.attributes,
       this.scanType,
-      code.trim(),
+      code,
       warehouses,
       { bizBillNo },
     );
