@@ -46,7 +46,7 @@ test('what comes back is good or damaged, lot by lot, and is gone on with anothe
   await button(app, '退货入库').click();
   const box = app.getByRole('alertdialog', { name: '加载中' });
   await expect(box).toBeVisible();
-  await expect(page.getByText('继续入库')).toBeVisible();
+  await expect(page.getByRole('button', { name: '继续入库' })).toBeVisible();
   await expect(box).toBeHidden();
   await answer(page, '继续入库');
   await expect(button(app, '共 2 种，总数 9')).toBeVisible();

@@ -7,11 +7,14 @@ import { startPage } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../common/definition/order_display_action';
 import { InOutAction } from '../../common/in_out_display/in_out_effect';
 import { OrderListAction } from '../../common/widget/stock_receipt/display_main/order_display_state';
+import { StockLossOutDisplayPage } from '../loss_out_display/stock_loss_out_display_page';
 import { StockOutOrderListPage } from './stock_out_order_list_page';
 
 // What every page that shows stock orders does, tried with this kind.
 
 const HEADER = 'korvex.retail.stock.sending.stock.out.order/1.0.0/query';
+const LINES = 'korvex.retail.stock.sending.stock.out.item.page/1.0.0/query';
+const LOTS = 'korvex.retail.stock.out.query.lot/1.0.0';
 const LIST = 'korvex.retail.stock.manufacture.search.with.status/1.0.0/num';
 
 async function open() {
@@ -45,6 +48,20 @@ it('shows what has become of an order in its row, though another one is open by 
   const row = page.state.list.items.find(({ bizBillNo }) => bizBillNo === order.bizBillNo);
   expect(row?.status).toBe(InOutOrderStatus.discard);
   expect(page.state.order.asked).toBe(asked);
+});
+
+it('asks for the lots of goods that went out, but not of lost ones, which it only counts', async () => {
+  const counter = demoHost();
+  await counter.alter(LINES, ({ items }) => void Object.assign(items[0], { is_lot_code_item: 1 }));
+  const reason = { id: 201, name: '质量问题' };
+  for (const [Page, asked] of [
+    [StockLossOutDisplayPage, 0],
+    [StockOutOrderListPage, 1],
+  ] as const) {
+    const page = startPage(Page, { customType: reason });
+    await vi.waitFor(() => expect(page.state.order.value).not.toBeNull());
+    expect(await counter.sent(LOTS)).toHaveLength(asked);
+  }
 });
 
 it('shows that an order was taken back, though the answer is lost', async () => {
