@@ -16,7 +16,7 @@ export const StockNotifyOrderUtil = {
       throw new ServiceError({ message: '该单据当前状态错误，请返回查看该单最新状态。' });
     const way = draft.orderBizType === saleReturnIn || draft.orderBizType === purchaseIn ? '入库' : '出库';
     const content = `该单据有未提交的草稿单，你可继续${way}，或作废草稿单重新${way}。`;
-    // He could not answer below the box of the question that has found the draft.
+    // The box of who has asked for the draft would cover the question.
     KQLoading.dismiss();
     return KQDialog.showNormalDialog(null, content, [
       { title: '作废重做', onPressed: () => closeOrRefuseNotifyOrder(draft.bizBillNo, draft.lpnId) },

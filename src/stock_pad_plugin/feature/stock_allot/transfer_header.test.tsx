@@ -21,7 +21,7 @@ it.each([
   const shop = { lpnId, canInnerAllot: false } as AllotShop;
   const change = vi.fn();
   const order = { detail, shop, editType: StockReceiptOrderEditType.copy, isBegun: true };
-  await render(allotReceipt(order, change, allotVariants.apply).rows);
+  await render(<form>{allotReceipt(order, change, allotVariants.apply).rows}</form>);
   for (const side of ['调出', '调入']) {
     const row = button(`${side}仓库/门店`);
     if (free.includes(side)) await expect.element(row).toBeEnabled();
