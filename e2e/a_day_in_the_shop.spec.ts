@@ -47,7 +47,7 @@ const evening = ({ morning, changes }: Goods) => changes.reduce((stock, [, by]) 
 /** Each kind of order of this store that has goods to pick beside it. */
 const EDITORS = {
   '//stock/purchase_in_order_edit': {},
-  '//stock/check_daily_order_edit': {},
+  '//stock/check_daily_order_edit': { isBlindCheck: false },
   '//stock/loss_out_edit': {},
   '//stock/demand_apply_order_edit': {},
   '//stock/other_in_order_edit': {},
