@@ -31,7 +31,7 @@ export interface OrderKind<Line extends StockInOutOrderGoods = StockInOutOrderGo
   createPath: string;
   updatePath: string;
   takesLots: boolean;
-  Line: new (own: { skuId: Id }) => Line;
+  lineOf(skuId: Id): Line;
   create(items: Line[], handing: Handing): Promise<string | null>;
   read(billNo: string): Promise<Line[]>;
   update(billNo: string, saved: Line[], now: Line[], handing: Handing): Promise<unknown>;
@@ -48,7 +48,8 @@ const headerOf = (bizBillNo: string, businessDetailType: StockOrderBizType, hand
 });
 
 const outBy = (business: StockOrderBizType, api: string): OrderKind<StockOutOrderGoods> => ({
-  ...{ business, sign: -1, takesLots: true, createPath: api, updatePath: UPDATE, Line: StockOutOrderGoods },
+  ...{ business, sign: -1, takesLots: true, createPath: api, updatePath: UPDATE },
+  lineOf: (skuId) => new StockOutOrderGoods({ skuId }),
   create: (items, handing) => StockOtherOutService.createOrder({ ...commitOf(handing), items }, { api }),
   read: async (billNo) =>
     withLotsAndSerialNos(await StockInOutOrderService.queryAllOutOrderGoodsList(billNo, HERE), {
@@ -62,7 +63,8 @@ const outBy = (business: StockOrderBizType, api: string): OrderKind<StockOutOrde
 });
 
 const bringing: OrderKind<StockInOrderGoods> = {
-  ...{ business: overFlowIn, sign: 1, takesLots: true, updatePath: UPDATE, Line: StockInOrderGoods },
+  ...{ business: overFlowIn, sign: 1, takesLots: true, updatePath: UPDATE },
+  lineOf: (skuId) => new StockInOrderGoods({ skuId }),
   createPath: 'korvex.retail.stock.create.otherin/1.0.0',
   create: (items, handing) => StockOtherInService.createOrder({ ...commitOf(handing), items }),
   read: async (billNo) =>
@@ -80,7 +82,9 @@ const purchase = (bizBillNo: string | null = null) =>
   new PurchaseInOrderDetailModel({ bizBillNo, lpnId: HERE, vendorId: 52001 });
 
 const buying: OrderKind<PurchaseInOrderGoods> = {
-  ...{ business: purchaseIn, sign: 1, takesLots: false, Line: PurchaseInOrderGoods },
+  ...{ business: purchaseIn, sign: 1, takesLots: false },
+  // Lines that know no price may not replace others of the same goods.
+  lineOf: (skuId) => new PurchaseInOrderGoods({ skuId, appPurchasePrice: 500 }),
   createPath: 'korvex.retail.stock.create.syncpurchasein/1.0.0',
   updatePath: 'korvex.retail.stock.update.syncpurchasein/1.0.0',
   create: (items, { isDraft, check }) =>

@@ -17,14 +17,14 @@ function withSome(line: StockInOutOrderGoods, { roll }: Books) {
 /** Goods that are kept in lots are in an order once at most. */
 function newLine(
   books: Books,
-  { Line, takesLots }: OrderKind,
+  { lineOf, takesLots }: OrderKind,
   others: readonly StockInOutOrderGoods[],
 ): StockInOutOrderGoods {
   const { id: skuId } = books.someGoodsInLots();
   if (!takesLots || books.roll(4) > 0 || others.some((line) => line.skuId === skuId))
-    return withSome(new Line({ skuId: books.someGoods().id }), books);
+    return withSome(lineOf(books.someGoods().id), books);
   const appLotCodes = [new InOutLotCode({ skuId, lotCode: books.pick(LOTS) })];
-  return withSome(Object.assign(new Line({ skuId }), { isLotCodeItem: true, appLotCodes }), books);
+  return withSome(Object.assign(lineOf(skuId), { isLotCodeItem: true, appLotCodes }), books);
 }
 
 export function newLines(books: Books, kind: OrderKind) {

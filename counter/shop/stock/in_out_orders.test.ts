@@ -9,7 +9,7 @@ import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_orde
 import { OtherOutBatchDiffManager } from '@/stock_common_plugin/feature/other_out/definition/other_out_batch_diff_manager';
 import { StockOtherOutService } from '@/stock_common_plugin/feature/other_out/service/other_out_service';
 import { goods } from './goods';
-import { stockOf } from './stock_of';
+import { saleStockOf, stockOf } from './stock_of';
 
 const HERE = 41001;
 const [MILK, BEER, HEADPHONES] = [800012, 800018, 800026];
@@ -93,7 +93,7 @@ it('an order of 150 lines opens whole, each line with its stock', async () => {
   expect(lines).toHaveLength(150);
   for (const { skuId, appCanOutAmount, appStockOutAmount, name } of lines)
     expect([appCanOutAmount, appStockOutAmount, name]).toEqual([
-      stockOf(HERE, skuId),
+      saleStockOf(HERE, goods.get(skuId)),
       1000,
       expect.any(String),
     ]);
