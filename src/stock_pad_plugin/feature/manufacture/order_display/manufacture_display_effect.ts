@@ -43,24 +43,22 @@ const allowed =
       ? run(context, payload)
       : KQToast.showError(context.anchor, NOT_ALLOWED);
 
-/**
- * For sending something about the order that is open now, which is then shown as it is. Once the clerk or the server has
- * answered, another may be open.
- */
-function openOrder(context: Context) {
-  const { asked: row, value: order } = context.state.order;
-  return async (send: (order: ManufactureOrderDetail) => Promise<unknown>) => {
-    if (!order) return;
-    await sendAboutOrder(context, row, () => send(order));
-    await context.dispatch(OrderDisplayAction.onOrderRefresh(row));
-  };
+/** Sends something about the order that was open when the clerk began, and shows it as it is then. */
+async function change(
+  context: Context,
+  { asked: row, value: order }: State['order'],
+  send: (order: ManufactureOrderDetail) => Promise<unknown>,
+) {
+  if (!order) return;
+  await sendAboutOrder(context, row, () => send(order));
+  await context.dispatch(OrderDisplayAction.onOrderRefresh(row));
 }
 
 type Request = typeof ManufactureService.manufactureOrderUpdatePart;
 
 /** Books how much has been made of one product, or of those that `isLeft`. */
 const book = (request: Request, isLeft: (line: Line) => boolean) => (context: Context, only?: Line) =>
-  openOrder(context)(async (order) => {
+  change(context, context.state.order, async (order) => {
     const amounts = context.state.shop.value?.amounts;
     const products = order.products ?? [];
     const lines = only ? [only] : products.filter(isLeft);
@@ -89,10 +87,11 @@ async function finishOrSayWhatIsRefused(context: Context, only?: Line) {
 
 function cancel(context: Context) {
   const { anchor } = context;
-  const change = openOrder(context);
+  // Another one may be open once the clerk has answered.
+  const { order } = context.state;
   const send = async (reason: string) => {
     if (!reason.trim()) return KQToast.showError(anchor, '请输入作废原因');
-    await change(async ({ bizBillNo, lpnId }) => {
+    await change(context, order, async ({ bizBillNo, lpnId }) => {
       await ManufactureService.manufactureCancel(bizBillNo ?? '', reason, lpnId ?? 0);
       KQToast.showSuccess(anchor, '作废成功');
     });

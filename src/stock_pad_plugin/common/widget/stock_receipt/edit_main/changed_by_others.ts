@@ -33,7 +33,7 @@ export async function showsWhatIsSaved(kind: AnyKind, context: Context): Promise
   const { anchor, state, dispatch } = context;
   if (!kind.lineChanges || !savedNumber(kind, state)) return true;
   const last = unansweredOrders.get(context);
-  // It was looked at before, and is booked once.
+  // It was looked at before, and is booked once. If it is by now, its lines would look like somebody else's.
   if (last && isSameOrder(last, sentOrder(kind, state, false))) return true;
   if (last) await sendFrom(context, () => settleDraft(kind, context, false));
   const isAsBefore = await keepAsItIs(context, () =>
