@@ -57,7 +57,7 @@ test('codes wait behind what edits copies of the lines', async ({ counter, app }
   await expect(app.getByText('共 2 种，总数 3')).toBeVisible();
 });
 
-test('what is typed in a popup stays there until it is taken over', async ({ counter, app }) => {
+test('what is mended in a popup comes into the order, however it is closed', async ({ counter, app }) => {
   void counter.open('//stock/other_out_order_edit');
   await counter.scan(MILK);
   const lots = app.getByRole('button', { name: '请选择批号' });
@@ -76,7 +76,7 @@ test('what is typed in a popup stays there until it is taken over', async ({ cou
   await button(app, '移除').last().click();
   await commit(app).click();
   await expect(commit(app)).toBeHidden();
-  await lastSent(counter, CREATE).toMatchObject({ items: [{ stock_num_str: '1' }] });
+  await lastSent(counter, CREATE).toMatchObject({ items: [{ stock_num_str: '2' }] });
 });
 
 test('one serial number goes into one line, also from the popup', async ({ counter, app }) => {
