@@ -102,14 +102,14 @@ it('gives an owner without a date the one that it shows', async () => {
   expect([today, thisMinute]).toEqual([['2024-05-20 00:00:00'], ['2024-05-20 09:05:00']]);
 });
 
-it('offers the new day in a form that was opened before midnight', async () => {
+it('offers the new day, and none after it, in a form that was opened before midnight', async () => {
   vi.useFakeTimers({ now: at('2024-05-20 23:59:00'), toFake: ['Date'] });
   onTestFinished(() => void vi.useRealTimers());
   const report = vi.fn();
   await render(<BasicTimeItem title="日期" mode="date" value={Date.now()} untilNow onChanged={report} />);
   vi.setSystemTime(at('2024-05-21 00:01:00'));
   await page.getByRole('button', { name: '日期' }).click();
-  turn('日', 1);
+  turn('日', 3);
   await poll(() => DateFormatUtils.toDate(report.mock.lastCall?.[0])).toBe('2024-05-21');
 });
 
