@@ -67,7 +67,8 @@ export class Books {
   readonly send = async <Answer>(path: string, request: () => Promise<Answer>) => {
     if (this.roll(4) === 0) {
       await this._counter.lose(path);
-      await expect(request()).rejects.toThrow('网络');
+      // Fails also when the app refuses and sends nothing: the loss would wait for another request.
+      await expect(async () => request()).rejects.toThrow('网络');
     }
     return request();
   };
