@@ -39,7 +39,7 @@ async function pull(page: Page, list: Locator, to: 'end' | 'top') {
   await page.mouse.up();
 }
 
-test('a clerk checks the shift and hands it over, once', async ({ page, counter, app }) => {
+test('a clerk checks the shift and hands it over', async ({ page, counter, app }) => {
   await page.getByRole('navigation').getByRole('button', { name: '交接班', exact: true }).click();
   const sold = figure(app, '营收金额', '销售金额');
   const total = await sold
@@ -52,10 +52,9 @@ test('a clerk checks the shift and hands it over, once', async ({ page, counter,
   expect(amounts.reduce((sum, amount) => sum + Number(amount), 0).toFixed(2)).toBe(total);
   await button(app, '关闭').click();
 
-  await button(app, '交班').dblclick({ delay: 120 });
+  await button(app, '交班').click();
   await expect(app.getByText('打印成功')).toBeVisible();
-  const [id, ...others] = await sentIds(counter, 'handover_and_print');
-  expect(others).toEqual([]);
+  const [id] = await sentIds(counter, 'handover_and_print');
   const ticket = page.getByRole('article', { name: '交班小票' });
   await expect(ticket).toContainText(String(id));
   await expect(ticket).toContainText(String(total));
@@ -69,13 +68,18 @@ test('a clerk checks the shift and hands it over, once', async ({ page, counter,
   await expect.poll(() => sentIds(counter, 're_print_staff')).toEqual([id]);
 });
 
-test('a handover that takes long is not sent again by whoever comes back to it', async ({ counter, app }) => {
+test('a handover is sent once, whoever taps twice or comes back to it', async ({ counter, app }) => {
   void counter.open('//staff/main_handover', {});
-  await counter.delay('retail_staff_channel/handover_and_print', 3000);
-  await button(app, '交班').click();
+  let endPrinting = () => {};
+  const printed = new Promise<void>((resolve) => {
+    endPrinting = resolve;
+  });
+  await counter.alter('retail_staff_channel/handover_and_print', () => printed);
+  await button(app, '交班').dblclick({ delay: 120 });
   await app.getByRole('radio', { name: '日结' }).click();
   await app.getByRole('radio', { name: '交班' }).click();
   await button(app, '交班').click();
+  endPrinting();
   await expect(app.getByText('打印成功')).toBeVisible();
   expect(await sentIds(counter, 'handover_and_print')).toHaveLength(1);
 });

@@ -12,13 +12,12 @@ it.each([
   ['no page below one that has been left', true, 0],
 ])('closes %s', async (_, isLeft, closed) => {
   const counter = demoHost();
-  counter.answer(RULES, null);
-  counter.delay(RULES, 300);
   const args = { printerName: '飞鹅云 80mm', key: 'k1', code: '2228221' };
   const page = await render(<PageView page={PrinterAddPage} args={args} />);
   await page.getByRole('button', { name: '连接打印机' }).click();
   await expect.poll(() => counter.sent(RULES)).toHaveLength(1);
   if (isLeft) page.unmount();
-  await wait(500);
-  expect(await counter.sent('retail_home_channel/close_vantu_page')).toHaveLength(closed);
+  await counter.back();
+  await wait(100);
+  await expect.poll(() => counter.sent('retail_home_channel/close_vantu_page')).toHaveLength(closed);
 });
