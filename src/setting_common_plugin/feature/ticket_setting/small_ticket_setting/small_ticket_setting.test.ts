@@ -51,6 +51,20 @@ it('gives a channel its copies back when it is switched on again', async () => {
   ]);
 });
 
+it('takes back what was saved on a printer without tickets', async () => {
+  const counter = demoHost();
+  counter.answer(TICKETS, { peripheral_id: 3001 });
+  const { turn, save } = await open();
+  turn(takeOut, true);
+  await save();
+  turn(takeOut, false);
+  await save();
+  expect(await sent(counter)).toEqual([
+    [0, []],
+    [0, []],
+  ]);
+});
+
 it('can switch a channel on after all were saved off', async () => {
   const counter = demoHost();
   const before = await open();

@@ -63,12 +63,15 @@ export function withChannels(cloud: PrinterCopiesModel, channels: ChannelCopies)
       isSwitched: tickets.some((ticket) => copies[ticket] !== before[index]?.[ticket]),
     };
   });
-  if (!all.some(({ isSwitched }) => isSwitched)) return cloud;
+  // Also when all is as it was: the printer has them once a channel was saved as on.
   const missing = tickets.filter((ticket) => !ruleOf(cloud, ticket));
   const rules = [
     ...cloud.printRuleResponses,
-    ...missing.map((ticket) => new PrinterRuleModel({ printTemplate: templateOf(ticket), copies: 0 })),
+    ...missing.map(
+      (ticket) => new PrinterRuleModel({ printTemplate: templateOf(ticket), copies: 0, printSources: [] }),
+    ),
   ];
+  if (!all.some(({ isSwitched }) => isSwitched)) return copyWith(cloud, { printRuleResponses: rules });
   const printRuleResponses = rules.map((rule) => {
     const ticket = tickets.find((one) => templateOf(one) === rule.printTemplate);
     return ticket ? copyWith(rule, changesOf(ruleOf(cloud, ticket) ?? rule, ticket, all)) : rule;
