@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { button, expect, test } from './counter';
 
 const DETAIL = 'korvex.retailapp.sale.order.query.detail/1.0.0';
+const EXCHANGES = 'korvex.retail.trademanager.exchange.order.list/1.0.0';
 
 /** Opens a page on the order that the counter's menu has chosen for it. */
 const open = (page: Page, route: string) =>
@@ -71,6 +72,8 @@ test('a price is changed once, and the buyer has to pay what was shown', async (
 });
 
 test('an exchange shows what came back, and leaves one paper', async ({ counter, app, page }) => {
+  // The list need not say again whose exchanges they are.
+  await counter.alter(EXCHANGES, ({ exchange_order_list: [exchange] }) => void delete exchange.order_no);
   await open(page, '//trade/new_exchange_goods_list_v2');
   await button(app, '查看').click();
   await expect(app.getByText('¥ -15.90')).toBeVisible();

@@ -17,8 +17,8 @@ import style from './exchange_page.module.css';
 type Column = GoodsColumn<ExchangeOrderItem>;
 
 const exchanges = loads('exchanges', async ({ state }: EffectContext<ExchangeState>) =>
-  (await ExchangeService.queryExchangeList(state.orderNo)).map((item, uniqueId) =>
-    Object.assign(item, { uniqueId: String(uniqueId) }),
+  (await ExchangeService.queryExchangeList(state.orderNo)).map((item, place) =>
+    Object.assign(item, { uniqueId: String(place), orderNo: item.orderNo ?? state.orderNo }),
   ),
 );
 

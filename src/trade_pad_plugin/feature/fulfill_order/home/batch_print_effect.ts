@@ -23,6 +23,8 @@ export const batchPrintEffects = effectTable<FulfillOrderHomeState>()
     const { ticked } = state;
     if (!ticked) return;
     const fulfillNo = fulfillNoOf(row);
+    // Several may lack it, and the host could print none of them.
+    if (!fulfillNo) return KQToast.showError(anchor, '未获取到发货单号，请刷新页面重试！');
     const others = ticked.filter((one) => one !== fulfillNo);
     if (others.length < ticked.length) return dispatch(FulfillHomeAction.tick(others));
     if (tickedRows(state).length >= AT_ONCE) return KQToast.show(anchor, '最多批量打印20个订单');

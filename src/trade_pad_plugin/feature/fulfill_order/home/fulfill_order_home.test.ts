@@ -213,6 +213,19 @@ it('prints twenty pick tickets at once, in the order of the list, which stays as
   expect(new Set(printed.map((info) => info?.pickingTicketPrintTimes))).toEqual(new Set([1]));
 });
 
+it('prints no pick ticket for an order without a number', async () => {
+  const counter = demoHost();
+  await counter.alter(SEARCH, ({ data }) => {
+    for (const { fulfill_order } of data.slice(1, 3)) delete fulfill_order.fulfill_no;
+  });
+  const page = await openHome();
+  await page.dispatch(FulfillHomeAction.onBatchPrintPickTicketClicked(true));
+  for (const row of page.state.orders.items.slice(0, 2))
+    await page.dispatch(FulfillHomeAction.onCheckItemSelectCount(row));
+  expect(tickedRows(page.state)).toEqual(page.state.orders.items.slice(0, 1));
+  expect(await counter.toasts()).toEqual(['未获取到发货单号，请刷新页面重试！']);
+});
+
 it('what was sent leaves the list, and stays open beside it', async () => {
   const counter = demoHost();
   const page = await openHome();
