@@ -174,7 +174,7 @@ it('puts no coupon without a code into the cart: the activity stands for it', as
 it('shows why a code is refused in a simple shop that can do nothing about it', async () => {
   const { counter, take } = openHome();
   counter.set('isWangShop', true);
-  counter.alter(STATUS, ([entry]) => void delete entry.repetition_response.buttons);
+  counter.alter(STATUS, ([entry]) => void delete entry.repetition_response.buttons[0].router);
   void take(codeOf('到店自提订单'));
   await vi.waitFor(async () =>
     expect(await counter.sent('page_container/open')).toMatchObject([

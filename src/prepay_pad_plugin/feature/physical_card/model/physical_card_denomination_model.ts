@@ -10,7 +10,7 @@ export class PhysicalCardDenominationModel extends model(
     originalPrice: number.required,
     salePrice: number.required,
     /** Of a template's first one: the card belongs to that template. */
-    select: bool.required,
+    select: bool.or(false),
   }),
 ) {
   /** Null for what cannot be read. */

@@ -1,4 +1,4 @@
-import { eitherKeys, id, isObject, listOf, model, text } from '@/toolkit/model';
+import { eitherKeys, id, model, shownListOf, text } from '@/toolkit/model';
 import { PhysicalCardDenominationModel } from './physical_card_denomination_model';
 
 /** A kind of card, with what it can be worth and the customer that it is made for. */
@@ -9,16 +9,13 @@ export class PhysicalCardTemplateModel extends model(
     templateNo: text.required,
     tagName: text,
     tagId: id,
-    productInfos: listOf(() => PhysicalCardDenominationModel).required,
+    productInfos: shownListOf(() => PhysicalCardDenominationModel),
   }),
 ) {
-  /** Null for what cannot be read; what it can be worth is left out one by one. */
+  /** Null for what cannot be read. */
   static fromDynamicJson(json: unknown): PhysicalCardTemplateModel | null {
-    if (!isObject(json)) return null;
-    const infos = Array.isArray(json.productInfos) ? json.productInfos : [];
-    const productInfos = infos.filter(PhysicalCardDenominationModel.fromDynamicJson);
     try {
-      return PhysicalCardTemplateModel.fromJson({ ...json, productInfos });
+      return PhysicalCardTemplateModel.fromJson(json);
     } catch {
       return null;
     }

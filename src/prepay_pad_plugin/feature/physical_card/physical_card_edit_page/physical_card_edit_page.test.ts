@@ -62,6 +62,15 @@ it('sends whole fen, and numbers as long as the first', async () => {
   ]);
 });
 
+it('sells a card also when the server leaves out which price is not preselected', async () => {
+  const { counter, dispatch, type } = open();
+  counter.alter(TEMPLATES, ({ items }) => void delete items[0].product_infos[1].select);
+  await type('000000000098');
+  await dispatch(Action.focusCardNo());
+  await dispatch(Action.addCardAction());
+  expect(cart.value.physicalCards).toMatchObject([{ singlePrincipal: 9000 }]);
+});
+
 it('lets no late template replace what belongs to another number', async () => {
   const { counter, dispatch, type, now } = open();
   await type('000000000098');

@@ -32,7 +32,7 @@ export class Buttons extends model(
 
 /** Why a code can't be used; without a title it can. */
 export class RepetitionResponse extends model('RepetitionResponse', {
-  buttons: listOf(() => Buttons),
+  buttons: listOf(() => Buttons).lenient,
   title: text,
   content: text,
 }) {}
