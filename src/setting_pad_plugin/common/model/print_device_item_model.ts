@@ -10,7 +10,7 @@ export class PrintDeviceItemModel extends model(
     equipmentNumber: text.or(''),
     statusDesc: text.or(''),
     name: text.or(''),
-    peripheralType: peripheralType.required,
+    peripheralType,
   }),
 ) {}
 

@@ -1,4 +1,4 @@
-import { bool, codeOf, int, listOf, model, modelOf, record, text } from '@/toolkit/model';
+import { bool, codeOf, int, listOf, model, modelOf, record, shownListOf, text } from '@/toolkit/model';
 import type { PrintSourcesEnum } from '../definition/print_sources_enum';
 import { SaleChannelEnum } from '../definition/sale_channel_enum';
 import { keptCode } from './print_rule_response';
@@ -15,7 +15,7 @@ export class ItemGroupTypeDTO extends model('ItemGroupTypeDTO', {
 
 /** What the server allows for one kind of ticket. */
 export class PrintSourceWithItemTypeGroup extends model('PrintSourceWithItemTypeGroup', {
-  sources: listOf(() => PrintSourceDTO).or([]),
+  sources: shownListOf(() => PrintSourceDTO),
   itemGroupTypes: listOf(() => ItemGroupTypeDTO).or([]),
   onlyCurrentDevice: bool,
   autoPrintCopies: bool,
