@@ -1,7 +1,7 @@
 import { departures } from '@/toolkit/page_store';
 
 /** What one subscribes to: a class of events, a type of actions or all of an enumeration. `Object` stands for every event. */
-export type EventType<Event> =
+type EventType<Event> =
   // biome-ignore lint/suspicious/noExplicitAny: a class with any constructor will do
   (abstract new (...args: any[]) => Event) | { [Symbol.hasInstance](value: unknown): value is Event };
 

@@ -10,10 +10,10 @@ export const sayError = (anchor: Anchor, error: unknown, prefix = '') =>
   KQToast.showError(anchor, prefix + failureText(error));
 
 /** Shows what the host says itself of what it was asked for, such as a ticket. */
-export async function sayReply(anchor: Anchor, reply: Promise<string | null>, errorPrefix?: string) {
+export async function sayReply(anchor: Anchor, reply: Promise<string | null>) {
   try {
     KQToast.show(anchor, await reply);
   } catch (error) {
-    sayError(anchor, error, errorPrefix);
+    sayError(anchor, error);
   }
 }

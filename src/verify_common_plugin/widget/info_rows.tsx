@@ -1,6 +1,6 @@
 import style from './info_rows.module.css';
 
-export type InfoRow = readonly [label: string, value: string | null | undefined];
+type InfoRow = readonly [label: string, value: string | null | undefined];
 
 interface Props {
   /** Stands above the box. */

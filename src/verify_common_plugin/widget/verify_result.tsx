@@ -3,7 +3,7 @@ import { Outcome } from '@/common_plugin/widget/outcome/outcome';
 import { KQButton, KQCupertinoPageScaffold } from '@/qelkitplugins_ui';
 import style from './verify_result.module.css';
 
-export interface ResultButton {
+interface ResultButton {
   title: string;
   onPressed: () => unknown;
 }

@@ -7,7 +7,7 @@ import style from './goods_grid.module.css';
 export type AnyColumn = GoodsColumn<never>;
 
 /** What all lines of a table share. When its columns are another object, all lines are drawn again. */
-export interface GridLook {
+interface GridLook {
   columns: ColumnGroups;
   selected?: ListKey | null;
   showError?: boolean;

@@ -7,7 +7,7 @@ import { useLatest } from '@/toolkit/use_latest';
  * A tap handler that acts 500 ms after a tap and ignores the taps until then, also when the view is drawn anew
  * meanwhile; it then does what the latest drawing wants.
  */
-export function useThrottledTap(action: () => void): () => void {
+function useThrottledTap(action: () => void): () => void {
   const latest = useLatest(action);
   const [tap] = useState(() => throttle(() => latest.current()));
   return tap;

@@ -48,7 +48,6 @@ export const shopStockService = {
       (result) => headerConfig.read(result, 'stock columns') ?? new SellableStockHeaderConfig(),
     ),
 
-  /** The SKUs of goods. */
   async querySkuModelWithItemIds(item_ids: Id[], details: SkuStockDetails = {}): Promise<GoodsSkuModel[]> {
     const asked = {
       with_safe_stock: details.withSafeStock,

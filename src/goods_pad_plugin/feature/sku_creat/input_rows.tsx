@@ -21,7 +21,6 @@ const without = (refused: RegExp): TextInputFormatter => ({
   },
 });
 
-/** A row with a text. */
 export const InputTextRow = ({
   model,
   info,

@@ -8,7 +8,7 @@ type Params = Record<string, unknown>;
 const Type = MemberEditItemType;
 
 /** What is wrong with a form; `isHint` for what is said without the sign of an error. */
-export interface Problem {
+interface Problem {
   text: string;
   isHint?: true;
 }

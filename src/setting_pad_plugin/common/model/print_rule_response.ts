@@ -66,7 +66,6 @@ export class PrintRuleDataRelItem extends model('PrintRuleDataRelItem', {
   dataType: keptCode<SaleChannelEnum>(),
 }) {}
 
-/** Tables that a rule prints for. */
 export class PrintRuleTableRelInfo extends model('PrintRuleTableRelInfo', {
   groupId: id,
   tableId: id,
@@ -74,7 +73,6 @@ export class PrintRuleTableRelInfo extends model('PrintRuleTableRelInfo', {
   tableName: text,
 }) {}
 
-/** A print rule. */
 export class PrintRuleResponse extends model('PrintRuleResponse', {
   lpnId: id,
   id,

@@ -17,7 +17,7 @@ export interface EditedRule {
 type Request = Record<string, unknown>;
 
 /** What a kind of rule is called, and what its dialogs offer. */
-export interface RuleKind {
+interface RuleKind {
   type: PrintRuleTypeEnum;
   /** "转台规则" */
   title: string;

@@ -4,7 +4,7 @@ import { PrintRuleTableRelInfo } from '../model/print_rule_response';
 
 type Areas = readonly TableGroupList[];
 /** The ticked tables, as they stand in their areas. */
-export type TableChoice = ReadonlySet<TableList>;
+type TableChoice = ReadonlySet<TableList>;
 
 const { groupAll, tableAll, table } = RelInfoType;
 

@@ -36,7 +36,7 @@ const ownerOf = ({ type, id, pid }: PrintRuleItemData) =>
   type === RECEIPT && pid > 0 ? { type: AGGREGATION_RECEIPT, id: pid } : { type, id };
 
 /** What comes with the host is no choice. */
-export function rulesOf(items: readonly PrintRuleItemData[], printId: Id): PrintRulePageItemData[] {
+function rulesOf(items: readonly PrintRuleItemData[], printId: Id): PrintRulePageItemData[] {
   const choices = items.filter(
     ({ type, isDefault }) => type !== AGGREGATION_RECEIPT && !(type === RECEIPT && isDefault === 1),
   );

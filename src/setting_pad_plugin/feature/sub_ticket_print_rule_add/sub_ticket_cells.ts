@@ -24,7 +24,7 @@ export interface SubTicketSource extends RuleSource {
   /** The shop has templates of its own for additional orders, which know only the goods of the store. */
   useStandaloneSubticketTemplate: boolean;
 }
-export type SubTicketState = RulePageState<PrintRuleResponse, SubTicketSource>;
+type SubTicketState = RulePageState<PrintRuleResponse, SubTicketSource>;
 
 export const convertToSwitchCellModel = (
   state: SubTicketState,

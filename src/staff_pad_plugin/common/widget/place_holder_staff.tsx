@@ -25,7 +25,6 @@ interface CardProps {
   item?: 'line' | 'value' | 'figure';
 }
 
-/** Holds the place of a card of figures. */
 export const PlaceHolderCard = ({ columns, itemCount, item = 'figure' }: CardProps) => (
   <div className={group.card}>
     <div className={group.header}>

@@ -4,7 +4,7 @@ import { writeJson } from '@/toolkit/host_link';
 import { ServiceErrorExt } from '../utils/service_error_ext';
 
 /** Passes a failure on with the lines that the server refused, as its `errorDataInfo`. */
-export function withRefusedLines(thrown: unknown): never {
+function withRefusedLines(thrown: unknown): never {
   const error = ServiceError.error(thrown);
   ServiceErrorExt.transformErrorDataToOrderErrorItems(error);
   throw error;

@@ -1,6 +1,6 @@
 import style from './kq_steps.module.css';
 
-export interface KQStep {
+interface KQStep {
   key: string | number;
   mainTitle: string;
   timeTitle: string;

@@ -10,7 +10,7 @@ export interface PriceChange {
   readonly typed: string | null;
 }
 
-export const noChange: PriceChange = { changeType: 'reduce', typed: null };
+const noChange: PriceChange = { changeType: 'reduce', typed: null };
 
 /** What was typed for a goods or the whole order, and for the postage. */
 export interface EnteredPrices<Change> {

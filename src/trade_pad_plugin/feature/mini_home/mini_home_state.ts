@@ -16,7 +16,7 @@ import { requestOf } from './mini_pos_order_list_sub_filter';
 import { MiniPosOrderPresenter } from './mini_pos_order_presenter';
 
 /** Which orders the list shows. */
-export interface OrdersAsked {
+interface OrdersAsked {
   readonly searchField: string | null;
   /** A scanned order is looked for among all; the filters count again afterwards. */
   readonly isScanned: boolean;

@@ -10,10 +10,10 @@ import {
 
 const { kims, discount, exchange, meetGive } = PreferentialMode;
 
-/** What a coupon is worth; `sign` stands before an amount. */
-export function couponValue(coupon: VerifyCouponDetail, sign = '¥ '): string {
+/** What a coupon is worth. */
+export function couponValue(coupon: VerifyCouponDetail): string {
   const type = coupon.preferentialType;
-  if (type === kims) return sign + AmountUtils.toYuanByFen(coupon.value);
+  if (type === kims) return `¥ ${AmountUtils.toYuanByFen(coupon.value)}`;
   if (type === discount) return `${fixedText((coupon.discount ?? 0) / 10, 1)}折`;
   if (type === exchange) return '兑换指定商品';
   if (type === meetGive) return `买${coupon.pieceThresholdLimit ?? '-'}赠${coupon.givePieceLimit ?? '-'}`;

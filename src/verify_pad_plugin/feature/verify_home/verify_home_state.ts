@@ -9,7 +9,7 @@ import { LastReading } from './last_reading';
 /** How a code was read; an activity of another platform has none. */
 export type InputWay = 'input' | 'gun' | 'scan';
 
-export interface CodeRequest {
+interface CodeRequest {
   code: string | null;
   input_way: InputWay;
 }

@@ -4,7 +4,7 @@ import type { PhysicalCardModel } from '../model/physical_card_model';
 export const LONGEST_NUMBER = 18;
 
 /** What the cashier must put right first. An alert is for what needs an explanation. */
-export interface Fault {
+interface Fault {
   toast?: string;
   alert?: string;
 }

@@ -1,6 +1,6 @@
 import type { DemandApplyOrderStatus } from './demand_apply_order_status';
 
-export interface DemandApplyOrderFilter {
+interface DemandApplyOrderFilter {
   nameOrNo?: string | null;
   /** As "2026-05-01 00:00:00". */
   startTime?: string | undefined;

@@ -40,7 +40,7 @@ export const ManufactureOrderCreateRequest = (order: ManufactureOrder) => ({
   material_with_bom_no: 0,
 });
 
-export interface ManufactureOrderFilter {
+interface ManufactureOrderFilter {
   /** An order's number, or the name of a goods. */
   nameOrNo?: string | null;
   /** As "2026-05-01 00:00:00". */

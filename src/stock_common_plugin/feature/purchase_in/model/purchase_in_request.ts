@@ -4,7 +4,7 @@ import { StockOrderBizType } from '../../../common/definition/business_order_enu
 import { InOutOrderStatus } from '../../inout/model/in_out_order_status';
 import type { PurchaseInOrderDetailModel } from './purchase_in_order';
 
-export interface PurchaseInOrderFilter {
+interface PurchaseInOrderFilter {
   status?: InOutOrderStatus | null;
   /** As "2026-05-01 00:00:00". */
   startTime?: string | null;
@@ -13,7 +13,6 @@ export interface PurchaseInOrderFilter {
   vendorId?: Id | null;
 }
 
-/** A page of the list. */
 export function PurchaseInOrderListRequest(page_no: number, filter: PurchaseInOrderFilter = {}) {
   const { status = null, startTime, endTime, nameOrNo, vendorId } = filter;
   const { unknown, all } = InOutOrderStatus;

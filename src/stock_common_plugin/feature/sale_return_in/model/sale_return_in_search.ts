@@ -33,7 +33,7 @@ export enum SaleReturnInOrderDetailStatus {
 
 const SALE_RETURN = 4;
 
-export interface SaleReturnInOrderFilter {
+interface SaleReturnInOrderFilter {
   /** As "2026-05-01 00:00:00". */
   startTime?: string | null;
   endTime?: string | null;

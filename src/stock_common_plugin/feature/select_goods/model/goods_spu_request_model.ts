@@ -16,7 +16,7 @@ export interface GoodsSpuRequestModel {
   abilityCode?: StockAbilityCode | null;
 }
 
-export const SPU_PAGE_SIZE = 20;
+const SPU_PAGE_SIZE = 20;
 
 /** Ids that aren't positive stand for "all". */
 function idsText(ids: readonly Id[] | null | undefined) {

@@ -7,7 +7,7 @@ import type { AllotOrder } from './allot_order';
 
 const { toAmountStr } = StockNumberConvert;
 
-export interface AllotCreateOptions {
+interface AllotCreateOptions {
   /** A saved transfer is changed; else it is a new one. */
   isUpdate: boolean;
   isCommit: boolean;

@@ -26,7 +26,7 @@ import type { LogisticsStatusItem } from './allot_logistics';
 import { AllotOrderGoods } from './allot_order_goods';
 
 /** Sums of a transfer, in thousandths, and who reviews it. */
-export class AllotExtInfo extends model('AllotExtInfo', {
+class AllotExtInfo extends model('AllotExtInfo', {
   itemsNum: number.or(0).lenient,
   itemsCount: number.or(0).lenient,
   totalActualOutAmount: number.lenient,

@@ -111,7 +111,6 @@ const stocks = [
   stock('调入方日均销量', ({ inAverageSaleNumStr }) => inAverageSaleNumStr),
 ];
 
-/** The columns of the order. */
 export const allotColumns = (order: AllotEditOrder): Column[] => [
   goods,
   amount(200),

@@ -40,7 +40,7 @@ const contentsOf = (row: AllotOrderPageItem, { hasArrival }: AllotVariant) => [
 ];
 
 /** Makes the kind of a page that shows transfers. */
-export const stockAllotOrderDisplayConvert = (
+const stockAllotOrderDisplayConvert = (
   variant: AllotVariant,
 ): OrderDisplayKind<AllotOrderPageItem, AllotOrder, AllotDisplayShop> => ({
   title: variant.listTitle,

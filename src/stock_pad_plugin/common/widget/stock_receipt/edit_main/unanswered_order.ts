@@ -10,7 +10,7 @@ import { copiesOf } from './with_saved_lines';
 type Context = EffectContext<AnyOrder>;
 
 /** An order as it was sent. */
-export interface SentOrder {
+interface SentOrder {
   isDraft: boolean;
   order: AnyOrder;
   /** With those of the second table. */

@@ -34,7 +34,7 @@ export interface GoodsSelectProps {
   badgeOf?(spu: GoodsSpuModel): string;
 }
 
-export interface GoodsFilter {
+interface GoodsFilter {
   keyword: string;
   /** Null for all. A search looks through all, too. */
   category: GoodsCategory | null;

@@ -9,7 +9,7 @@ import { orderTable } from '../edit_main/order_table';
 import { confirmRemoval } from './confirm_removal';
 import { PreCheckAction, StockReceiptPreCheckWidget } from './pre_check_widget';
 
-export interface PreCheckOptions {
+interface PreCheckOptions {
   /** The lines that cannot be sent as they are. The popup changes copies of them. */
   failedItems: readonly OrderGoods[];
   isDraft?: boolean;
