@@ -20,6 +20,7 @@ import { type EditorName, orderEditors } from './order_editors';
 
 const [HERE, THERE] = [41001, 41002];
 const [APPLES, WATER, BEER] = [800001, 800015, 800018];
+const UPDATE = 'korvex.retail.scm.update.inoutorder/1.0.0';
 const CHANGED = '单据已被其他人修改，请核对后再提交';
 
 let counter: ReturnType<typeof demoHost>;
@@ -43,6 +44,8 @@ interface Kind {
   saved(): Omit<Saved, 'lines'>;
   /** How far it is once a colleague has taken it back. Default: closed. */
   voided?: number;
+  /** What takes up its lines, or books them. Default: that of most orders. */
+  books?: string;
   /** Where another page finishes it. */
   finished?: number;
 }
@@ -62,17 +65,23 @@ const drafts: Kind[] = [
   { name: '报损', saved: draftOf(BUSINESS.loss) },
   { name: '其他出库', saved: draftOf(BUSINESS.otherOut) },
   { name: '其他入库', saved: draftOf(BUSINESS.otherIn) },
-  { name: '采购入库', saved: draftOf(BUSINESS.purchaseIn, { vendorId: 52001 }) },
+  {
+    name: '采购入库',
+    saved: draftOf(BUSINESS.purchaseIn, { vendorId: 52001 }),
+    books: 'korvex.retail.stock.update.syncpurchasein/1.0.0',
+  },
   { name: '退货入库', saved: draftOf(BUSINESS.returnIn) },
   {
     name: '盘点',
     saved: draftOf(BUSINESS.check, { status: CHECK_STATUS.draft }),
     voided: CHECK_STATUS.canceled,
+    books: 'korvex.retail.stock.check.add.orderitemsubmit/1.0.0',
   },
   {
     name: '要货',
     saved: () => Object.assign(applicationOf('YH0002'), { status: APPLICATION_STATUS.saved, lines: lines() }),
     voided: APPLICATION_STATUS.closed,
+    books: 'korvex.retail.stock.biz.goodsapply.api.task/1.0.0/status',
   },
 ];
 
@@ -113,6 +122,31 @@ it.each(drafts)('$name: shows what a colleague has saved before it is booked', a
   await mine.commit();
   expect([order.status === before, amountsIn(order)]).toEqual([false, [7, 4]]);
 });
+
+it.each(drafts)(
+  '$name: tells its own booking from what a colleague saves, though the answer was lost',
+  async (kind) => {
+    const { books = UPDATE } = kind;
+    for (const isBooked of [true, false]) {
+      const order = kind.saved() as Saved;
+      const before = order.status;
+      const [mine, theirs] = [await open(kind, order), await open(kind, order)];
+      mine.count(BEER, 4);
+      await (isBooked ? counter.lose(books) : counter.fail(books));
+      await expect(mine.commit()).rejects.toThrow('网络');
+      if (!isBooked) {
+        theirs.count(WATER, 7);
+        await theirs.draft();
+        await mine.commit();
+        expect((await counter.toasts()).at(-1)).toBe(CHANGED);
+        expect([order.status, amountsIn(order)]).toEqual([before, [7, 4]]);
+      }
+      await mine.commit();
+      expect((await counter.toasts()).at(-1)).toMatch('成功');
+      expect([order.status === before, amountsIn(order)]).toEqual([false, [isBooked ? 10 : 7, 4]]);
+    }
+  },
+);
 
 const transfer = (status: number) => () =>
   Object.assign(transferOf('DB0003'), { status, lines: lines().map((line) => ({ ...line, price: 100 })) });
@@ -163,7 +197,6 @@ it.each(all)('$name: moves nothing more once a colleague has taken it back or fi
 });
 
 const goodsOut = drafts.find(({ name }) => name === '其他出库') as Kind;
-const UPDATE = 'korvex.retail.scm.update.inoutorder/1.0.0';
 const LINES = 'korvex.retail.stock.sending.stock.out.item.page/1.0.0/query';
 
 it('adds a line once, and keeps those of a colleague, though the answer to the joined draft was lost', async () => {

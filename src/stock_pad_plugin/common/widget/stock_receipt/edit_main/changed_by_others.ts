@@ -1,4 +1,6 @@
+import { isRefusal } from '@/qel_net_plugin';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
+import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import type { Anchor } from '@/toolkit/page_container';
 import { copyWith, type EffectContext } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_order_edit_type';
@@ -33,21 +35,25 @@ export async function showsWhatIsSaved(kind: AnyKind, context: Context): Promise
   const { anchor, state, dispatch } = context;
   if (!kind.lineChanges || !savedNumber(kind, state)) return true;
   const last = unansweredOrders.get(context);
-  // It was looked at before, and is booked once. If it is by now, its lines would look like somebody else's.
-  if (last && isSameOrder(last, sentOrder(kind, state, false))) return true;
-  if (last) await sendFrom(context, () => settleDraft(kind, context, false));
-  const isAsBefore = await keepAsItIs(context, () =>
-    KQLoading.reading(anchor, () => hasSameLines(kind, context)),
-  );
-  // Null once the clerk has left it.
-  if (isAsBefore !== false) return isAsBefore === true;
-  await sendFrom(context, async () => {
-    await commitOrder(kind, context, true);
-    refreshLists(kind);
-    const items = await savedLines(kind, context);
-    const goods = copyWith(context.state.goods, { items, selected: null, shown: null });
-    dispatch(OrderEditAction.update({ goods, segment: null, originalItems: copiesOf(items) }));
-  });
+  // It may be booked by now, with the lines that this page shows.
+  const isRepeated = !!last && isSameOrder(last, sentOrder(kind, state, false));
+  if (last && !isRepeated) await sendFrom(context, () => settleDraft(kind, context, false));
+  try {
+    const isAsBefore = await keepAsItIs(context, () =>
+      KQLoading.reading(anchor, () => hasSameLines(kind, context, isRepeated)),
+    );
+    // Null once the clerk has left it.
+    if (isAsBefore !== false) return isAsBefore === true;
+    await sendFrom(context, () => commitOrder(kind, context, true));
+  } catch (error) {
+    // It is no draft any more, then. Sent again as it was, its answer tells how it has ended.
+    if (isRepeated && isRefusal(error)) return true;
+    throw error;
+  }
+  refreshLists(kind);
+  const items = await sendFrom(context, () => savedLines(kind, context));
+  const goods = copyWith(context.state.goods, { items, selected: null, shown: null });
+  dispatch(OrderEditAction.update({ goods, segment: null, originalItems: copiesOf(items) }));
   tellOfOthers(anchor);
   return false;
 }
@@ -58,13 +64,15 @@ const asSaved = (kind: AnyKind, order: AnyOrder) =>
 const savedLines = async (kind: AnyKind, { anchor, state }: Context) =>
   (await kind.requestOrderDetail(asSaved(kind, state), anchor)).goodsList ?? [];
 
-async function hasSameLines(kind: AnyKind, context: Context) {
-  const { originalItems } = context.state;
+async function hasSameLines(kind: AnyKind, context: Context, isRepeated: boolean) {
+  const { originalItems, goodsList } = context.state;
   if (originalItems.length > MANY && kind.savedTotals) {
     const { kinds, amount } = await kind.savedTotals(asSaved(kind, context.state));
     const sum = originalItems.reduce((total, { appAmount }) => total + appAmount, 0);
     if (kinds === originalItems.length && amount === sum) return true;
   }
   // Copies, as those are: whatever a copy leaves out is no change.
-  return kind.lineChanges?.(originalItems, copiesOf(await savedLines(kind, context))).length === 0;
+  const saved = copiesOf(await savedLines(kind, context));
+  const isSaved = (lines: readonly OrderGoods[]) => kind.lineChanges?.(lines, saved).length === 0;
+  return isSaved(originalItems) || (isRepeated && isSaved(copiesOf(goodsList)));
 }
