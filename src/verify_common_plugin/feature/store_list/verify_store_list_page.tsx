@@ -55,6 +55,7 @@ const VerifyStoreListView = ({ state, dispatch }: ViewProps<VerifyStoreListState
       <div className={style.search}>
         <KQSearchBar
           placeHolder="搜索门店名称"
+          inputingCallback={(text) => !text && state.stores.asked && dispatch(stores.load(''))}
           inputSubmitted={(text) => dispatch(stores.load(text))}
           clickCancel={() => dispatch(stores.load(''))}
         />

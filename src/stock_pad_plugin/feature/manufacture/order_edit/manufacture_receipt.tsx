@@ -60,7 +60,7 @@ function TypeAndTimes({ detail, change, isSaved }: Props) {
         value={businessEndTime}
         isGray={isSaved}
         minimumDate={businessTime === null ? null : new Date(businessTime)}
-        maximumDate={isPlan ? null : editStart}
+        untilNow={!isPlan}
         onChanged={(time) => change({ businessEndTime: time })}
       />
     </>
