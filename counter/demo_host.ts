@@ -35,8 +35,8 @@ function startAfresh() {
  *
  *     const counter = demoHost();
  *     counter.refuse('korvex.retail.trademanager.shiftworkdetail/1.0.0/get', { code: 7, message: '稍后再试' });
- *     const shift = startPage(StaffPage);
- *     await expect.poll(() => shift.state.error).toBe('稍后再试');
+ *     const page = startPage(StaffPage);
+ *     await vi.waitFor(() => expect(page.state.shift.error?.message).toBe('稍后再试'));
  */
 export function demoHost() {
   startAfresh();
