@@ -82,7 +82,7 @@ describe('the demo server', () => {
     const late = ask(POINTS, { store_statuses: ['closed'] });
     stores.get(41001).status = 'closed';
     expect(await ask(POINTS, { store_statuses: ['closed'] })).toMatchObject({ result: [{ id: 41001 }] });
-    expect(await late).toMatchObject({ result: [] });
+    expect(await late).toMatchObject({ result: null });
   });
 
   it('carries out a call with the same number once, also when its reply was lost', async () => {

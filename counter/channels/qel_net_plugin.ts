@@ -8,6 +8,14 @@ import { keptToday, type Params, Refusal, refuse } from '../shop/shop';
 /** The replies of all calls that have changed something, by their "idempotent_no". */
 const booked = keptToday<Record<string, string>>('booked', () => ({}));
 
+/** As the server writes it: an empty list is null, and what has no value is left out. */
+function asSent(value: unknown): unknown {
+  if (Array.isArray(value)) return value.length > 0 ? value.map(asSent) : null;
+  if (value === null || typeof value !== 'object') return value;
+  const entries = Object.entries(value).map(([key, own]) => [key, asSent(own)]);
+  return Object.fromEntries(entries.filter(([, own]) => own !== null));
+}
+
 /** A call that comes a second time, because the reply to the first was lost, gets that reply and changes nothing. */
 function ask(path: string, params: Params) {
   const api = apiOf(path) ?? refuse(404, `演示店铺没有接口 ${path}`);
@@ -59,7 +67,7 @@ export default twin('qel_net_plugin', {
       checkIds(path, params);
       const result = await withFaults(
         path,
-        () => ask(path, params),
+        () => asSent(ask(path, params)),
         ({ code, message, error_data }) => new Refusal(code, message, error_data),
       );
       return writeJson({ code: 200, message: null, result, error_data: null });

@@ -121,8 +121,8 @@ it('books a reported loss once, and says so later', async () => {
     );
   expect(await ask()).toMatchObject({ successCount: 0, unknownCount: 1 });
   await counter.set('lossSecondsOpen', 0);
-  expect(await ask()).toMatchObject({ successCount: 1, unknownCount: 0, unknownSkuList: [] });
-  expect((await find('精酿啤酒')).totalStock).toBe(93_000);
+  expect(await ask()).toMatchObject({ successCount: 1, unknownCount: 0, unknownSkuList: null });
+  expect((await find('精酿啤酒')).stockSummary?.offlineStock).toBe(93_000);
   expect(moves.rows.at(-1)).toMatchObject({ before: 96_000, after: 93_000 });
 });
 
@@ -134,7 +134,7 @@ it('takes each change only by the number that it goes by', async () => {
   await expect(GoodsManageService.goodsBatchQuickUpdate(stock, itemId, 1000)).rejects.toThrow();
   await GoodsManageService.goodsBatchQuickUpdate(price, itemId, 250);
   await GoodsManageService.goodsBatchQuickUpdate(stock, storeId, 1000);
-  expect(await find('矿泉水')).toMatchObject({ price: 250, totalStock: 1000 });
+  expect(await find('矿泉水')).toMatchObject({ price: 250, stockSummary: { offlineStock: 1000 } });
   expect(await counter.sent('korvex.item.quick.update.stock/1.0.0')).toContainEqual({
     lpn_id: 41001,
     item_id: storeId,
@@ -155,8 +155,8 @@ it('counts the changes of a batch in goods, and books what it can', async () => 
   expect(skus[0]?.specifications).toBe('白色');
   for (const sku of skus) sku.stockNum = 7000;
   expect(await GoodsManageService.goodsBatchUpdateStock(skus)).toBe(2);
-  expect(await find('棉袜')).toMatchObject({ totalStock: 98_000 });
-  expect(await find('鲜牛奶')).toMatchObject({ totalStock: 24_000 });
+  expect(await find('棉袜')).toMatchObject({ stockSummary: { offlineStock: 98_000 } });
+  expect(await find('鲜牛奶')).toMatchObject({ stockSummary: { offlineStock: 24_000 } });
 });
 
 it('deletes goods once its task is done', async () => {

@@ -7,8 +7,8 @@ const NEEDS_PHONE = 'third_coupon_verify_complete_phone';
 it('reads settings in both ways, changed or not', async () => {
   const counter = demoHost();
   counter.set('sub_online_stock_model', '3');
-  const configs = { sub_online_stock_model: '3', [NEEDS_PHONE]: false, unheard_of: null };
-  const keys = Object.keys(configs);
+  const configs = { sub_online_stock_model: '3', [NEEDS_PHONE]: false };
+  const keys = [...Object.keys(configs), 'unheard_of'];
   expect(await ShopConfigService.getShopConfigs(keys)).toEqual(configs);
   expect(await ShopConfigService.getShopConfigsWithLpnId(keys, 7)).toEqual(configs);
 
