@@ -32,7 +32,7 @@ test('a store asks for boxes, changes that, and hands it in', async ({ counter, 
   await button(app, '瓶').click();
   await app.getByText('箱', { exact: true }).click();
   await expect(app.getByText('2箱=48瓶')).toBeVisible();
-  const sum = '共 1 种，总数 48，合计零售金额 96.00 元，合计申请配销金额 45.6 元';
+  const sum = '共 1 种，总数 48，合计零售金额 96.00 元，合计申请配销金额 50.4 元';
   await expect(app.getByText(sum)).toBeVisible();
 
   await find(app, '棉袜');
@@ -81,7 +81,7 @@ test('a store chooses its columns, and takes all goods of a template or none', a
   await button(app, '保存').click();
   await expect(app.getByText('表头')).toBeHidden();
   await expect(column(app, '毛利率')).toBeAttached();
-  const price = app.getByText('22.8元/箱');
+  const price = app.getByText('25.2元/箱');
   // One is in the list behind.
   await expect(price).toHaveCount(2);
 

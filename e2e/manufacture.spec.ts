@@ -129,7 +129,7 @@ test('one product is finished by itself, and a copy offers only what its group m
   await expect(app.getByText('请输入作废原因')).toBeVisible();
   await expect(rows(app).filter({ hasText: 'JG0001' })).toContainText('待加工');
   await button(app, '编辑').click();
-  await expect(amount(line(app, '红富士苹果'))).toHaveValue('4');
+  await expect(amount(line(app, '红富士苹果'))).toHaveValue('4.1');
   await button(app, '提交').click();
   await expect(button(app, '提交')).toBeHidden();
   await lastSent(counter, MODIFY).toMatchObject({ biz_bill_no: 'JG0001' });

@@ -107,7 +107,7 @@ test('a purchase order of 120 kinds comes in at once, with its photo', async ({ 
   await button(app, '下一步').click();
   await expect(app.getByText('共 120 种，')).toBeVisible();
   await expect(app.getByPlaceholder('输入商品名称或条码')).toBeHidden();
-  await expect(app.getByText('7.6 元', { exact: true })).toBeVisible();
+  await expect(app.getByText('7.7 元', { exact: true })).toBeVisible();
 
   await button(app, '确定入库').click();
   await expect(popup(app)).toContainText('商品盘点中，不可出入库');

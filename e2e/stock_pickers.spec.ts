@@ -81,7 +81,7 @@ test('a vendor is found by his phone number, and a template by its own', async (
   await expect(app.getByText('没有更多内容了')).toBeVisible();
   const [, onPage2] = (await counter.calls('qel_net_plugin'))
     .filter(({ args }) => (args as { path: string }).path === VENDORS)
-    .map(({ reply }) => JSON.parse(String(reply)).result.items[3]);
+    .map(({ reply }) => JSON.parse(String(reply)).result.items?.[3]);
   await search(app, onPage2.phone);
   await button(app, onPage2.name).click();
   await expect(button(app, `供应商 ${onPage2.name}`)).toBeVisible();

@@ -41,6 +41,7 @@ function addGood(spu: Spu, unit: string): Good {
     isWeighed: false,
     price: 0,
     cost: 0,
+    deliveryPrice: 0,
     isLocked: false,
     isDeleted: false,
   });

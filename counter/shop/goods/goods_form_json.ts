@@ -40,7 +40,7 @@ export function goodsFormJson(spu: Spu) {
   const kinds = kindsOf(spu);
   const [first] = kinds;
   const isPlain = first?.specs.length === 0;
-  const price = first && { price: priceText(first.price) };
+  const price = first?.price ?? 0;
   return {
     id: itemIdOf(spu),
     spu_id: spu.id,
@@ -52,10 +52,11 @@ export function goodsFormJson(spu: Spu) {
     category_id: spu.categoryId,
     category_name: categories.find(spu.categoryId)?.name,
     picture: photosOf(spu).map((url, index) => ({ id: index + 1, url })),
-    item_price_param: price,
+    // The online shop asks for a yuan more.
+    item_price_param: { price: priceText(price + 100) },
     offline_channel: {
       title: spu.name,
-      item_price_param: price,
+      item_price_param: { price: priceText(price) },
       measurement: first?.isWeighed ? 10 : 0,
       item_stock_v2_param: {
         total_stock: stockHere(kinds),

@@ -1,4 +1,5 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
+import { CENTRAL_WAREHOUSE } from '../organisation/warehouses';
 import { type Params, pageOf, serverApis } from '../shop';
 import { categories, categoriesBelow } from '../stock/categories';
 import type { Good } from '../stock/goods';
@@ -6,11 +7,13 @@ import { photoText } from '../stock/goods_json';
 import { isNamedSpu, listedSpus } from '../stock/goods_search';
 import { among } from '../stock/search_words';
 import type { Spu } from '../stock/spus';
+import { stockOf } from '../stock/stock_of';
 import { itemIdOf, offlineIdOf, onlineIdOf, spuIdOf } from './item_ids';
 import { stockHere } from './kinds';
 
 function rowJson(spu: Spu, kinds: readonly Good[]) {
   const stock = stockHere(kinds);
+  const online = kinds.reduce((sum, { id }) => sum + stockOf(CENTRAL_WAREHOUSE, id), 0);
   const [first] = kinds;
   return {
     itemId: itemIdOf(spu),
@@ -21,10 +24,10 @@ function rowJson(spu: Spu, kinds: readonly Good[]) {
     imageUrl: photoText(spu),
     skuSize: first?.specs.length ? kinds.length : 0,
     isDisplay: spu.isDisplayed ? 1 : 0,
-    totalStock: stock,
+    totalStock: stock + online,
     barCode: first?.barcode,
     idSummary: { onlineItemId: onlineIdOf(spu), offlineItemId: offlineIdOf(spu), spuId: spuIdOf(spu) },
-    stockSummary: { sumStock: stock, offlineStock: stock, onlineStock: 0 },
+    stockSummary: { sumStock: stock + online, offlineStock: stock, onlineStock: online },
     pricingStrategy: first?.isWeighed ? 10 : 0,
   };
 }

@@ -1,5 +1,6 @@
 import { type Params, pageOf, serverApis } from '../shop';
 import { goods, specText } from '../stock/goods';
+import { spus } from '../stock/spus';
 import { buyerOf, buyWayOf, expressTypeOf, maskedName, maskedPhone, saleWayOf, stateOf } from './order_facts';
 import { type Order, type OrderLine, orders } from './orders';
 import { privacyToken } from './privacy';
@@ -35,7 +36,7 @@ export function itemJson({ id, skuId, name, price, quantity, returned }: OrderLi
   const good = goods.get(skuId);
   return {
     item_id: id,
-    goods_no: good.skuNo,
+    goods_no: spus.get(good.spuId).no,
     title: name,
     sku_desc: specText(good),
     sku_code: good.skuNo,
@@ -61,7 +62,7 @@ export function orderJson(order: Order) {
       sale_way_desc: saleWay.name,
     },
     item_info: order.lines.map(itemJson),
-    payment_info: { payment: order.amount, total_payment: order.amount },
+    payment_info: { payment: order.amount - (order.postage ?? 0), total_payment: order.amount },
     remark_info: { seller_memo_desc: order.remark ?? null },
     buyer_info: buyer && { name: maskedName(buyer.name), buyer_phone: maskedPhone(buyer.phone) },
     order_address_info: address && {

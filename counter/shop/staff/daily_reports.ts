@@ -47,14 +47,15 @@ function orderSection(paid: readonly Payment[]) {
 
 function revenueSection(paid: readonly Payment[]) {
   const { count, amount_cent, unit_price_cent } = orderSection(paid);
+  const actual = takings.sumOf(takings.actualTakings(paid));
   const refunded = takings.sumOf(takings.ofKind(paid, 'refund'));
   const stored = takings.sumOf(takings.ofKind(paid, 'recharge'));
   return {
     sale_amount: amount_cent,
     sale_count: count,
     unit_price_cent,
-    actual_amount: takings.sumOf(takings.actualTakings(paid)).amount,
-    actual_count: count,
+    actual_amount: actual.amount,
+    actual_count: actual.count,
     refund_amount: refunded.amount,
     refund_count: refunded.count,
     stored_amount: stored.amount,

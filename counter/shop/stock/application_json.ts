@@ -11,13 +11,20 @@ import { priceRights } from './settings';
 import { settlementWay } from './supplier';
 import { amountText, priceText } from './texts';
 
-const worthOf = (lines: readonly ApplicationLine[], price: 'cost' | 'price') =>
+const worthOf = (lines: readonly ApplicationLine[], price: 'deliveryPrice' | 'price') =>
   lines.reduce((sum, { skuId, quantity }) => sum + (goods.get(skuId)[price] * quantity) / 1000, 0);
 
 const deliveryText = (fen: number) => (priceRights[2].value ? priceText(fen) : '***');
 
-/** Once it is finished, all has come. */
-const deliveredOf = ({ status, lines }: Application) => (status === APPLICATION_STATUS.finished ? lines : []);
+/** Once an application is finished, all has come but one of each. */
+const deliveredIn = ({ status }: Application, { quantity }: Pick<ApplicationLine, 'quantity'>) =>
+  status === APPLICATION_STATUS.finished ? quantity - 1000 : 0;
+
+const deliveredOf = (order: Application) =>
+  order.lines.map((line) => ({ ...line, quantity: deliveredIn(order, line) }));
+
+/** What the review takes off the price of each. */
+const REBATE = 2;
 
 const headerJson = (order: Application) => ({
   bizBillNo: order.billNo,
@@ -36,7 +43,7 @@ const headerJson = (order: Application) => ({
 /** In a list, in camelCase. */
 export const applicationRow = (order: Application) => ({
   ...headerJson(order),
-  totalWithTaxAmountStr: deliveryText(worthOf(order.lines, 'cost')),
+  totalWithTaxAmountStr: deliveryText(worthOf(order.lines, 'deliveryPrice')),
   totalApplyNumStr: amountText(totalOf(order.lines)),
 });
 
@@ -46,8 +53,8 @@ export function applicationLine(order: Application, { skuId, quantity, orderUnit
   const holds = holdsOf(good, orderUnit);
   const ordered = amountText((quantity * 1000) / holds);
   const sku = skuJson(good);
-  const delivered = deliveredOf(order).length > 0 ? quantity : 0;
-  const [price, unitPrice] = [good.cost, (good.cost * holds) / 1000].map(deliveryText);
+  const delivered = deliveredIn(order, { quantity });
+  const [price, checkedPrice] = [good.deliveryPrice, good.deliveryPrice - REBATE];
   return MapExt.camelToSnakeCase({
     ...sku,
     productName: sku.name,
@@ -60,12 +67,12 @@ export function applicationLine(order: Application, { skuId, quantity, orderUnit
     goodApplyUnit: orderUnit ?? good.unit,
     allocatedNumStr: amountText(delivered),
     waitAllocateNumStr: amountText(quantity - delivered),
-    allocatedAmountStr: deliveryText((good.cost * delivered) / 1000),
-    withTaxDeliveryPriceStr: price,
-    withTaxCheckedDeliveryPriceStr: price,
-    withTaxRealDeliveryPriceStr: unitPrice,
-    withTaxRealCheckedDeliveryPriceStr: unitPrice,
-    applyAmountStr: deliveryText((good.cost * quantity) / 1000),
+    allocatedAmountStr: deliveryText((good.deliveryPrice * delivered) / 1000),
+    withTaxDeliveryPriceStr: deliveryText(price),
+    withTaxCheckedDeliveryPriceStr: deliveryText(checkedPrice),
+    withTaxRealDeliveryPriceStr: deliveryText((price * holds) / 1000),
+    withTaxRealCheckedDeliveryPriceStr: deliveryText((checkedPrice * holds) / 1000),
+    applyAmountStr: deliveryText((good.deliveryPrice * quantity) / 1000),
     skuRemark: remark ?? null,
     customFieldMap: {
       salePriceStr: priceText(good.price),
@@ -77,7 +84,7 @@ export function applicationLine(order: Application, { skuId, quantity, orderUnit
 
 /** The whole, in snake_case, with one page of its lines where they are asked for. */
 export function applicationJson(order: Application, params: Params) {
-  const worth = deliveryText(worthOf(order.lines, 'cost'));
+  const worth = deliveryText(worthOf(order.lines, 'deliveryPrice'));
   const template = applicationTemplates.rows.find(({ no }) => no === order.templateNo);
   return {
     ...MapExt.camelToSnakeCase({
@@ -90,7 +97,7 @@ export function applicationJson(order: Application, params: Params) {
       itemsCountStr: amountText(totalOf(order.lines)),
       totalAllocatedNumStr: amountText(totalOf(deliveredOf(order))),
       totalApplyAmountStr: worth,
-      totalAllocatedAmountStr: deliveryText(worthOf(deliveredOf(order), 'cost')),
+      totalAllocatedAmountStr: deliveryText(worthOf(deliveredOf(order), 'deliveryPrice')),
       withTaxTotalPriceStr: worth,
       customFieldMap: { totalSalePriceStr: priceText(worthOf(order.lines, 'price')) },
     }),

@@ -7,7 +7,9 @@ import {
 import { DemandApplyOrderDetailRequest } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_request';
 import { DemandApplyService } from '@/stock_common_plugin/feature/demand_apply/service/demand_apply_service';
 import { DemandApplySimpleService } from '@/stock_common_plugin/feature/demand_apply/service/demand_apply_simple_service';
+import { goods } from './goods';
 import { moves } from './moves';
+import { priceText } from './texts';
 
 const open = (billNo: string) => DemandApplyService.queryOrderDetail(DemandApplyOrderDetailRequest(billNo));
 
@@ -39,7 +41,7 @@ it('gives all lines of a long application to an editor, in their units and with 
   expect(businessOrderItems?.filter(({ isCanUse }) => !isCanUse)).toHaveLength(1);
   expect(businessOrderItems?.[0]).toMatchObject({
     ...{ appDemandApplyAmountStr: '1', transformToMainUnitAmount: 24_000 },
-    appCurrentOrderUnit: { name: '箱', deliveryPriceStr: '22.8' },
+    appCurrentOrderUnit: { name: '箱', deliveryPriceStr: priceText(24 * goods.get(800015).deliveryPrice) },
   });
   const pages = await counter.sent('korvex.retail.stock.inter.biz.order.item.api/1.0.0/page');
   expect(pages).toMatchObject([{ page_no: 1 }, { page_no: 2 }, { page_no: 3 }]);

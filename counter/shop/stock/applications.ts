@@ -92,7 +92,7 @@ export const applications = records<Application>('applications', () =>
         id: index + 1,
         billNo: applicationNoOf(index + 1),
         paymentStatus: PAYMENT.unpaid,
-        businessTime: application.createdAt,
+        businessTime: (application.createdAt ?? 0) + DAY,
         arrival: dateText((application.createdAt ?? 0) + 2 * DAY),
         priceType: 2,
         templateNo: null,

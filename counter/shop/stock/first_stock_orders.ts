@@ -5,7 +5,7 @@ import { firstChecks } from './first_checks';
 import { otherOrders } from './first_other_orders';
 import { firstTransfers, TRANSFER_STATUS } from './first_transfers';
 import { type Good, goods } from './goods';
-import type { StockOrder } from './stock_orders';
+import type { StockOrder, StockOrderLine } from './stock_orders';
 import { vendors } from './vendors';
 
 type Made = Omit<StockOrder, 'id' | 'billNo' | 'warehouseId'> & Partial<Pick<StockOrder, 'warehouseId'>>;
@@ -62,14 +62,23 @@ function drafts(): Made[] {
   ];
 }
 
+/** Where there are several, one of them is missing. */
+const lessOne = <Line extends StockOrderLine>(lines: readonly Line[]) =>
+  lines.map((line) => ({ ...line, quantity: line.quantity > 1000 ? line.quantity - 1000 : line.quantity }));
+
 /** What the transfers of the first day have moved. */
 function moved(): Made[] {
   const { toReceive, finished } = TRANSFER_STATUS;
   return firstTransfers().flatMap(({ status, fromId, toId, billNo: sourceOrderNo, createdAt, lines }) => {
     if (status !== toReceive && status !== finished) return [];
-    const order = { status: 0, createdAt, sourceOrderNo, lines };
+    const order = { status: 0, createdAt, sourceOrderNo, lines: lessOne(lines) };
     const sent = { ...order, business: BUSINESS.transferOut, warehouseId: fromId, toWarehouseId: toId };
-    const received = { ...order, business: BUSINESS.transferIn, warehouseId: toId };
+    const received = {
+      ...order,
+      business: BUSINESS.transferIn,
+      warehouseId: toId,
+      lines: lessOne(order.lines),
+    };
     return status === finished ? [sent, received] : [sent];
   });
 }
@@ -83,7 +92,7 @@ const returns = (): Made[] =>
     ...order,
     business: BUSINESS.returnIn,
     createdAt: moment(-1, '17:00'),
-    lines: [lineOf(good, 6000)],
+    lines: lessOne([lineOf(good, 6000)]),
   }));
 
 export const firstStockOrders = (): StockOrder[] => {
@@ -105,6 +114,8 @@ export const firstStockOrders = (): StockOrder[] => {
     id: index + 1,
     billNo: billNoOf(index + 1, order.createdAt),
     warehouseId: stores.rows[0]?.id ?? 0,
+    // It was written up on the next day.
+    businessTime: order.createdAt - 86_400_000,
     ...order,
   }));
 };

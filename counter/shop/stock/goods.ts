@@ -21,6 +21,8 @@ export interface Good {
   isWeighed: boolean;
   price: number;
   cost: number;
+  /** What the headquarters asks for it: more than it has paid. */
+  deliveryPrice: number;
   /** A check that the headquarters has set is under way, and nobody else can move the goods meanwhile. */
   isLocked: boolean;
   /** Deleted goods stay, as old orders name them. */
@@ -56,6 +58,7 @@ export const goods = records<Good>('goods', () => {
     isWeighed: first.unit === '千克',
     price: first.price,
     cost: first.cost,
+    deliveryPrice: Math.round(first.cost * 1.1),
     isLocked: LOCKED.includes(first.family),
     isDeleted: first.isDeleted ?? false,
   }));

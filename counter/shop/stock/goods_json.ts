@@ -70,7 +70,7 @@ const kindJson = (good: Good, stock: number, photoUrl: string | null) => ({
   barCodes: [good.barcode],
   retailPrice: good.price,
   retailPriceStr: priceText(good.price),
-  deliveryPrice: good.cost,
+  deliveryPrice: good.deliveryPrice,
   lastWithTaxCostStr: costText(good.cost),
   stockNum: stock,
 });

@@ -87,9 +87,9 @@ it('a plan waits, is booked as it is made, and can be copied when its recipe is 
   expect([await listed(waiting), await listed(exception)]).toEqual([['JG0001'], ['JG0002']]);
   const { products: planned } = await open('JG0001');
   await ManufactureService.manufactureOrderUpdatePart('JG0001', HERE, made('5'), planned ?? []);
-  expect([await listed(partFinished), stocks()]).toEqual([['JG0001'], [10_000, 41_500]]);
+  expect([await listed(partFinished), stocks()]).toEqual([['JG0001'], [10_000, 41_475]]);
   await ManufactureService.manufactureOrderReComplete('JG0002', HERE, made('4'));
-  expect([await listed(exception), stocks()]).toEqual([[], [14_000, 40_700]]);
+  expect([await listed(exception), stocks()]).toEqual([[], [14_000, 40_575]]);
 
   const copy = () =>
     ManufactureService.queryManufactureOrderDetail('JG0001', HERE, { useOriginMaterials: false });
@@ -105,7 +105,7 @@ it('a plan waits, is booked as it is made, and can be copied when its recipe is 
   const times = { warehouseId: HERE, start: tomorrow, end: tomorrow + 1000 };
   const billNo = await ManufactureService.createOrUpdateManufactureOrder({ ...times, products, materials });
   await ManufactureService.manufactureCancel(billNo, '不做了', HERE);
-  expect([await listed(closed), stocks()]).toEqual([[billNo], [14_000, 40_700]]);
+  expect([await listed(closed), stocks()]).toEqual([[billNo], [14_000, 40_575]]);
 });
 
 it('five more after the first five are made, too, also when the first reply got lost', async () => {
@@ -115,12 +115,12 @@ it('five more after the first five are made, too, also when the first reply got 
     ManufactureService.manufactureOrderUpdatePart('JG0001', HERE, made('5'), of ?? []);
   await counter.lose('korvex.retail.stock.manufactureorder.update.part/1.0.0');
   await expect(makeFive()).rejects.toThrow('网络');
-  expect(stocks()).toEqual([10_000, 41_500]);
+  expect(stocks()).toEqual([10_000, 41_475]);
   await makeFive((await open('JG0001')).products);
-  expect(stocks()).toEqual([15_000, 40_500]);
+  expect(stocks()).toEqual([15_000, 40_450]);
   // The page that still shows the order as it was sends the first five again.
   await makeFive();
-  expect(stocks()).toEqual([15_000, 40_500]);
+  expect(stocks()).toEqual([15_000, 40_450]);
 });
 
 it('a group brings the products that have a word in their names', async () => {

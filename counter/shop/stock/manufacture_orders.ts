@@ -76,9 +76,10 @@ export const manufactureOrders = records<ManufactureOrder>('manufacture_orders',
       start: moment(day, '08:00'),
       end: moment(day, '20:00'),
       products,
+      // Some of it is always spoiled.
       materials: products
         .flatMap((product) => neededFor(product, product.planned))
-        .map(({ skuId, quantity }) => ({ skuId, standard: quantity, actual: quantity })),
+        .map(({ skuId, quantity }) => ({ skuId, standard: quantity, actual: quantity + 100 })),
     };
   };
   const { waiting, exception, processing } = MANUFACTURE_STATUS;

@@ -32,7 +32,9 @@ export const notifyOrders = records<NotifyOrder>('notify_orders', () => {
     warehouseId: stores.rows[0]?.id ?? 0,
     createdAt: moment(-1, '16:00'),
   });
-  const six = (of: readonly Good[]) => of.map(({ id: skuId }) => ({ skuId, quantity: 6000 }));
+  // Dearer than the last time.
+  const six = (of: readonly Good[]) =>
+    of.map(({ id: skuId, cost }) => ({ skuId, quantity: 6000, cost: cost + 10 }));
   const plain = goods.rows.filter(({ kept }) => kept === 'plain');
   const [crackers, milk, headphones] = [19, 11, 25].map((place) => goods.rows[place]?.id ?? 0) as [
     Id,
@@ -162,14 +164,15 @@ function search(params: Params) {
 }
 
 const lines = (params: Params) =>
-  pageOf(notifyOrderOf(params.biz_bill_no).lines, params, ({ skuId, quantity }) => {
+  pageOf(notifyOrderOf(params.biz_bill_no).lines, params, ({ skuId, quantity, ...line }) => {
     const good = goods.get(skuId);
+    const cost = line.cost ?? good.cost;
     return MapExt.camelToSnakeCase({
       ...skuJson(good),
       productName: skuJson(good).name,
       estimateNum: quantity,
-      withTaxCostStr: costText(good.cost),
-      orderUnitWithTaxCostStr: costText((good.cost * (good.orderUnits[0]?.holds ?? 1000)) / 1000),
+      withTaxCostStr: costText(cost),
+      orderUnitWithTaxCostStr: costText((cost * (good.orderUnits[0]?.holds ?? 1000)) / 1000),
     });
   });
 

@@ -134,7 +134,7 @@ it('a long purchase is received in parts, whole or not at all', async () => {
   if (!water) expect.fail('no water');
   expect(water).toMatchObject({
     appPurchaseAmount: 250,
-    appPurchasePrice: 2280,
+    appPurchasePrice: 24 * (goods.get(WATER).cost + 10),
     appCurrentOrderUnit: { name: '箱' },
   });
 

@@ -38,7 +38,7 @@ const linesOf = ({ lines }: NotifyOrder): StockOrderLine[][] =>
 
 /** What list, detail and return all tell. */
 function returnJson(order: NotifyOrder) {
-  const received = statusOf(order) === STATUS.finished ? totalOf(order.lines) : 0;
+  const received = statusOf(order) === STATUS.finished ? totalOf(receiptOf(order)?.lines ?? []) : 0;
   const store = stores.get(order.warehouseId);
   const lines = linesOf(order);
   return {

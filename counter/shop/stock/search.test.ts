@@ -23,6 +23,7 @@ import { SalePriceService } from '@/stock_common_plugin/feature/stock/service/sa
 import { ParaSelect, StockInfoService } from '@/stock_common_plugin/feature/stock/service/stock_info_service';
 import { goods } from './goods';
 import { stockOf } from './stock_of';
+import { priceText } from './texts';
 
 const HERE = 41001;
 const [APPLES, MILK, WATER] = [800001, 800012, 800015];
@@ -128,7 +129,11 @@ it('stock is asked for in parts, and found by SKU, also one whose id is beyond 2
   const paras = [ParaSelect.goods, ParaSelect.allocatableStock];
   const toast = goods.rows.find(({ kept, shelfLifeDays }) => kept === 'plain' && shelfLifeDays > 0)?.id ?? 0;
   expect(await StockInfoService.queryGoodsInStockInfo([APPLES, toast], { paras })).toMatchObject([
-    { allocatableStockNumStr: '600', withTaxDeliveryPriceStr: '7.6', isShelfLifeWarning: 0 },
+    {
+      allocatableStockNumStr: '600',
+      withTaxDeliveryPriceStr: priceText(goods.get(APPLES).deliveryPrice),
+      isShelfLifeWarning: 0,
+    },
     { isShelfLifeWarning: 1, shelfLifeDays: 5 },
   ]);
   expect(await SalePriceService.queryOfflineRetailPrice([APPLES])).toMatchObject([{ salePriceStr: '12.8' }]);

@@ -51,7 +51,7 @@ function goodsPart(good: Good) {
     sku_no: good.skuNo,
     unit: good.unit,
     good_apply_units: unitsOf(good).map(({ name, holds }) => {
-      const price = Math.round((good.cost * holds) / 1000);
+      const price = Math.round((good.deliveryPrice * holds) / 1000);
       return {
         measure_type: 0,
         is_primary: holds === 1000,
@@ -75,12 +75,14 @@ function sidePart(side: 'in' | 'out', warehouseId: Id | string, good: Good) {
   };
 }
 
-const deliveryPart = ({ cost }: Good) => ({
-  delivery_price: cost,
-  with_tax_delivery_price: cost,
-  with_tax_delivery_price_str: priceText(cost),
-  without_tax_delivery_price: cost,
-  without_tax_delivery_price_str: priceText(cost),
+const withoutTax = (fen: number) => Math.round(fen / 1.13);
+
+const deliveryPart = ({ cost, deliveryPrice }: Good) => ({
+  delivery_price: deliveryPrice,
+  with_tax_delivery_price: deliveryPrice,
+  with_tax_delivery_price_str: priceText(deliveryPrice),
+  without_tax_delivery_price: withoutTax(deliveryPrice),
+  without_tax_delivery_price_str: priceText(withoutTax(deliveryPrice)),
   out_unit_price: cost,
   out_unit_price_str: priceText(cost),
   in_unit_price_str: priceText(cost),

@@ -66,7 +66,7 @@ const exactText = (fen: number) => String(Math.round(fen * 1e4) / 1e6);
 
 function pricesOf({ lines: _, priceType }: Transfer, line: TransferLine, good: Good) {
   const holds = holdsOf(good, line.orderUnit);
-  const one = priceType === PRICE_TYPE.own ? (line.price ?? good.cost) : good.cost;
+  const one = priceType === PRICE_TYPE.own ? (line.price ?? good.deliveryPrice) : good.deliveryPrice;
   const asked = line.askedPrice ?? one;
   const shown = (text: string) => (priceRights[2].value ? text : '***');
   return {
@@ -80,8 +80,8 @@ function pricesOf({ lines: _, priceType }: Transfer, line: TransferLine, good: G
       name: one.name,
       conversionRate: one.holds,
       // In millionths of a yuan, unlike elsewhere.
-      withTaxDeliveryPrice: Math.round(good.cost * one.holds * 10),
-      withTaxDeliveryPriceStr: priceText((good.cost * one.holds) / 1000),
+      withTaxDeliveryPrice: Math.round(good.deliveryPrice * one.holds * 10),
+      withTaxDeliveryPriceStr: priceText((good.deliveryPrice * one.holds) / 1000),
     })),
   };
 }

@@ -129,7 +129,7 @@ it('keeps the materials of a saved order, and wants another recipe for one that 
   const page = startPage(ManufactureOrderEditMainPage, { bizBillNo: 'JG0001' });
   await page.state.ready;
   expect(secondaryListOf(ManufactureConvert, page.state)).toMatchObject([
-    { skuId: APPLES, actualOutStock: 4000 },
+    { skuId: APPLES, actualOutStock: 4100 },
   ]);
   expect(ManufactureConvert.checkGoods?.(page.state, false)).toBe('请选择配方');
 });

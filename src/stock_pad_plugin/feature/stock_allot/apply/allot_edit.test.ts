@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { goods } from '@/counter/shop/stock/goods';
 import { stockOf } from '@/counter/shop/stock/stock_of';
+import { priceText } from '@/counter/shop/stock/texts';
 import { transferOf, transfers } from '@/counter/shop/stock/transfers';
 import {
   GoodsSource,
@@ -63,17 +64,20 @@ beforeEach(() => {
   counter = demoHost();
 });
 
+/** What the headquarters asks for 24 bottles of water. */
+const boxPrice = () => priceText(24 * goods.get(WATER).deliveryPrice);
+
 const lastSent = async (path: string) => (await counter.sent(path)).at(-1) as Record<string, unknown>;
 
 it('sends what is shown: amounts in both units, and the price as it was typed', async () => {
   const { page, tap, edit, draft } = await open({ orderDetail: header(toThere) });
   await tap(WATER);
   edit(WATER, use('箱'));
-  expect(page.state.goodsList[0]?.deliveryPriceStr).toBe('22.8');
+  expect(page.state.goodsList[0]?.deliveryPriceStr).toBe(boxPrice());
   edit(WATER, (line) => {
     line.applyNum = 2000;
   });
-  expect(descText(page.state)).toBe('共 1 种，总数 48，合计零售金额 96.00 元，合计预配金额 45.6 元');
+  expect(descText(page.state)).toBe('共 1 种，总数 48，合计零售金额 96.00 元，合计预配金额 50.4 元');
   await tap(CHOCOLATE);
   edit(CHOCOLATE, (line) => {
     line.deliveryPriceStr = '8.2';
@@ -86,19 +90,19 @@ it('sends what is shown: amounts in both units, and the price as it was typed', 
     business_order_items: [
       {
         ...{ apply_num_str: '48', order_unit: '箱', order_unit_apply_num_str: '2' },
-        delivery_price_str: '0.95',
+        delivery_price_str: priceText(goods.get(WATER).deliveryPrice),
       },
       { sku_id: CHOCOLATE, apply_num_str: '1', delivery_price_str: '8.2' },
-      { sku_id: HEADPHONES, apply_num_str: '1', delivery_price_str: '128' },
+      { sku_id: HEADPHONES, apply_num_str: '1', delivery_price_str: '140.8' },
     ],
   });
 
   const again = await open({ bizBillNo: transfers.rows.at(-1)?.billNo });
   const saved = again.page.state.goodsList;
   expect(saved.map((line) => [line.applyNum, line.unitName, line.deliveryPriceStr])).toEqual([
-    [2000, '箱', '22.8'],
+    [2000, '箱', boxPrice()],
     [1000, '块', '8.2'],
-    [1000, '副', '128'],
+    [1000, '副', '140.8'],
   ]);
 });
 
@@ -140,7 +144,7 @@ it('counts scans as far as the sender has the goods, in the unit that they come 
     [CRACKERS, 2000],
   ]);
   const [water] = page.state.goodsList;
-  expect([water?.stockAmount, water?.deliveryPriceStr]).toEqual([47_000, '22.8']);
+  expect([water?.stockAmount, water?.deliveryPriceStr]).toEqual([47_000, boxPrice()]);
   const sounds = (await counter.calls('retail_scanner_channel')).map(({ method }) => method);
   expect(sounds.filter((sound) => sound === 'playVoiceError')).toHaveLength(1);
 
