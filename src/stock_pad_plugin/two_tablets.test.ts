@@ -44,7 +44,7 @@ interface Kind {
   saved(): Omit<Saved, 'lines'>;
   /** How far it is once a colleague has taken it back. Default: closed. */
   voided?: number;
-  /** What takes up its lines, or books them. Default: that of most orders. */
+  /** What books it. Default: that of most orders. */
   books?: string;
   /** Where another page finishes it. */
   finished?: number;
@@ -75,7 +75,7 @@ const drafts: Kind[] = [
     name: '盘点',
     saved: draftOf(BUSINESS.check, { status: CHECK_STATUS.draft }),
     voided: CHECK_STATUS.canceled,
-    books: 'korvex.retail.stock.check.add.orderitemsubmit/1.0.0',
+    books: 'korvex.retail.stock.check.add.querytempstatus/1.0.0',
   },
   {
     name: '要货',

@@ -25,8 +25,8 @@ interface CheckHeader {
   businessTime: number | null;
   remark: string | null;
   templateNo?: string | null;
-  /** What it was begun with. Begun with another remark, because no answer came, it would be a second check. */
-  begunWith?: { remark: string | null };
+  /** What the server was last told. Begun with another remark, because no answer came, it would be a second check. */
+  told?: { remark: string | null };
 }
 
 interface CommitOptions {
@@ -64,11 +64,15 @@ export const CheckService = {
   ): Promise<string> {
     const { remark, templateNo = null } = header;
     const forCreate = !header.bizBillNo;
-    if (header.bizBillNo) await CheckService.updateCheckOrder(header.bizBillNo, remark);
-    header.begunWith ??= { remark };
+    // Told again, a check that is booked by now would be refused, in place of saying how it has ended.
+    if (header.bizBillNo && header.told?.remark !== remark) {
+      await CheckService.updateCheckOrder(header.bizBillNo, remark);
+      header.told = { remark };
+    }
+    header.told ??= { remark };
     const bizBillNo =
       header.bizBillNo ||
-      (await CheckService.preCreateDailyCheckOrder(header.businessTime ?? 0, header.begunWith.remark));
+      (await CheckService.preCreateDailyCheckOrder(header.businessTime ?? 0, header.told.remark));
     header.bizBillNo = bizBillNo;
     const options = { forCreate, savedLines, remark, templateNo, warehouseId };
     const task = await SupplyBatchService.startBatchTask(
