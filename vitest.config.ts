@@ -27,7 +27,7 @@ export default defineConfig({
       {
         ...reading,
         // Found only while the tests run, it makes them start again, and some then fail.
-        optimizeDeps: { include: ['preact/compat', 'preact/compat/jsx-dev-runtime'] },
+        optimizeDeps: { include: ['preact/compat', 'preact/compat/jsx-dev-runtime', 'preact/test-utils'] },
         test: {
           name: 'browser',
           include: ['{src,counter,gallery}/**/*.test.tsx'],

@@ -1,11 +1,11 @@
 import { useState } from 'preact/compat';
 import { expect, it } from 'vitest';
 import { cdp, page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
 import { KQNumberInputOverlay, KQPopover, usePress } from '@/qelkitplugins_ui';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
 import { Pages, pageContainer } from '@/toolkit/page_container';
 import { effectTable, Lifecycle, pageOf, page as pageWith } from '@/toolkit/page_store';
+import { render } from '@/toolkit/render_for_test';
 import { QelEventBus } from './qel_event_bus';
 import { RetailTelephoneChannel } from './service/channel/retail_telephone_channel';
 import { RetailVirtualInputChannel } from './service/channel/retail_virtual_input_channel';

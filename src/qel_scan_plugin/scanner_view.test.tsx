@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from 'vitest';
 import { page } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { wait } from '@/toolkit/wait';
 import '@/qelkitplugins_ui/common/base';
 import { HostError } from '@/toolkit/host_link';
@@ -17,11 +17,11 @@ afterEach(async () => {
 });
 
 /** Opens a page that is nothing but the scanner, on a host with a camera. */
-async function open(props: Partial<ScannerViewProps> = {}) {
+function open(props: Partial<ScannerViewProps> = {}) {
   const host = fakeHost({ create: null, move: null, remove: null, resumeScan: null, pauseScan: null });
   const codes: string[] = [];
   const scanner: { current?: ScanController } = {};
-  await render(<Layers stack={appLayers} />);
+  render(<Layers stack={appLayers} />);
   const layer = openLayer<string>(null, { kind: 'page' }, () => (
     <ScannerView
       scanHint="扫一扫"
@@ -38,7 +38,7 @@ async function open(props: Partial<ScannerViewProps> = {}) {
 }
 
 it('shows the camera where the page leaves room, follows it, and delivers every code', async () => {
-  const { host, codes, asked, channel } = await open();
+  const { host, codes, asked, channel } = open();
   expect(asked()).toEqual([]);
   await expect.poll(asked, patient).toEqual(['create', 'resumeScan']);
   const place = { id: expect.any(Number), left: 0, top: 0, width: 1280, height: 800, devicePixelRatio };
@@ -55,7 +55,7 @@ it('shows the camera where the page leaves room, follows it, and delivers every 
 it('waits until a page that slides in stands still', async () => {
   const host = fakeHost({ create: null, remove: null, resumeScan: null });
   const slide = [{ transform: 'translateX(100%)' }, { transform: 'none' }];
-  const screen = await render(
+  const screen = render(
     <div ref={(panel) => void panel?.animate(slide, 600)} style={{ height: 400 }}>
       <ScannerView scanHint="扫一扫" callback={() => {}} />
     </div>,
@@ -63,11 +63,11 @@ it('waits until a page that slides in stands still', async () => {
   await wait(400);
   expect(host.calls).toEqual([]);
   await expect.poll(() => host.calls[0]?.[2], patient).toMatchObject({ left: 0, height: 400 });
-  await screen.unmount();
+  screen.unmount();
 });
 
 it('stays paused when it is paused just after resuming', async () => {
-  const { scanner, asked } = await open();
+  const { scanner, asked } = open();
   await expect.poll(asked, patient).toEqual(['create', 'resumeScan']);
   scanner.current?.resumeScan();
   scanner.current?.pauseScan();
@@ -76,7 +76,7 @@ it('stays paused when it is paused just after resuming', async () => {
 });
 
 it('the camera goes before its page does, and hears nothing more', async () => {
-  const { host, codes, layer, asked, channel } = await open();
+  const { host, codes, layer, asked, channel } = open();
   await expect.poll(asked, patient).toContain('resumeScan');
   const hint = page.getByText('扫一扫');
   let stillThere: Element | null = null;
@@ -93,14 +93,14 @@ it('the camera goes before its page does, and hears nothing more', async () => {
 });
 
 it('never asks for a camera when the page closes first', async () => {
-  const { layer, asked } = await open();
+  const { layer, asked } = open();
   layer.close();
   await wait(400);
   expect(asked()).toEqual([]);
 });
 
 it('says why the host shows no camera, and tries again', async () => {
-  const { host, asked } = await open();
+  const { host, asked } = open();
   host.answers.create = () => {
     throw new HostError('no_permission', '请在系统设置中允许使用摄像头');
   };

@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { ensureMoveBefore } from './move_before';
 
 const own = Object.getOwnPropertyDescriptor(Element.prototype, 'moveBefore') as PropertyDescriptor;
@@ -24,12 +24,12 @@ it.each(['has it', 'lacks it'])(
       Reflect.deleteProperty(Element.prototype, 'moveBefore');
       ensureMoveBefore();
     }
-    const page = await render(<List lines={['tea', 'rice', 'salt']} />);
+    const page = render(<List lines={['tea', 'rice', 'salt']} />);
     const field = page.getByLabelText('salt').element() as HTMLInputElement;
     left.mockClear();
     field.focus();
     field.setSelectionRange(2, 2);
-    await page.rerender(<List lines={['salt', 'tea', 'rice']} />);
+    page.rerender(<List lines={['salt', 'tea', 'rice']} />);
     await userEvent.keyboard('.');
     expect([field.value, document.activeElement, left.mock.calls.length]).toEqual(['10.50', field, 0]);
   },

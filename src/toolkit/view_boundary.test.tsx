@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { ViewBoundary } from './view_boundary';
 
 afterEach(() => vi.restoreAllMocks());
@@ -20,14 +20,14 @@ const Page = ({ price }: { price: number | null }) => (
 
 it('shows a white box in place of a view that fails, and the view again once it can be drawn', async () => {
   const logged = vi.spyOn(console, 'error').mockReturnValue();
-  const screen = await render(<Page price={1} />);
+  const screen = render(<Page price={1} />);
   for (const wrong of [null, null]) {
-    await screen.rerender(<Page price={wrong} />);
+    screen.rerender(<Page price={wrong} />);
     await expect.element(screen.getByRole('heading')).toHaveTextContent('Tea');
     const box = screen.container.querySelector('[data-failed]') as HTMLElement;
     expect([box.textContent, getComputedStyle(box).backgroundColor]).toEqual(['', 'rgb(255, 255, 255)']);
   }
   expect(logged).toHaveBeenCalledOnce();
-  await screen.rerender(<Page price={2} />);
+  screen.rerender(<Page price={2} />);
   await expect.element(screen.getByText('2.00')).toBeVisible();
 });

@@ -1,10 +1,10 @@
 import { useLayoutEffect } from 'preact/compat';
 import { expect, it, vi } from 'vitest';
 import { page as screen } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
 import { ServiceError } from '@/qel_net_plugin';
 import { LongList, rowsOf } from '@/toolkit/long_list';
 import { PageView, page, type ViewProps } from '@/toolkit/page_store';
+import { render } from '@/toolkit/render_for_test';
 import { wait } from '@/toolkit/wait';
 import { LoadedView, loads, loadsPages } from './index';
 
@@ -39,7 +39,7 @@ it('shows what has been loaded, why it has not, or that there is nothing', async
       </>
     ),
   });
-  await render(<PageView page={NamesPage} />);
+  render(<PageView page={NamesPage} />);
   await expect.element(text('断网了')).toBeVisible();
   let answer = (_: string[]) => {};
   ask.mockImplementation(
@@ -64,7 +64,7 @@ function Orders({ items, drawn }: { items: number[]; drawn?: () => void }) {
   return <LongList rows={rowsOf(items, Number, (id) => <div style={{ height: 60 }}>Order {id}</div>)} />;
 }
 
-async function openOrders(ask: Ask, drawn?: () => void) {
+function openOrders(ask: Ask, drawn?: () => void) {
   const orders = loadsPages('orders', { ask, keyOf: (id) => id });
   const initState = () => ({ orders: orders.initial() });
   type State = ReturnType<typeof initState>;
@@ -82,7 +82,7 @@ async function openOrders(ask: Ask, drawn?: () => void) {
       </div>
     ),
   });
-  await render(<PageView page={OrdersPage} />);
+  render(<PageView page={OrdersPage} />);
 }
 
 const scrollTo = (top: number) => {
@@ -94,7 +94,7 @@ const toEnd = () => scrollTo(1e6);
 
 it('loads more at the end of a list, also after a failure, until there is no more', async () => {
   const ask = vi.fn<Ask>(async (_, __, pageNo) => reply(pageNo * 20 - 20));
-  await openOrders(ask);
+  openOrders(ask);
   await expect.element(text('Order 0')).toBeVisible();
   await toEnd();
   await expect.element(text('Order 20')).toBeInTheDocument();
@@ -119,7 +119,7 @@ it('loads more at the end of a list, also after a failure, until there is no mor
 it('goes on where its end is in sight as soon as the rows are there, also when they are read anew', async () => {
   let last = 4;
   const ask = vi.fn<Ask>(async (_, __, pageNo) => reply(pageNo * 20 - 20, pageNo > last ? 0 : 20));
-  await openOrders(ask, toEnd);
+  openOrders(ask, toEnd);
   await expect.element(text('没有更多内容了')).toBeVisible();
   last = 1;
   for (const pages of [

@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
 import { appLayers, Layers } from '@/toolkit/page_container';
+import { render } from '@/toolkit/render_for_test';
 import { copyText } from './copy_text';
 
 afterEach(() => {
@@ -22,7 +22,7 @@ it.each([
   }
   if (!works) vi.spyOn(document, 'execCommand').mockReturnValue(false);
   const number = `CK${Math.random()}`;
-  const page = await render(
+  const page = render(
     <Layers stack={appLayers}>
       <button type="button" onClick={(event) => copyText(event.currentTarget, number)}>
         复制

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { wait } from '@/toolkit/wait';
 import '@/qelkitplugins_ui/common/base';
 import { appLayers, Layers } from '@/toolkit/page_container';
@@ -9,7 +9,7 @@ import { KQModalRoute } from './modal/modal_route';
 import { CupertinoDialog } from './ui_kits/cupertino_dialog';
 import { showModalPush } from './ui_kits/modal_push_route';
 
-let page: Awaited<ReturnType<typeof render>>;
+let page: ReturnType<typeof render>;
 let anchor: Element;
 const panel = () => page.getByRole('dialog');
 const tap = (x: number, y: number) => userEvent.click(document.body, { position: { x, y } });
@@ -19,8 +19,8 @@ const boxOf = async (locator = panel()) => {
   return element.getBoundingClientRect();
 };
 
-beforeEach(async () => {
-  page = await render(
+beforeEach(() => {
+  page = render(
     <Layers stack={appLayers}>
       <button type="button" style={{ width: 300, height: 200 }}>
         Page

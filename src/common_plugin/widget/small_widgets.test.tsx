@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { wait } from '@/toolkit/wait';
 import '@/qelkitplugins_ui/common/base';
 import { LinkedScrollGroup } from '@/toolkit/linked_scroll';
@@ -11,7 +11,7 @@ import { ThrottleGestureDetector } from './ui_kits/throttle_gesture_detector';
 
 it('a search can be cancelled from the first tap on, and is submitted without leaving the page', async () => {
   const reports: string[] = [];
-  await render(
+  render(
     <KQSearchInputWidget
       placeholder="客户"
       inputSubmitted={(text) => reports.push(text)}
@@ -37,7 +37,7 @@ it('a search can be cancelled from the first tap on, and is submitted without le
 it('a search can be cancelled, too, when a scan has put its text in', async () => {
   const scanned = new TextEditingController();
   const cancel = vi.fn();
-  await render(
+  render(
     <KQSearchInputWidget
       placeholder="订单号"
       textEditingController={scanned}
@@ -64,13 +64,13 @@ it('shades an end only while there is more beyond it', async () => {
       </ScrollShadowContainer>
     </div>
   );
-  const screen = await render(row(4));
+  const screen = render(row(4));
   const shades = () => {
     const container = screen.container.firstElementChild?.firstElementChild;
     return [...(container?.children ?? [])].slice(1).map((shade) => getComputedStyle(shade).opacity);
   };
   await expect.poll(shades).toEqual(['0', '0']);
-  await screen.rerender(row(8));
+  screen.rerender(row(8));
   await expect.poll(shades).toEqual(['0', '1']);
   group.jumpTo(200);
   await expect.poll(shades).toEqual(['1', '1']);
@@ -83,13 +83,13 @@ it('acts once for two taps, late, and does what the latest drawing wants', async
   const choice = (name: string) => (
     <ThrottleGestureDetector onTap={() => chosen.push(name)}>选择</ThrottleGestureDetector>
   );
-  const screen = await render(choice('first'));
+  const screen = render(choice('first'));
   const button = screen.getByRole('button');
   // Without the browser's own way to click, which alone can take longer than the two taps may.
   const tap = () => (button.element() as HTMLElement).click();
   const tapped = performance.now();
   tap();
-  await screen.rerender(choice('second'));
+  screen.rerender(choice('second'));
   tap();
   expect(chosen).toEqual([]);
   await expect.poll(() => chosen).toEqual(['second']);

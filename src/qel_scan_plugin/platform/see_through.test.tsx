@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { page } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import '@/qelkitplugins_ui/common/base';
 import { seeThrough } from './see_through';
 
@@ -23,7 +23,7 @@ async function coloursAt(...points: [x: number, y: number][]) {
 
 it('opens the page exactly at the element, through the page below it too, and closes it again', async () => {
   const fill = { position: 'absolute', top: 0, left: 0, width: 600, height: 400 } as const;
-  await render(
+  render(
     <>
       <p style={{ ...fill, background: 'rgb(0, 0, 255)' }}>Below</p>
       <div style={{ ...fill, left: 100, background: 'rgb(0, 255, 0)' }}>

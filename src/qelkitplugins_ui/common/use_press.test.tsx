@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { usePress } from './use_press';
 
 function Row({ onRow, onMark }: { onRow?: () => void; onMark?: () => void }) {
@@ -18,7 +18,7 @@ function Row({ onRow, onMark }: { onRow?: () => void; onMark?: () => void }) {
 it('answers finger, mouse and keyboard, the innermost control alone', async () => {
   const onRow = vi.fn();
   const onMark = vi.fn();
-  const page = await render(<Row onRow={onRow} onMark={onMark} />);
+  const page = render(<Row onRow={onRow} onMark={onMark} />);
   await page.getByText('Mark').click();
   expect([onRow.mock.calls.length, onMark.mock.calls.length]).toEqual([0, 1]);
   await page.getByText('Text').click();
@@ -29,7 +29,7 @@ it('answers finger, mouse and keyboard, the innermost control alone', async () =
 });
 
 it('shows the press at once, for a frame at least, and ends it when the finger scrolls', async () => {
-  const page = await render(<Row onRow={vi.fn()} onMark={vi.fn()} />);
+  const page = render(<Row onRow={vi.fn()} onMark={vi.fn()} />);
   const row = page.getByLabelText('Row').element();
   const mark = page.getByText('Mark').element();
   const touch = (type: string) => mark.dispatchEvent(new PointerEvent(type, { bubbles: true, button: 0 }));
@@ -42,14 +42,14 @@ it('shows the press at once, for a frame at least, and ends it when the finger s
 
 it('leaves a press that it has no action for to the control around it', async () => {
   const onRow = vi.fn();
-  const page = await render(<Row onRow={onRow} />);
+  const page = render(<Row onRow={onRow} />);
   await page.getByText('Mark').click();
   expect(onRow).toHaveBeenCalledOnce();
 });
 
 it('keeps no focus after a tap: the Enter that a scan gun types must not press it again', async () => {
   const onMark = vi.fn();
-  const page = await render(<Row onMark={onMark} />);
+  const page = render(<Row onMark={onMark} />);
   await page.getByText('Mark').click();
   await userEvent.keyboard('{Enter}');
   expect(onMark).toHaveBeenCalledOnce();

@@ -1,8 +1,8 @@
 import { useState } from 'preact/compat';
 import { expect, it } from 'vitest';
 import { page as browser, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
 import { LinkedScrollGroup } from '@/toolkit/linked_scroll';
+import { render } from '@/toolkit/render_for_test';
 import { wait } from '../wait';
 import { ListPosition, LongList, rowsOf } from './index';
 
@@ -42,8 +42,8 @@ function Order({ count = 2000 }) {
   );
 }
 
-const open = async (count?: number) => {
-  const screen = await render(<Order count={count} />);
+const open = (count?: number) => {
+  const screen = render(<Order count={count} />);
   return { screen, area: screen.getByTestId('area').element() as HTMLElement };
 };
 const frames = () => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
@@ -56,7 +56,7 @@ const rowAt = (area: HTMLElement, y: number) => {
 };
 
 it('draws the rows in view wherever one scrolls to, and few others', async () => {
-  const { area } = await open();
+  const { area } = open();
   for (const offset of [0, 20_000, 21_000, 150_000, 60_000, 1e9, 0]) {
     area.scrollTop = offset;
     await frames();
@@ -69,14 +69,14 @@ it('draws the rows in view wherever one scrolls to, and few others', async () =>
 });
 
 it('takes its first line', async () => {
-  const { screen, area } = await open(0);
+  const { screen, area } = open(0);
   expect(area.querySelectorAll('li')).toHaveLength(0);
   (screen.getByText('Scan').element() as HTMLElement).click();
   await expect.element(screen.getByLabelText('Line 0')).toBeInViewport();
 });
 
 it('keeps the view still when a line comes in above it', async () => {
-  const { screen, area } = await open();
+  const { screen, area } = open();
   area.scrollTop = 30_000;
   await frames();
   const row = document.elementFromPoint(area.getBoundingClientRect().left + 5, 250)?.closest('li') as Element;
@@ -88,7 +88,7 @@ it('keeps the view still when a line comes in above it', async () => {
 });
 
 it('keeps the row that is being typed into, however far one scrolls', async () => {
-  const { screen, area } = await open();
+  const { screen, area } = open();
   await userEvent.type(screen.getByLabelText('Line 3', { exact: true }), '12');
   area.scrollTop = 100_000;
   await frames();
@@ -99,7 +99,7 @@ it('keeps the row that is being typed into, however far one scrolls', async () =
 });
 
 it('keeps the row that is being typed into, however many lines come in above it', async () => {
-  const { screen } = await open();
+  const { screen } = open();
   await userEvent.fill(screen.getByLabelText('Line 2', { exact: true }), '4');
   for (let scan = 0; scan < 30; scan++) {
     (screen.getByText('Scan').element() as HTMLElement).click();
@@ -110,7 +110,7 @@ it('keeps the row that is being typed into, however many lines come in above it'
 });
 
 it('brings a row into view, below the pinned header', async () => {
-  const { screen, area } = await open();
+  const { screen, area } = open();
   const isInView = (id: number) => {
     const row = screen.getByLabelText(`Line ${id}`, { exact: true }).query()?.closest('li');
     const view = area.getBoundingClientRect();
@@ -126,7 +126,7 @@ it('brings a row into view, below the pinned header', async () => {
 });
 
 it('scrolls the header and all rows sideways together', async () => {
-  const { area } = await open(5);
+  const { area } = open(5);
   const [header, rows] = [...area.querySelectorAll<HTMLElement>('*')].filter(
     (element) => getComputedStyle(element).overflowX === 'auto',
   ) as [HTMLElement, HTMLElement];
@@ -140,9 +140,9 @@ it('scrolls the header and all rows sideways together', async () => {
   expect([header.scrollLeft, rows.scrollLeft]).toEqual([0, 0]);
 });
 
-it('without sideways scrolling is never wider than its place, however long a text is', async () => {
+it('without sideways scrolling is never wider than its place, however long a text is', () => {
   const draw = () => <p style={{ overflow: 'hidden', whiteSpace: 'nowrap' }}>{'A long name. '.repeat(50)}</p>;
-  const screen = await render(
+  const screen = render(
     <div style={{ width: 300 }}>
       <LongList rows={rowsOf(['only'], String, draw)} />
     </div>,
@@ -150,8 +150,8 @@ it('without sideways scrolling is never wider than its place, however long a tex
   expect(screen.getByRole('listitem').element().getBoundingClientRect().width).toBe(300);
 });
 
-it('tells screen readers how long the list is and where they are in it', async () => {
-  await open();
+it('tells screen readers how long the list is and where they are in it', () => {
+  open();
   const rows = browser.getByRole('listitem').elements();
   expect(rows[1]?.getAttribute('aria-posinset')).toBe('2');
   expect(rows[1]?.getAttribute('aria-setsize')).toBe('2000');

@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'preact/compat';
 import { afterEach, expect, it } from 'vitest';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { softKeyboard } from '@/toolkit/soft_keyboard';
 import { appLayers, Layers } from './index';
 
@@ -32,7 +32,7 @@ it.each([
     </div>,
   ],
 ])('a field %s stays above the soft keyboard', async (_where, content) => {
-  const page = await render(
+  const page = render(
     <Layers stack={appLayers}>
       <input aria-label="Name" style={{ position: 'absolute', top: 0, zIndex: 1 }} />
       {content}

@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { wait } from '../wait';
 import { appLayers, keepOpen, Layers, openLayer } from './index';
 
 const anchor = () => document.querySelector('#anchor');
 const pressBack = () => appLayers.dismissTop();
 
-async function showPage() {
+function showPage() {
   appLayers.closeAll();
   return render(
     <Layers stack={appLayers}>
@@ -18,7 +18,7 @@ async function showPage() {
 }
 
 it('a modal takes the focus, keeps it, answers, and gives the focus back', async () => {
-  const page = await showPage();
+  const page = showPage();
   (anchor() as HTMLElement).focus();
   const dialog = openLayer<string>(anchor(), { kind: 'modal', barrier: 'dimmed' }, (layer) => (
     <button type="button" onClick={() => layer.close('yes')}>
@@ -40,7 +40,7 @@ it('a modal takes the focus, keeps it, answers, and gives the focus back', async
 
 it('what opens covers all of the page, also what the page lifts above its own content', async () => {
   appLayers.closeAll();
-  const page = await render(
+  const page = render(
     <Layers stack={appLayers}>
       <header id="anchor" style={{ position: 'relative', zIndex: 9 }}>
         Bar
@@ -54,7 +54,7 @@ it('what opens covers all of the page, also what the page lifts above its own co
 });
 
 it('a field that a page begins with gets the focus once the loading box above has gone', async () => {
-  const page = await showPage();
+  const page = showPage();
   (anchor() as HTMLElement).focus();
   const loading = openLayer(anchor(), { kind: 'modal', slot: 'loading' }, () => <p>Saving</p>);
   await expect.element(page.getByText('Saving')).toBeVisible();
@@ -66,7 +66,7 @@ it('a field that a page begins with gets the focus once the loading box above ha
 });
 
 it('a tap beside it closes a dialog only until something has changed in it', async () => {
-  const page = await showPage();
+  const page = showPage();
   const open = () =>
     openLayer(anchor(), { kind: 'modal', barrier: 'dimmed' }, () => <p id="dialog">Choose</p>);
   const tapBeside = async () => {
@@ -86,7 +86,7 @@ it('a tap beside it closes a dialog only until something has changed in it', asy
 });
 
 it('what stands on a layer closes with it, and back asks the topmost layer that cares', async () => {
-  const page = await showPage();
+  const page = showPage();
   const sheet = openLayer(anchor(), { kind: 'modal', dismissible: false }, () => <p id="sheet">Sheet</p>);
   await expect.element(page.getByText('Sheet')).toBeVisible();
   openLayer(null, { kind: 'floating', slot: 'toast', dismissible: false }, () => <p>Toast</p>);
@@ -111,7 +111,7 @@ it('what stands on a layer closes with it, and back asks the topmost layer that 
 it('a double tap presses nothing in the page that its first tap has uncovered', async () => {
   appLayers.closeAll();
   let pressed = 0;
-  const page = await render(
+  const page = render(
     <Layers stack={appLayers}>
       <button type="button" id="anchor" onClick={() => pressed++}>
         Delete

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { lazyPage, type PageBuilder } from './index';
 
 it('fetches a page once, says when that failed, and tries again', async () => {
@@ -10,12 +10,12 @@ it('fetches a page once, says when that failed, and tries again', async () => {
   addEventListener('unhandledrejection', reported, { once: true });
 
   const build = lazyPage(load);
-  const screen = await render(<div>{build('//a', null, null)}</div>);
+  const screen = render(<div>{build('//a', null, null)}</div>);
   await screen.getByRole('button', { name: '重试' }).click();
   await expect.element(screen.getByRole('heading')).toHaveTextContent('//a');
   expect(reported).toHaveBeenCalledOnce();
 
-  await screen.rerender(<div>{build('//b', null, null)}</div>);
+  screen.rerender(<div>{build('//b', null, null)}</div>);
   await expect.element(screen.getByRole('heading')).toHaveTextContent('//b');
   expect(load).toHaveBeenCalledTimes(2);
 });

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, onTestFinished } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
 import { connectHost, hostTransport } from '@/toolkit/host_link';
+import { render } from '@/toolkit/render_for_test';
 import {
   answerHost,
   appLifecycle,
@@ -31,7 +31,7 @@ const onTop = () => [...document.querySelectorAll('main')].filter(isOnTop).map((
 let asked: { args: unknown; answer: (result: unknown) => void }[];
 let callApp: (method: string, args?: unknown) => unknown;
 
-beforeEach(async () => {
+beforeEach(() => {
   asked = [];
   const handlers = new Map<string, ((args: unknown) => unknown) | null>();
   callApp = (method, args = null) => handlers.get(method)?.(args);
@@ -44,7 +44,7 @@ beforeEach(async () => {
   });
   answerHost();
   pageContainer.start(routes);
-  await render(<Pages />);
+  render(<Pages />);
 });
 
 /** Opens a page as the host does; its answer stands in the list once it has come. */

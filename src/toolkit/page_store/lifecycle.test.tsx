@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'preact/compat';
 import { beforeEach, expect, it } from 'vitest';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import {
   actionTypes,
   component,
@@ -87,7 +87,7 @@ const FramePage = page({
 });
 
 it('a page starts once and before its parts, and hears them from their first word to their last', async () => {
-  const screen = await render(<PageView page={FramePage} />);
+  const screen = render(<PageView page={FramePage} />);
   await expect.element(screen.getByText('Panel in a slot')).toBeVisible();
   expect(heard.filter((line) => !line.includes('drawn'))).toEqual([
     'state is made',
@@ -99,22 +99,24 @@ it('a page starts once and before its parts, and hears them from their first wor
   expect(heard).toContain('frame hears the view, drawn');
 
   heard = [];
-  await screen.unmount();
-  expect(heard).toEqual([
-    'frame is leaving',
-    'frame hears frame, leaving',
-    'panel is leaving',
-    'frame hears panel, leaving',
-    'frame is gone',
-    'panel is gone',
-  ]);
+  screen.unmount();
+  await expect
+    .poll(() => heard)
+    .toEqual([
+      'frame is leaving',
+      'frame hears frame, leaving',
+      'panel is leaving',
+      'frame hears panel, leaving',
+      'frame is gone',
+      'panel is gone',
+    ]);
   expect([frame.mounted, panel.mounted]).toEqual([false, false]);
   frame.dispatch(Panel.show(false));
   expect(frame.state.panel, 'a closed page takes nothing more').not.toBe(null);
 });
 
 it('a slot lives as long as the state has something for it', async () => {
-  const screen = await render(<PageView page={FramePage} />);
+  const screen = render(<PageView page={FramePage} />);
   heard = [];
   frame.dispatch(Panel.show(false));
   await expect.element(screen.getByText('Panel in a slot')).not.toBeInTheDocument();
@@ -125,8 +127,8 @@ it('a slot lives as long as the state has something for it', async () => {
   expect(heard).toContain('panel starts');
 });
 
-it('a page starts anew when it dispatches initState to itself', async () => {
-  await render(<PageView page={FramePage} />);
+it('a page starts anew when it dispatches initState to itself', () => {
+  render(<PageView page={FramePage} />);
   heard = [];
   frame.dispatch(Lifecycle.initState());
   expect(heard).toEqual(['frame starts', 'frame hears frame at its start']);
@@ -139,22 +141,22 @@ it('a page inside another view keeps its store until another page takes its plac
       <PageView page={other ? OtherPage : PanelPage} args={{ name }} />
     </>
   );
-  const screen = await render(tab('First'));
+  const screen = render(tab('First'));
   panel.dispatch(Panel.rename('Edited'));
-  await screen.rerender(tab('Second'));
+  screen.rerender(tab('Second'));
   await expect.element(screen.getByText('Edited')).toBeVisible();
-  await screen.rerender(tab('', true));
+  screen.rerender(tab('', true));
   await expect.element(screen.getByText('Other')).toBeVisible();
-  await screen.rerender(tab('Third'));
+  screen.rerender(tab('Third'));
   await expect.element(screen.getByText('Third')).toBeVisible();
   expect(heard.filter((line) => line === 'panel starts')).toHaveLength(2);
 });
 
-it('what a component opens is anchored at the element that its view draws', async () => {
-  const screen = await render(<PageView page={FramePage} />);
+it('what a component opens is anchored at the element that its view draws', () => {
+  const screen = render(<PageView page={FramePage} />);
   expect(panel.anchor).toBe(screen.getByText('Panel in a slot').element());
   expect(frame.anchor?.tagName).toBe('MAIN');
-  await screen.unmount();
+  screen.unmount();
   expect(frame.anchor?.isConnected, 'a closed page keeps an anchor, from which nothing opens').toBe(false);
 });
 
@@ -184,7 +186,7 @@ const FragilePage = page({
 });
 
 it('a component that cannot be drawn leaves the rest of its page alive', async () => {
-  const screen = await render(<PageView page={FragilePage} />);
+  const screen = render(<PageView page={FragilePage} />);
   await expect.element(screen.getByText('whole')).toBeVisible();
   await screen.getByText('Break').click();
   await expect.element(screen.getByText('whole')).not.toBeInTheDocument();

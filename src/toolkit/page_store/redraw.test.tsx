@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import {
   actionTypes,
   component,

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { page } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import '@/qelkitplugins_ui/common/base';
 import { UnansweredError } from '@/common_plugin/service/unanswered';
 import { ServiceError } from '@/qel_net_plugin';
@@ -22,7 +22,7 @@ it('verifies again after a refusal, but not when no answer has come', async () =
     said.push(event.reason.message);
   };
   window.addEventListener('unhandledrejection', listen);
-  await render(<VerifyButton title="核销" size="large" type="fill" onPressed={verify} />);
+  render(<VerifyButton title="核销" size="large" type="fill" onPressed={verify} />);
   const button = page.getByRole('button', { name: '核销' });
   for (const times of [1, 2, 3]) {
     await expect.element(button).not.toHaveAttribute('aria-busy');

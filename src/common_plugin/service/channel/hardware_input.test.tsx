@@ -1,9 +1,9 @@
 import { useRef } from 'preact/compat';
 import { expect, it } from 'vitest';
 import { page } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
 import { lazyPage, openLayer, openPage, Pages, pageContainer } from '@/toolkit/page_container';
+import { render } from '@/toolkit/render_for_test';
 import { softKeyboard } from '@/toolkit/soft_keyboard';
 import { useScanListener } from './retail_virtual_input_channel';
 import { startChannels } from './start_channels';

@@ -1,17 +1,17 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import '@/qelkitplugins_ui/common/base';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import { showChoicePopover } from './show_choice_popover';
 import { StatusFilter } from './status_filter';
 
-let page: Awaited<ReturnType<typeof render>>;
+let page: ReturnType<typeof render>;
 const anchor = () => page.getByText('Anchor').element();
 const option = (name: string) => page.getByRole('option', { name, exact: true });
 
-beforeEach(async () => {
-  page = await render(
+beforeEach(() => {
+  page = render(
     <Layers stack={appLayers}>
       <button type="button" style={{ margin: 300 }}>
         Anchor

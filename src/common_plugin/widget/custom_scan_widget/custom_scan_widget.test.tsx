@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
 import { appLayers, appLifecycle, Layers, openPage } from '@/toolkit/page_container';
+import { render } from '@/toolkit/render_for_test';
 import { CustomScanWidget } from './custom_scan_widget';
 
 beforeEach(() => void render(<Layers stack={appLayers} />));

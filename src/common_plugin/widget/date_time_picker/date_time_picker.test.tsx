@@ -1,6 +1,6 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import '@/qelkitplugins_ui/common/base';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { BasicTimeItem } from '@/common_plugin/widget/basic_item';
@@ -13,9 +13,9 @@ const wheel = (unit: string) => page.getByRole('spinbutton', { name: unit });
 const poll = <T,>(read: () => T) => expect.poll(read, { timeout: 5000 });
 const at = (text: string) => new Date(text.replace(' ', 'T'));
 
-async function show(initial: string, props: Partial<QelDateTimeCombineProps> = {}) {
+function show(initial: string, props: Partial<QelDateTimeCombineProps> = {}) {
   const reports: (string | null)[] = [];
-  await render(
+  render(
     <div style={{ width: 480, height: 180 }}>
       <QelDateTimeCombine
         initialDateTime={at(initial)}
@@ -44,7 +44,7 @@ const turn = (unit: string, notches: number) =>
     .dispatchEvent(new WheelEvent('wheel', { deltaY: notches * 100, cancelable: true }));
 
 it('reports each number that a finger turns to, and stops on one', async () => {
-  const reports = await show('2024-05-20 09:05:07');
+  const reports = show('2024-05-20 09:05:07');
   fling('日', 36);
   await poll(() => reports).toEqual(['2024-05-21 09:05:07']);
   fling('日', 50);
@@ -53,7 +53,7 @@ it('reports each number that a finger turns to, and stops on one', async () => {
 });
 
 it('turns further than the numbers near the chosen one', async () => {
-  await show('2024-05-20 00:50:00', { mode: 'dateAndMinute' });
+  show('2024-05-20 00:50:00', { mode: 'dateAndMinute' });
   turn('年', 40);
   turn('分', 75);
   await poll(() => [seen('年'), seen('分')]).toEqual(['2064', '5']);
@@ -62,7 +62,7 @@ it('turns further than the numbers near the chosen one', async () => {
 });
 
 it('keeps the 31st while a shorter month passes, and leaves it when it stops there', async () => {
-  const reports = await show('2024-01-31 00:00:00');
+  const reports = show('2024-01-31 00:00:00');
   fling('月', 36);
   fling('月', 36);
   await poll(() => reports[reports.length - 1]).toBe('2024-03-31 00:00:00');
@@ -74,7 +74,7 @@ it('keeps the 31st while a shorter month passes, and leaves it when it stops the
 });
 
 it('goes round from 59 to 0, and stops at 23', async () => {
-  const reports = await show('2024-05-20 23:59:59', { mode: 'dateAndTime' });
+  const reports = show('2024-05-20 23:59:59', { mode: 'dateAndTime' });
   turn('秒', 1);
   await poll(() => seen('秒')).toBe('0');
   turn('时', 1);
@@ -84,7 +84,7 @@ it('goes round from 59 to 0, and stops at 23', async () => {
 });
 
 it('rolls back to a limit, and reports nothing beyond it', async () => {
-  const reports = await show('2024-04-16 09:00:00', {
+  const reports = show('2024-04-16 09:00:00', {
     mode: 'dateAndTime',
     minimumDate: at('2024-04-15 10:30:00'),
   });
@@ -93,12 +93,12 @@ it('rolls back to a limit, and reports nothing beyond it', async () => {
   expect(reports).toEqual(['2024-04-15 10:30:00']);
 });
 
-it('gives an owner without a date the one that it shows', async () => {
+it('gives an owner without a date the one that it shows', () => {
   const now = new Date('2024-05-20T09:05:07.123');
   vi.useFakeTimers({ now, toFake: ['Date'] });
   onTestFinished(() => void vi.useRealTimers());
-  const today = await show('', { initialDateTime: null });
-  const thisMinute = await show('', { initialDateTime: null, mode: 'dateAndMinute' });
+  const today = show('', { initialDateTime: null });
+  const thisMinute = show('', { initialDateTime: null, mode: 'dateAndMinute' });
   expect([today, thisMinute]).toEqual([['2024-05-20 00:00:00'], ['2024-05-20 09:05:00']]);
 });
 
@@ -114,7 +114,7 @@ it('offers the new day, and none after it, in a form that was opened before midn
 });
 
 it('a popover to confirm reports the day that it shows, and nothing when cancelled', async () => {
-  await render(
+  render(
     <Layers stack={appLayers}>
       <span>日期</span>
     </Layers>,

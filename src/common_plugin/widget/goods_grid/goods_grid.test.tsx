@@ -1,5 +1,4 @@
 import { beforeEach, expect, it } from 'vitest';
-import { render } from 'vitest-browser-preact';
 import {
   actionTypes,
   copyWith,
@@ -10,6 +9,7 @@ import {
   slot,
   type ViewProps,
 } from '@/toolkit/page_store';
+import { render } from '@/toolkit/render_for_test';
 import { type GoodsColumn, GoodsComponent, GoodsGrid, type GoodsRow, GoodsState } from './index';
 
 interface Line {
@@ -67,7 +67,7 @@ const TestPage = page({
 });
 
 it('changes a line as it is when the choice comes, draws only that one, and takes it out', async () => {
-  const screen = await render(<PageView page={TestPage} />);
+  const screen = render(<PageView page={TestPage} />);
   const whenPickerOpened = row;
   row.change((now) => ({ ...now, counts: [4, ...now.counts.slice(1)] }));
   drawn = [];
@@ -82,7 +82,7 @@ it('changes a line as it is when the choice comes, draws only that one, and take
 });
 
 it('marks a line without drawing its cells, and draws all of them for other columns', async () => {
-  const screen = await render(<PageView page={TestPage} />);
+  const screen = render(<PageView page={TestPage} />);
   drawn = [];
   show({ selected: '饼干' });
   await expect.poll(() => document.querySelector('[data-selected]')?.textContent).toContain('饼干');
@@ -92,8 +92,8 @@ it('marks a line without drawing its cells, and draws all of them for other colu
   expect(drawn).toEqual(['牛奶', '饼干']);
 });
 
-it('puts the parts of all cells side by side, however high they are', async () => {
-  const screen = await render(<PageView page={TestPage} />);
+it('puts the parts of all cells side by side, however high they are', () => {
+  const screen = render(<PageView page={TestPage} />);
   const middleOf = (text: string) => {
     const { top, bottom } = screen.getByText(text, { exact: true }).element().getBoundingClientRect();
     return (top + bottom) / 2;
@@ -105,11 +105,9 @@ it('puts the parts of all cells side by side, however high they are', async () =
 
 it('shows further lines of a plain list without drawing the old ones again', async () => {
   const lines = [{ uniqueId: '牛奶', counts: [1] }];
-  const screen = await render(<GoodsGrid columns={columns} lines={lines} />);
+  const screen = render(<GoodsGrid columns={columns} lines={lines} />);
   drawn = [];
-  await screen.rerender(
-    <GoodsGrid columns={columns} lines={[...lines, { uniqueId: '牛奶', counts: [2] }]} />,
-  );
+  screen.rerender(<GoodsGrid columns={columns} lines={[...lines, { uniqueId: '牛奶', counts: [2] }]} />);
   await expect.element(screen.getByText('牛奶 2')).toBeVisible();
   expect(drawn).toEqual(['牛奶']);
 });

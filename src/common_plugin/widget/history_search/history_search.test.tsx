@@ -1,8 +1,8 @@
 import { useState } from 'preact/compat';
 import { expect, it } from 'vitest';
 import { page } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
+import { render } from '@/toolkit/render_for_test';
 import { wait } from '@/toolkit/wait';
 import { HistorySearchComponent } from './history_search_component';
 import { SearchHistory } from './search_history';
@@ -43,7 +43,7 @@ function Search({ onSearch }: { onSearch: (text: string) => void }) {
 it('searches again with a tap, and forgets all searches, while the field keeps the focus', async () => {
   const store = keepingHost({ goods: ['牛奶', '茶'] });
   const searched: string[] = [];
-  await render(<Search onSearch={(text) => searched.push(text)} />);
+  render(<Search onSearch={(text) => searched.push(text)} />);
   await page.getByRole('textbox').click();
   await page.getByRole('button', { name: '茶' }).click();
   expect(searched).toEqual(['茶']);

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
 import { appLayers, Layers } from '@/toolkit/page_container';
+import { render } from '@/toolkit/render_for_test';
 import { NumberKeyboardTextField } from './number_keyboard_text_field';
 
 it('tells what was typed since the keypad opened, and nothing without a key or after the way back', async () => {
@@ -17,11 +17,11 @@ it('tells what was typed since the keypad opened, and nothing without a key or a
       />
     </Layers>
   );
-  const screen = await render(stock('96'));
+  const screen = render(stock('96'));
   const tapBeside = () =>
     userEvent.click(document.querySelector('[data-barrier]') as Element, { position: { x: 900, y: 9 } });
   await page.getByRole('button', { name: '96' }).click();
-  await screen.rerender(stock('94'));
+  screen.rerender(stock('94'));
   await tapBeside();
   await expect.poll(() => reports).toEqual([['94', null]]);
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'preact/compat';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { wait } from '@/toolkit/wait';
 import '@/qelkitplugins_ui/common/base';
 import { sayFailure } from '@/common_plugin/utils/say_failure';
@@ -23,8 +23,8 @@ const names = (text: string, pageNo: number) =>
 
 type Ask = (text: string, pageNo: number) => Promise<string[]>;
 
-async function open(ask: Ask, chosen?: string, trailing?: (reload: () => void) => ReactNode) {
-  const screen = await render(<Layers stack={appLayers} />);
+function open(ask: Ask, chosen?: string, trailing?: (reload: () => void) => ReactNode) {
+  const screen = render(<Layers stack={appLayers} />);
   const choice = openPage<string>(null, (page) => (
     <SearchListViewWidget
       title="选择仓库"
@@ -58,7 +58,7 @@ function scrollerOf(element: Element | null): Element | null {
 
 it('shows what was searched for last, also when an earlier answer comes later', async () => {
   let answerFirst = () => {};
-  const { screen, row, search } = await open((text, pageNo) => {
+  const { screen, row, search } = open((text, pageNo) => {
     if (text !== '东') return Promise.resolve(names(text, pageNo));
     return new Promise((resolve) => {
       answerFirst = () => resolve(names(text, pageNo));
@@ -77,7 +77,7 @@ it('shows what was searched for last, also when an earlier answer comes later', 
 
 it('keeps its rows when the next page fails, asks for it again, and answers with the choice', async () => {
   const ask = vi.fn(async (text: string, pageNo: number) => names(text, pageNo));
-  const { screen, choice, row, scrollToEnd } = await open(ask, '仓库 3');
+  const { screen, choice, row, scrollToEnd } = open(ask, '仓库 3');
   await expect.element(row('仓库 3')).toHaveAttribute('aria-pressed', 'true');
   ask.mockRejectedValueOnce(new ServiceError({ message: '网络异常' }));
   await scrollToEnd();
@@ -94,7 +94,7 @@ it('keeps its rows when the next page fails, asks for it again, and answers with
 
 it('asks anew for what stands in the search field, and for all once that is empty', async () => {
   let kind = '仓库';
-  const { screen, row, search } = await open(
+  const { screen, row, search } = open(
     async (text) => [`${text}${kind}`],
     undefined,
     (reload) => (

@@ -1,17 +1,15 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { buttonColours } from './button_style';
 import { KQButton } from './kq_button';
 import { KQLinkButton } from './kq_link_button';
 
 it('follows its owner into the disabled state, and reports what it is tapped in', async () => {
   const onPressed = vi.fn();
-  const page = await render(<KQButton title="提交" size="large" type="fill" onPressed={onPressed} />);
+  const page = render(<KQButton title="提交" size="large" type="fill" onPressed={onPressed} />);
   const button = page.getByRole('button', { name: '提交' });
   await button.click();
-  await page.rerender(
-    <KQButton title="提交" size="large" type="fill" state="disable" onPressed={onPressed} />,
-  );
+  page.rerender(<KQButton title="提交" size="large" type="fill" state="disable" onPressed={onPressed} />);
   await button.click({ force: true });
   expect(onPressed.mock.calls).toEqual([['normal'], ['disable']]);
   await expect.element(button).toBeDisabled();
@@ -26,7 +24,7 @@ it('sends once: it is disabled until what it has started is done', async () => {
         finish = resolve;
       }),
   );
-  const page = await render(<KQButton title="提交" size="large" type="fill" onPressed={onPressed} />);
+  const page = render(<KQButton title="提交" size="large" type="fill" onPressed={onPressed} />);
   const button = page.getByRole('button', { name: '提交' });
   const element = button.element() as HTMLElement;
   element.click();
@@ -44,7 +42,7 @@ it('works again after a minute, though what it has started never ends', async ()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
   const onPressed = vi.fn(() => new Promise(() => {}));
-  const page = await render(<KQButton title="提交" size="large" type="fill" onPressed={onPressed} />);
+  const page = render(<KQButton title="提交" size="large" type="fill" onPressed={onPressed} />);
   const button = page.getByRole('button', { name: '提交' }).element() as HTMLElement;
   button.click();
   await vi.advanceTimersByTimeAsync(59_000);
@@ -55,8 +53,8 @@ it('works again after a minute, though what it has started never ends', async ()
   expect(onPressed).toHaveBeenCalledTimes(2);
 });
 
-it('has the height of its size and at least its width, whatever it is given', async () => {
-  const page = await render(
+it('has the height of its size and at least its width, whatever it is given', () => {
+  const page = render(
     <>
       <KQButton title="" size="normal" type="ghost" />
       <KQButton title="删除" size="large2x" type="fill" width={20} />
@@ -77,10 +75,10 @@ it('has the height of its size and at least its width, whatever it is given', as
 
 it('a link hands itself on, and does nothing while it is disabled', async () => {
   const onPressed = vi.fn();
-  const page = await render(<KQLinkButton text="查看唯一码" onPressed={onPressed} />);
+  const page = render(<KQLinkButton text="查看唯一码" onPressed={onPressed} />);
   const link = page.getByRole('button', { name: '查看唯一码' });
   await link.click();
-  await page.rerender(<KQLinkButton text="查看唯一码" enabled={false} onPressed={onPressed} />);
+  page.rerender(<KQLinkButton text="查看唯一码" enabled={false} onPressed={onPressed} />);
   await link.click({ force: true });
   expect(onPressed.mock.calls).toEqual([[link.element()]]);
 });

@@ -1,12 +1,12 @@
 import { expect, it, vi } from 'vitest';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { KQRadio } from '../radio/kq_radio';
 import { KQCheckCell } from './kq_check_cell';
 import { KQSwitchCell } from './kq_switch_cell';
 
 it('a check cell and a radio ask for the opposite, once a tap', async () => {
   const onChanged = vi.fn();
-  const page = await render(
+  const page = render(
     <>
       <KQCheckCell style="leftCheckBox" title="全部商品" isSelected={false} onChanged={onChanged} />
       <KQRadio value label="按门店" onChanged={onChanged} />
@@ -21,13 +21,13 @@ it('a tap on the row of a switch cell leaves the switch alone', async () => {
   const onTap = vi.fn();
   const onChanged = vi.fn();
   const cell = { title: '库存校验', value: false, onTap, onChanged };
-  const page = await render(<KQSwitchCell {...cell} />);
+  const page = render(<KQSwitchCell {...cell} />);
   const row = page.getByRole('button');
   await row.click({ position: { x: 2, y: 2 } });
   expect([onTap.mock.calls.length, onChanged.mock.calls.length]).toEqual([1, 0]);
   await page.getByRole('switch').click();
   expect(onChanged).toHaveBeenCalledExactlyOnceWith(true);
-  await page.rerender(<KQSwitchCell {...cell} disabled />);
+  page.rerender(<KQSwitchCell {...cell} disabled />);
   await row.click({ force: true });
   expect(onTap).toHaveBeenCalledOnce();
 });

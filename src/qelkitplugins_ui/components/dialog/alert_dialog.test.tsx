@@ -1,17 +1,17 @@
 import { expect, it, onTestFinished } from 'vitest';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { KQCupertinoAlertDialog } from './kq_cupertino_alert_dialog';
 import { KQCupertinoDialogAction } from './kq_cupertino_dialog_action';
 
 it.each([
   ['', '270px', 'nowrap'],
   ['1.5', '310px', 'normal'],
-])('with texts enlarged by %j it is %s wide, and its labels wrap: %s', async (scale, width, wrap) => {
+])('with texts enlarged by %j it is %s wide, and its labels wrap: %s', (scale, width, wrap) => {
   document.body.style.zoom = scale;
   onTestFinished(() => {
     document.body.style.zoom = '';
   });
-  const page = await render(
+  const page = render(
     <KQCupertinoAlertDialog
       content="网络已断开"
       actions={<KQCupertinoDialogAction onPressed={() => {}}>重新加载并继续编辑</KQCupertinoDialogAction>}

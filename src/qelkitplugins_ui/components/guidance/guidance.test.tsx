@@ -1,6 +1,6 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
-import { render } from 'vitest-browser-preact';
 import { appLayers, Layers } from '@/toolkit/page_container';
+import { render } from '@/toolkit/render_for_test';
 import { KQGuidance } from './kq_guidance';
 import { placeGuidance } from './place_guidance';
 
@@ -23,7 +23,7 @@ it.each([
 
 it('goes from target to target, tells of each at once, and blocks the page meanwhile', async () => {
   onTestFinished(() => appLayers.closeAll());
-  const page = await render(
+  const page = render(
     <Layers stack={appLayers}>
       <button type="button">A</button>
       <button type="button">B</button>
@@ -54,7 +54,7 @@ it('goes from target to target, tells of each at once, and blocks the page meanw
 it('ends when its target is no longer there', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   onTestFinished(() => warn.mockRestore());
-  const page = await render(<Layers stack={appLayers}>Page</Layers>);
+  const page = render(<Layers stack={appLayers}>Page</Layers>);
   const gone = document.createElement('div');
   KQGuidance.show(page.getByText('Page').element(), [{ target: gone, text: '第一步', buttonTitle: '好' }]);
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();

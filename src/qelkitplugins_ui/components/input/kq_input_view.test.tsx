@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { KQInputView } from './kq_input_view';
 
 it('counts what is typed, and keeps what is too long', async () => {
   let remark = '';
-  await render(
+  render(
     <KQInputView
       value={'轻'.repeat(199)}
       onChanged={(text) => {

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { TextEditingController } from '@/toolkit/text';
 import { KQInputterView } from './kq_inputter_view';
 
@@ -17,7 +17,7 @@ it.each([
   async ({ value = '', typed, reports, shows }) => {
     const controller = new TextEditingController();
     const reported: string[] = [];
-    await render(
+    render(
       <KQInputterView
         controller={controller}
         type="White"
@@ -43,11 +43,11 @@ it('keeps what is typed when its owner makes a new controller at each drawing', 
       onChanged={() => {}}
     />
   );
-  const { rerender } = await render(draw());
+  const { rerender } = render(draw());
   const field = page.getByLabelText('金额');
   await field.click();
   await userEvent.keyboard('{End}0');
-  await rerender(draw());
+  rerender(draw());
   await userEvent.keyboard('1');
   await expect.element(field).toHaveValue('501');
 });

@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
 import { connectHost, hostTransport } from '@/toolkit/host_link';
+import { render } from '@/toolkit/render_for_test';
 import { wait } from '@/toolkit/wait';
 import { KeyboardInput, type KeyboardInputProps } from './keyboard_input';
 
@@ -13,16 +13,14 @@ const line = page.getByPlaceholder('请输入券码');
 const waitForTyping = () => wait(100);
 
 /** Shows a keyboard and lists what it reports. */
-async function show(props: Partial<KeyboardInputProps> = {}) {
+function show(props: Partial<KeyboardInputProps> = {}) {
   const reports: unknown[] = [];
-  await render(
-    <KeyboardInput hintText="请输入券码" onConfirm={(result) => reports.push(result)} {...props} />,
-  );
+  render(<KeyboardInput hintText="请输入券码" onConfirm={(result) => reports.push(result)} {...props} />);
   return reports;
 }
 
 it('collects a code from taps and hardware keys, and hands it over', async () => {
-  const reports = await show();
+  const reports = show();
   for (const name of ['00', '7', 'ABC', 'Q', '切换大小写', 'q', '123', '删除', '1']) await key(name).click();
   await expect.element(line).toHaveValue('007Q1');
   await expect.element(line).toHaveFocus();
@@ -38,7 +36,7 @@ it('collects a code from taps and hardware keys, and hands it over', async () =>
 });
 
 it('leaves a scan to the page, which hears of it from the host, wherever the focus is', async () => {
-  const reports = await show();
+  const reports = show();
   for (const leave of [false, true]) {
     if (leave) (line.element() as HTMLElement).blur();
     // All at once: a busy machine types slower than a scan gun.
@@ -55,7 +53,7 @@ it('leaves a scan to the page, which hears of it from the host, wherever the foc
 it('offers the camera while it is empty, if there is one', async () => {
   connectHost({ ...noHost, call: async () => true });
   const tapScan = vi.fn();
-  await show({ tapScan });
+  show({ tapScan });
   await key('扫码').click();
   await key('1').click();
   await key('清空').click();
@@ -66,7 +64,7 @@ it('offers the camera while it is empty, if there is one', async () => {
 
 it('without a line hands each key to its owner', async () => {
   const keys: string[] = [];
-  const reports = await show({
+  const reports = show({
     onlyShowKeyboard: true,
     isSupportDecimalPoint: true,
     onNumberKeyDown: (name) => keys.push(name),

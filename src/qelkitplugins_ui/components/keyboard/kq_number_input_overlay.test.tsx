@@ -1,7 +1,7 @@
 import { expect, it, onTestFinished } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
 import { appLayers, Layers } from '@/toolkit/page_container';
+import { render } from '@/toolkit/render_for_test';
 import { softKeyboard } from '@/toolkit/soft_keyboard';
 import { wait } from '@/toolkit/wait';
 import { KQNumberInputOverlay } from './kq_number_input_overlay';

@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
 import { appLayers, Layers } from '@/toolkit/page_container';
+import { render } from '@/toolkit/render_for_test';
 import { wait } from '@/toolkit/wait';
 import { KQLoading } from './kq_loading';
 import { KQPageLoading } from './kq_page_loading';
@@ -15,7 +15,7 @@ const boxes = () => document.querySelectorAll('[role=alertdialog]');
 
 it('blocks the page for touch, keyboard and back until it is dismissed, and says what is going on', async () => {
   const onClick = vi.fn();
-  const page = await render(
+  const page = render(
     <Layers stack={appLayers}>
       <button type="button" onClick={onClick}>
         Save
@@ -41,7 +41,7 @@ it('blocks the page for touch, keyboard and back until it is dismissed, and says
 
 it('lets who is typing go on, and blocks all else', async () => {
   const onClick = vi.fn();
-  const page = await render(
+  const page = render(
     <Layers stack={appLayers}>
       <input aria-label="备注" />
       <button type="button" onClick={onClick}>
@@ -64,7 +64,7 @@ it('lets who is typing go on, and blocks all else', async () => {
 });
 
 it('stays in sight when one box follows another', async () => {
-  await render(<Layers stack={appLayers} />);
+  render(<Layers stack={appLayers} />);
   KQLoading.show(null, '加载中');
   await wait(250);
   KQLoading.dismiss();
@@ -76,7 +76,7 @@ it('stays in sight when one box follows another', async () => {
 });
 
 it('stays until its task is done or has failed, and leaves the box of a later one alone', async () => {
-  await render(<Layers stack={appLayers} />);
+  render(<Layers stack={appLayers} />);
   let save = (_: string) => {};
   const saved = new Promise<string>((resolve) => {
     save = resolve;
@@ -91,7 +91,7 @@ it('stays until its task is done or has failed, and leaves the box of a later on
 });
 
 it('blocks the page until all is sent, whatever is read meanwhile', async () => {
-  await render(<Layers stack={appLayers} />);
+  render(<Layers stack={appLayers} />);
   let save = () => {};
   const saving = KQLoading.during(null, () => new Promise<void>((resolve) => (save = resolve)));
   expect(await KQLoading.reading(null, () => '找到')).toBe('找到');
@@ -102,7 +102,7 @@ it('blocks the page until all is sent, whatever is read meanwhile', async () => 
 });
 
 it('what only reads can be left, and its late answer or failure changes nothing', async () => {
-  await render(<Layers stack={appLayers} />);
+  render(<Layers stack={appLayers} />);
   const finish: (() => void)[] = [];
   const search = (answer: () => string) =>
     KQLoading.reading(null, () => new Promise<void>((done) => finish.push(done)).then(answer));
@@ -127,7 +127,7 @@ it('what only reads can be left, and its late answer or failure changes nothing'
 
 it('hides after a minute, counted from the latest box', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  await render(<Layers stack={appLayers} />);
+  render(<Layers stack={appLayers} />);
   KQLoading.show(null);
   await vi.advanceTimersByTimeAsync(30_000);
   KQLoading.show(null);
@@ -139,13 +139,13 @@ it('hides after a minute, counted from the latest box', async () => {
 
 it("the page's loading view hides after its time, until the page draws it again", async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  const page = await render(<KQPageLoading />);
+  const page = render(<KQPageLoading />);
   await vi.advanceTimersByTimeAsync(40_000);
-  await page.rerender(<KQPageLoading />);
+  page.rerender(<KQPageLoading />);
   const view = page.getByRole('status');
   expect(view.query()).toBeTruthy();
   await vi.advanceTimersByTimeAsync(20_100);
   await expect.element(view).not.toBeInTheDocument();
-  await page.rerender(<KQPageLoading />);
+  page.rerender(<KQPageLoading />);
   await expect.element(view).toBeInTheDocument();
 });

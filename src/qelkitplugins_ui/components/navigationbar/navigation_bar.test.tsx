@@ -1,8 +1,8 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { page as browser, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
 import { appLayers, Layers, openPage } from '@/toolkit/page_container';
+import { render } from '@/toolkit/render_for_test';
 import { KQIcons } from '../icon/kq_icons';
 import { KQCupertinoPageScaffold } from '../scaffold_page/kq_cupertino_page_scaffold';
 import { KQNavigationBar, type KQNavigationBarProps } from './kq_navigation_bar';
@@ -11,7 +11,7 @@ import { goBackItem } from './kq_navigation_bar_item';
 const back = () => browser.getByRole('button', { name: '返回' });
 
 it('offers the way back where there is one, unless the page says otherwise', async () => {
-  await render(
+  render(
     <Layers stack={appLayers}>
       <KQNavigationBar title="第一页" />
     </Layers>,
@@ -39,7 +39,7 @@ it('offers the way back where there is one, unless the page says otherwise', asy
 });
 
 async function openBar(props: KQNavigationBarProps) {
-  await render(<Layers stack={appLayers}>{null}</Layers>);
+  render(<Layers stack={appLayers}>{null}</Layers>);
   onTestFinished(() => appLayers.closeAll());
   const result = openPage(document.querySelector('[data-layers]'), () => (
     <KQNavigationBar title="新建报损单" {...props} />
@@ -73,7 +73,7 @@ it.each([
 
 it('shows an icon in place of its text, and lets an item without an action be', async () => {
   const onPressed = vi.fn();
-  const page = await render(
+  const page = render(
     <KQNavigationBar trailingItems={[{ icon: KQIcons.scan, text: '扫码', onPressed }, { text: '已保存' }]} />,
   );
   await page.getByRole('button', { name: '扫码' }).click();
@@ -85,8 +85,8 @@ it('shows an icon in place of its text, and lets an item without an action be', 
 it.each([
   ['centre of the bar while it fits', '保存', 400],
   ['rest beside long items', '把所选商品全部移出当前分组并保存为新的调拨单据', null],
-])('puts the title into the %s', async (_, item, centre) => {
-  const page = await render(
+])('puts the title into the %s', (_, item, centre) => {
+  const page = render(
     <div style={{ width: 800 }}>
       <KQNavigationBar title="入库调拨单" trailingItems={[{ text: item }]} />
     </div>,
@@ -101,8 +101,8 @@ it.each([
 it('starts the body below the bar, or under one that lets it shine through', async () => {
   document.documentElement.style.setProperty('--kq-status-bar', '24px');
   onTestFinished(() => void document.documentElement.style.removeProperty('--kq-status-bar'));
-  const body = async (bar: KQNavigationBarProps) => {
-    const page = await render(
+  const body = (bar: KQNavigationBarProps) => {
+    const page = render(
       <div style={{ height: 300 }}>
         <KQCupertinoPageScaffold navigationBar={<KQNavigationBar {...bar} />}>
           <div style={{ height: 1000 }} />
@@ -113,11 +113,11 @@ it('starts the body below the bar, or under one that lets it shine through', asy
     const top = main.getBoundingClientRect().top - page.container.getBoundingClientRect().top;
     return { main, top, page };
   };
-  expect((await body({})).top).toBe(64);
-  expect((await body({ isBig: false })).top).toBe(44);
-  expect((await body({ backgroundColor: '#ffffff80' })).top).toBe(0);
+  expect(body({}).top).toBe(64);
+  expect(body({ isBig: false }).top).toBe(44);
+  expect(body({ backgroundColor: '#ffffff80' }).top).toBe(0);
 
-  const { main, top, page } = await body({ excludeStatusBar: false });
+  const { main, top, page } = body({ excludeStatusBar: false });
   expect(top).toBe(88);
   main.scrollTop = 500;
   const header = page.container.querySelector('header') as HTMLElement;
@@ -133,7 +133,7 @@ it('an item that sends something waits for it, and sends it once', async () => {
         finish = done;
       }),
   );
-  const bar = await render(<KQNavigationBar trailingItems={[{ text: '保存', onPressed: save }]} />);
+  const bar = render(<KQNavigationBar trailingItems={[{ text: '保存', onPressed: save }]} />);
   const item = bar.getByRole('button', { name: '保存' });
   await item.dblClick();
   expect(save).toHaveBeenCalledTimes(1);
@@ -145,7 +145,7 @@ it('an item that sends something waits for it, and sends it once', async () => {
 /** Opens a page with a bar, and a second one above it. */
 async function openTwo(first: KQNavigationBarProps, second: KQNavigationBarProps) {
   const host = fakeHost({ statusBar: null });
-  await render(
+  render(
     <div style={{ height: 300 }}>
       <Layers stack={appLayers}>{null}</Layers>
     </div>,

@@ -1,19 +1,19 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import '@/qelkitplugins_ui/common/base';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import { KQPopover } from './kq_popover';
 
-let page: Awaited<ReturnType<typeof render>>;
+let page: ReturnType<typeof render>;
 let anchor: HTMLElement;
 const onPageTap = vi.fn();
 const popover = () => page.getByRole('dialog');
 const items = ['批量发货', '批量发货记录', '打印'].map((title) => ({ title }));
 
-beforeEach(async () => {
+beforeEach(() => {
   onPageTap.mockClear();
-  page = await render(
+  page = render(
     <Layers stack={appLayers}>
       <button type="button" style={{ width: '100%', height: 40 }} onClick={onPageTap}>
         Page

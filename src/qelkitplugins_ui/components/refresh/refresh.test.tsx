@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { cdp, page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
 import { LongList, rowsOf } from '@/toolkit/long_list';
+import { render } from '@/toolkit/render_for_test';
 import { KQRefresh } from './kq_refresh';
 import { KQRefreshController } from './kq_refresh_controller';
 
@@ -12,7 +12,7 @@ interface Browser {
 type Options = Partial<Parameters<typeof KQRefresh>[0]>;
 
 /** A list whose page answers when the test says so. */
-async function open({ count = 20, ...options }: Options & { count?: number } = {}) {
+function open({ count = 20, ...options }: Options & { count?: number } = {}) {
   const controller = new KQRefreshController();
   const refresh = vi.fn();
   const load = vi.fn();
@@ -36,7 +36,7 @@ async function open({ count = 20, ...options }: Options & { count?: number } = {
       </div>
     </>
   );
-  const screen = await render(draw(count));
+  const screen = render(draw(count));
   const list = screen.container.querySelector('[tabindex]') as HTMLElement;
   return {
     list,
@@ -71,7 +71,7 @@ const settled = () =>
 const text = (content: string) => page.getByText(content);
 
 it('refreshes when it is pulled down far enough and let go, until the controller ends it', async () => {
-  const { refresh, load, controller } = await open();
+  const { refresh, load, controller } = open();
   // A page often returns at once, and answers later.
   refresh.mockResolvedValue(undefined);
   await swipe(80);
@@ -88,7 +88,7 @@ it('refreshes when it is pulled down far enough and let go, until the controller
 });
 
 it('loads more when it is pulled up at its end, and keeps its place', async () => {
-  const { list, load, controller, show } = await open();
+  const { list, load, controller, show } = open();
   await swipe(-200);
   expect(load).not.toHaveBeenCalled();
   await toEnd(list);
@@ -105,7 +105,7 @@ it('loads more when it is pulled up at its end, and keeps its place', async () =
 });
 
 it('begins at its top when it shows another order', async () => {
-  const { list, show } = await open();
+  const { list, show } = open();
   await toEnd(list);
   await show(20, 'RK002');
   await expect.element(text('Row 0')).toBeInViewport();
@@ -113,7 +113,7 @@ it('begins at its top when it shows another order', async () => {
 });
 
 it('says that there is no more, until the next refresh', async () => {
-  const { list, load, controller } = await open();
+  const { list, load, controller } = open();
   controller.finishLoad({ noMore: true });
   await toEnd(list);
   await swipe(-250, { stays: true });
@@ -126,7 +126,7 @@ it('says that there is no more, until the next refresh', async () => {
 });
 
 it('is pulled by the mouse, whose click then presses nothing', async () => {
-  const { refresh } = await open();
+  const { refresh } = open();
   const clicked = vi.fn();
   document.addEventListener('click', clicked, { once: true });
   await userEvent.dragAndDrop(text('Row 0'), text('Row 6'));
@@ -135,7 +135,7 @@ it('is pulled by the mouse, whose click then presses nothing', async () => {
 });
 
 it('loads more by wheel and keyboard, once it stands at its end', async () => {
-  const { list, load, controller } = await open();
+  const { list, load, controller } = open();
   list.focus();
   await userEvent.keyboard('{End}');
   expect(load).not.toHaveBeenCalled();
@@ -149,7 +149,7 @@ it('loads more by wheel and keyboard, once it stands at its end', async () => {
 });
 
 it('loads by itself once for each time that its end comes into view', async () => {
-  const { list, load, controller, show } = await open({ enableInfiniteLoad: true });
+  const { list, load, controller, show } = open({ enableInfiniteLoad: true });
   await toEnd(list);
   await expect.poll(() => load).toHaveBeenCalledTimes(1);
   controller.finishLoad();
@@ -164,7 +164,7 @@ it('loads by itself once for each time that its end comes into view', async () =
 });
 
 it('tries again when it is pulled up at its end, after loading by itself has failed', async () => {
-  const { list, load, controller } = await open({ enableInfiniteLoad: true });
+  const { list, load, controller } = open({ enableInfiniteLoad: true });
   await toEnd(list);
   await expect.poll(() => load).toHaveBeenCalledTimes(1);
   controller.finishLoad({ success: false });
@@ -179,7 +179,7 @@ it('tries again when it is pulled up at its end, after loading by itself has fai
 });
 
 it('loads more of a short list only when it is pulled up', async () => {
-  const { list, load, controller } = await open({ enableInfiniteLoad: true, count: 3 });
+  const { list, load, controller } = open({ enableInfiniteLoad: true, count: 3 });
   await frames();
   expect(load).not.toHaveBeenCalled();
   await toEnd(list);
@@ -189,7 +189,7 @@ it('loads more of a short list only when it is pulled up', async () => {
 });
 
 it('refreshes by itself once when it is first shown, and ends at its top', async () => {
-  const { list, refresh, controller } = await open({ autoRefreshAfterInit: true });
+  const { list, refresh, controller } = open({ autoRefreshAfterInit: true });
   await expect.poll(() => refresh).toHaveBeenCalledOnce();
   await toEnd(list);
   controller.finishRefresh();
@@ -198,7 +198,7 @@ it('refreshes by itself once when it is first shown, and ends at its top', async
 });
 
 it('takes an end that comes within the callback, and the end of one that breaks off', async () => {
-  const { controller, refresh } = await open();
+  const { controller, refresh } = open();
   refresh.mockImplementationOnce(() => controller.finishRefresh());
   controller.callRefresh();
   await expect.element(text('刷新完成')).toBeInTheDocument();
@@ -222,7 +222,7 @@ it('ends a task with its promise where the page keeps no controller', async () =
   const answer = new Promise<void>((done) => {
     finish = done;
   });
-  const { list, load } = await open({
+  const { list, load } = open({
     refreshController: undefined,
     autoRefreshAfterInit: true,
     onRefreshCallback: () => answer,

@@ -1,13 +1,13 @@
 import { expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { FocusNode, TextEditingController } from '@/toolkit/text';
 import { KQSearchBar, type KQSearchBarProps } from './kq_search_bar';
 
 /** Shows a bar and lists what it reports, in order. */
-async function show(props: Partial<KQSearchBarProps> = {}) {
+function show(props: Partial<KQSearchBarProps> = {}) {
   const reports: string[] = [];
-  await render(
+  render(
     <KQSearchBar
       placeHolder="商品名称"
       inputingCallback={(text) => reports.push(`typing ${text}`)}
@@ -25,7 +25,7 @@ const field = page.getByPlaceholder('商品名称');
 const button = (name: string) => page.getByRole('button', { name });
 
 it('reports typing, submitting, clearing and scanning, each once', async () => {
-  const reports = await show();
+  const reports = show();
   await button('扫码').click();
   await field.click();
   await userEvent.keyboard('茶a{ArrowLeft}{ArrowRight}{Enter}');
@@ -40,7 +40,7 @@ it('reports typing, submitting, clearing and scanning, each once', async () => {
 
 it('cancelling reports only itself, and swallows nothing that is typed next', async () => {
   const focusNode = new FocusNode();
-  const reports = await show({ focusNode, showCancelBtnChange: true });
+  const reports = show({ focusNode, showCancelBtnChange: true });
   await field.click();
   await button('取消').click();
   expect(focusNode.hasFocus).toBe(false);
@@ -52,7 +52,7 @@ it('cancelling reports only itself, and swallows nothing that is typed next', as
 
 it('reports an initial text once, and what the owner puts into its controller', async () => {
   const textEditingController = new TextEditingController('茶');
-  const reports = await show({ searchText: '茶', textEditingController });
+  const reports = show({ searchText: '茶', textEditingController });
   await expect.element(button('清空')).toBeVisible();
   textEditingController.text = '6901234567892';
   await expect.element(field).toHaveValue('6901234567892');

@@ -1,8 +1,8 @@
 import { useState } from 'preact/compat';
 import { expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
 import { appLayers, Layers } from '@/toolkit/page_container';
+import { render } from '@/toolkit/render_for_test';
 import { TextEditingController } from '@/toolkit/text';
 import { wait } from '@/toolkit/wait';
 import { KQStepperView, type KQStepperViewProps } from './kq_stepper_view';
@@ -27,10 +27,10 @@ function Owner({ reports, ...props }: OwnerProps) {
   );
 }
 
-async function show(props: Partial<KQStepperViewProps> = {}) {
+function show(props: Partial<KQStepperViewProps> = {}) {
   const reports: string[] = [];
   const controller = new TextEditingController();
-  const screen = await render(
+  const screen = render(
     <Layers stack={appLayers}>
       <Owner controller={controller} reports={reports} {...props} />
     </Layers>,
@@ -47,14 +47,14 @@ it.each([
   { value: '', press: '增加', becomes: '1' },
   { value: '', press: '增加', becomes: '0', allowEmpty: true },
 ])('$value $press gives $becomes', async ({ press, becomes, ...props }) => {
-  const { reports } = await show(props);
+  const { reports } = show(props);
   await button(press).click();
   await expect.element(field).toHaveValue(becomes);
   expect(reports).toEqual([becomes]);
 });
 
 it('disables the button at a bound, and lets the lower bound win', async () => {
-  const { reports, controller } = await show({ value: '0', minValue: '3', maxValue: '2' });
+  const { reports, controller } = show({ value: '0', minValue: '3', maxValue: '2' });
   await expect.element(field).toHaveValue('3');
   await expect.element(button('减少')).toHaveAttribute('aria-disabled', 'true');
   await button('减少').click({ force: true });
@@ -65,7 +65,7 @@ it('disables the button at a bound, and lets the lower bound win', async () => {
 });
 
 it('counts from a number that nobody knows only once it has been typed', async () => {
-  const { reports } = await show({ value: '', allowEmpty: 'unknown' });
+  const { reports } = show({ value: '', allowEmpty: 'unknown' });
   for (const name of ['减少', '增加']) await button(name).click({ force: true });
   expect(reports).toEqual([]);
   await field.click();
@@ -87,7 +87,7 @@ it.each([
   { typed: '.5', decimalRange: 0, reports: ['125'] },
   { typed: '{Control>}a{/Control}.{Tab}', reports: ['0'] },
 ])('typing $typed reports $reports', async ({ typed, reports, caret, ...props }) => {
-  const shown = await show(props);
+  const shown = show(props);
   await field.click();
   await type('{End}');
   await type(typed);
@@ -97,7 +97,7 @@ it.each([
 });
 
 it('opens the keypad beside a read-only field; a tap beside the keypad reports the number', async () => {
-  const { reports } = await show({ readOnly: true, minValue: '1', decimalRange: 1 });
+  const { reports } = show({ readOnly: true, minValue: '1', decimalRange: 1 });
   await field.click();
   await button('.').click();
   await button('5').click();
@@ -127,10 +127,10 @@ it.each([
   ['takes what is typed after the scan as it stands', '5', '125'],
 ])('%s', async (_, typedAfter, sum) => {
   const reports: string[] = [];
-  const screen = await render(<Line value="1" reports={reports} />);
+  const screen = render(<Line value="1" reports={reports} />);
   await field.click();
   await button('2').click();
-  await screen.rerender(<Line value="2" reports={reports} />);
+  screen.rerender(<Line value="2" reports={reports} />);
   await expect.element(field).toHaveValue('13');
   await type(`${typedAfter}{Enter}`);
   await expect.poll(() => reports).toEqual([sum]);
@@ -138,7 +138,7 @@ it.each([
 });
 
 it('takes hardware keys in the keypad, but no scan', async () => {
-  const { reports } = await show({ readOnly: true });
+  const { reports } = show({ readOnly: true });
   await field.click();
   await type('{Backspace}');
   // All at once: a busy machine types slower than a scan gun.
@@ -154,10 +154,10 @@ it('takes hardware keys in the keypad, but no scan', async () => {
 });
 
 it('closes keypad and barrier when the field disappears, and keeps the number', async () => {
-  const { reports, screen } = await show({ readOnly: true });
+  const { reports, screen } = show({ readOnly: true });
   await field.click();
   await button('5').click();
-  await screen.rerender(
+  screen.rerender(
     <Layers stack={appLayers}>
       <p>Another page</p>
     </Layers>,
@@ -182,18 +182,18 @@ it('follows its owner without a controller, but not while somebody types', async
     </Layers>
   );
   // More than is allowed now: what is shown must be what the order has.
-  const screen = await render(stepper({ value: '20' }));
+  const screen = render(stepper({ value: '20' }));
   await expect.element(field).toHaveValue('20');
-  await screen.rerender(stepper({ value: '4' }));
+  screen.rerender(stepper({ value: '4' }));
   await button('增加').click();
   await expect.element(field).toHaveValue('5');
   // The owner has refused it.
-  await screen.rerender(stepper({ value: '4' }));
+  screen.rerender(stepper({ value: '4' }));
   await expect.element(field).toHaveValue('4');
 
   await field.click();
   await type('{End}{Backspace}7');
-  await screen.rerender(stepper({ value: '3' }));
+  screen.rerender(stepper({ value: '3' }));
   await expect.element(field).toHaveValue('7');
   await type('{Tab}');
   await expect.element(field).toHaveValue('3');
@@ -201,12 +201,12 @@ it('follows its owner without a controller, but not while somebody types', async
   reports.length = 0;
   const tapBeside = () =>
     userEvent.click(document.querySelector('[data-barrier]') as Element, { position: { x: 900, y: 9 } });
-  await screen.rerender(stepper({ value: '20', readOnly: true }));
+  screen.rerender(stepper({ value: '20', readOnly: true }));
   await field.click();
   await tapBeside();
   await field.click();
   for (const key of ['删除', '删除', '6']) await button(key).click();
-  await screen.rerender(stepper({ value: '2', readOnly: true }));
+  screen.rerender(stepper({ value: '2', readOnly: true }));
   await expect.element(field).toHaveValue('6');
   await tapBeside();
   await expect.poll(() => reports).toEqual(['6']);
@@ -214,15 +214,15 @@ it('follows its owner without a controller, but not while somebody types', async
 
 it('without typing only the buttons work; a caller can bring its own keypad', async () => {
   const clicks: string[] = [];
-  const { screen } = await show({
+  const { screen } = show({
     keyboardEdit: false,
     readOnly: true,
     inputClick: () => clicks.push('tap'),
   });
   await field.click({ force: true });
   expect(clicks).toEqual([]);
-  await screen.unmount();
-  await show({ readOnly: true, inputClick: ({ tagName }) => clicks.push(tagName) });
+  screen.unmount();
+  show({ readOnly: true, inputClick: ({ tagName }) => clicks.push(tagName) });
   await field.click();
   expect(clicks).toEqual(['DIV']);
   expect(appLayers.standing()).toEqual([]);

@@ -1,6 +1,6 @@
 import { useState } from 'preact/compat';
 import { expect, it, vi } from 'vitest';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { KQSwitch } from './kq_switch';
 
 const touch = (element: Element, type: string, clientX: number) =>
@@ -26,7 +26,7 @@ function Owned({ onChanged }: { onChanged: (value: boolean) => void }) {
 
 it('turns over by tap, key and a drag to the middle, not by a shorter one', async () => {
   const onChanged = vi.fn();
-  const page = await render(<Owned onChanged={onChanged} />);
+  const page = render(<Owned onChanged={onChanged} />);
   const control = page.getByRole('switch', { name: '营业' });
   await control.click();
   await expect.element(control).toBeChecked();
@@ -38,9 +38,9 @@ it('turns over by tap, key and a drag to the middle, not by a shorter one', asyn
   expect(onChanged.mock.calls).toEqual([[true], [false], [true]]);
 });
 
-it('stays where its owner holds it', async () => {
+it('stays where its owner holds it', () => {
   const onChanged = vi.fn();
-  const page = await render(<KQSwitch value={false} onChanged={onChanged} />);
+  const page = render(<KQSwitch value={false} onChanged={onChanged} />);
   const control = page.getByRole('switch').element() as HTMLElement;
   drag(control, 24);
   expect(onChanged).toHaveBeenCalledExactlyOnceWith(true);
@@ -49,7 +49,7 @@ it('stays where its owner holds it', async () => {
 
 it('reports nothing while it is disabled, and says so', async () => {
   const onChanged = vi.fn();
-  const page = await render(<KQSwitch value enabled={false} onChanged={onChanged} />);
+  const page = render(<KQSwitch value enabled={false} onChanged={onChanged} />);
   const control = page.getByRole('switch');
   await control.click({ force: true });
   drag(control.element(), -24);

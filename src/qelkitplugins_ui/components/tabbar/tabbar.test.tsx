@@ -1,19 +1,19 @@
 import { expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { KQTabBar } from './kq_tab_bar';
 import { TabBarView } from './tab_bar_view';
 import { TabController } from './tab_controller';
 
 const texts = ['全部', '待付款', '部分发货', '已完成', '已关闭', '退款中', '历史订单'];
 
-async function open({ isScrollable = false, selected = 0 } = {}) {
+function open({ isScrollable = false, selected = 0 } = {}) {
   const controller = new TabController(texts.length, selected);
   const changes: string[] = [];
   controller.addListener(() =>
     changes.push(`${controller.previousIndex}→${controller.index}${controller.indexIsChanging ? '…' : ''}`),
   );
-  const screen = await render(
+  const screen = render(
     <div style={{ width: isScrollable ? 324 : 724 }}>
       <KQTabBar controller={controller} tabs={texts.map((text) => ({ text }))} isScrollable={isScrollable} />
       <TabBarView controller={controller}>
@@ -38,7 +38,7 @@ const distanceTo = (name: string, bar: HTMLElement) =>
   Math.abs(centreOf(bar.firstElementChild as Element) - centreOf(tab(name).element()));
 
 it('tells of a tap twice: when the content changes, and when the box has arrived', async () => {
-  const { changes, bar } = await open();
+  const { changes, bar } = open();
   await tab('已完成').click();
   expect(changes[0]).toBe('0→3…');
   await expect.element(page.getByText('Orders: 已完成')).toBeInViewport();
@@ -49,7 +49,7 @@ it('tells of a tap twice: when the content changes, and when the box has arrived
 });
 
 it('follows a swipe, and tells of it once', async () => {
-  const { changes, bar, content } = await open();
+  const { changes, bar, content } = open();
   content.style.scrollSnapType = 'none';
   content.scrollLeft = 350;
   await expect.element(page.getByText('Orders: 待付款')).toBeInViewport();
@@ -63,7 +63,7 @@ it('follows a swipe, and tells of it once', async () => {
 });
 
 it('keeps the selected tab in the middle, as far as the bar goes', async () => {
-  const { controller, bar } = await open({ isScrollable: true, selected: 3 });
+  const { controller, bar } = open({ isScrollable: true, selected: 3 });
   expect(Math.abs(centreOf(tab('已完成').element()) - centreOf(bar))).toBeLessThan(2);
   controller.animateTo(6);
   await expect.poll(() => bar.scrollLeft).toBe(bar.scrollWidth - bar.clientWidth);
@@ -72,7 +72,7 @@ it('keeps the selected tab in the middle, as far as the bar goes', async () => {
 });
 
 it('is one stop for the keyboard, whose arrows select', async () => {
-  const { controller } = await open();
+  const { controller } = open();
   await userEvent.tab();
   for (const [key, index] of [
     ['ArrowRight', 1],

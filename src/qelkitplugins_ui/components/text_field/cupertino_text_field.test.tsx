@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { cdp, page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { FocusNode, TextEditingController, useTextEditingController } from '@/toolkit/text';
 import { CupertinoTextField, type CupertinoTextFieldProps } from './cupertino_text_field';
 import gallery from './cupertino_text_field.gallery';
@@ -22,20 +22,18 @@ const input = () => page.getByRole('textbox').element() as HTMLInputElement;
 const put = (start: number, end = start) => input().setSelectionRange(start, end);
 const type = (text: string) => userEvent.keyboard(text);
 
-async function show(props: Partial<CupertinoTextFieldProps>, text = '') {
+function show(props: Partial<CupertinoTextFieldProps>, text = '') {
   const controller = new TextEditingController(text);
   const onChanged = vi.fn();
   const onSubmitted = vi.fn();
-  await render(
-    <CupertinoTextField {...{ controller, onChanged, onSubmitted, placeholder: 'Name', ...props }} />,
-  );
+  render(<CupertinoTextField {...{ controller, onChanged, onSubmitted, placeholder: 'Name', ...props }} />);
   return { controller, onChanged, onSubmitted };
 }
 
 const twoDecimals = { inputFormatters: [new DecimalTextInputFormatter(2)] };
 
 it('refuses a bad edit as a whole, and keeps text and caret', async () => {
-  const { controller, onChanged } = await show(twoDecimals, '12.34');
+  const { controller, onChanged } = show(twoDecimals, '12.34');
   input().focus();
   put(2);
   await type('5');
@@ -49,7 +47,7 @@ it('refuses a bad edit as a whole, and keeps text and caret', async () => {
 
 it('leaves the caret alone when its owner rewrites the text and redraws', async () => {
   const Owner = gallery.states['owner that rewrites the text'];
-  await render(<Owner />);
+  render(<Owner />);
   input().focus();
   await type('ac');
   put(1);
@@ -58,7 +56,7 @@ it('leaves the caret alone when its owner rewrites the text and redraws', async 
 });
 
 it('lets an input method compose: Enter belongs to it, and its text is judged when it is done', async () => {
-  const { controller, onChanged, onSubmitted } = await show({});
+  const { controller, onChanged, onSubmitted } = show({});
   onChanged.mockImplementation((text: string) => {
     controller.text = text.replace("'", '');
   });
@@ -74,7 +72,7 @@ it('lets an input method compose: Enter belongs to it, and its text is judged wh
 });
 
 it('refuses what an input method puts into a number field, once it is done', async () => {
-  const { controller, onChanged } = await show(twoDecimals, '15');
+  const { controller, onChanged } = show(twoDecimals, '15');
   input().focus();
   put(1);
   await compose('san');
@@ -87,7 +85,7 @@ it('refuses what an input method puts into a number field, once it is done', asy
 });
 
 it('can be emptied in the middle of a composition', async () => {
-  const { controller } = await show({});
+  const { controller } = show({});
   input().focus();
   await compose('ni');
   controller.clear();
@@ -100,7 +98,7 @@ it('tells the owner of the focus, and takes it when asked before it is there', a
   const changes: boolean[] = [];
   focusNode.subscribe(() => changes.push(focusNode.hasFocus));
   focusNode.requestFocus();
-  const { onSubmitted } = await show({ focusNode });
+  const { onSubmitted } = show({ focusNode });
   await expect.element(page.getByRole('textbox')).toHaveFocus();
   onSubmitted.mockImplementation(() => focusNode.requestFocus());
   await type('1{Enter}');
@@ -115,7 +113,7 @@ it.each([
   ['disabled', { enabled: false }, 0],
 ])('a %s field takes no typing', async (_, props, taps) => {
   const onTap = vi.fn();
-  await show({ ...props, onTap }, '12');
+  show({ ...props, onTap }, '12');
   await userEvent.click(page.getByRole('textbox'), { force: true });
   await type('3');
   expect([input().value, onTap.mock.calls.length]).toEqual(['12', taps]);
@@ -123,8 +121,8 @@ it.each([
 
 it('takes its limit off again, and checks no spelling', async () => {
   const controller = new TextEditingController('ab');
-  const screen = await render(<CupertinoTextField controller={controller} maxLength={2} />);
-  await screen.rerender(<CupertinoTextField controller={controller} />);
+  const screen = render(<CupertinoTextField controller={controller} maxLength={2} />);
+  screen.rerender(<CupertinoTextField controller={controller} />);
   input().focus();
   await type('c');
   expect([controller.text, input().spellcheck]).toEqual(['abc', false]);
@@ -135,31 +133,29 @@ const Quantity = ({ value }: { value: string }) => (
 );
 
 it('keeps what is being typed until it is left, whatever comes from outside', async () => {
-  const { rerender } = await render(<Quantity value="" />);
-  const outside = async (value: string) => {
-    await rerender(<Quantity value={value} />);
+  const { rerender } = render(<Quantity value="" />);
+  const outside = (value: string) => {
+    rerender(<Quantity value={value} />);
     return input().value;
   };
   input().focus();
-  expect(await outside('7')).toBe('7');
+  expect(outside('7')).toBe('7');
   await type('{Backspace}1');
-  expect(await outside('2')).toBe('1');
+  expect(outside('2')).toBe('1');
   await type('2');
   expect(input().value).toBe('12');
-  expect(await outside('13')).toBe('12');
+  expect(outside('13')).toBe('12');
   input().blur();
   expect(input().value).toBe('13');
-  expect(await outside('14')).toBe('14');
+  expect(outside('14')).toBe('14');
 });
 
-it('tells of being left, but not of going away with its page', async () => {
+it('tells of being left, but not of going away with its page', () => {
   const onBlur = vi.fn();
-  const { unmount } = await render(
-    <CupertinoTextField controller={new TextEditingController()} onBlur={onBlur} />,
-  );
+  const { unmount } = render(<CupertinoTextField controller={new TextEditingController()} onBlur={onBlur} />);
   input().focus();
   input().blur();
   input().focus();
-  await unmount();
+  unmount();
   expect(onBlur).toHaveBeenCalledOnce();
 });

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { render } from 'vitest-browser-preact';
 import { connectHost, type HostTransport, hostTransport } from '@/toolkit/host_link';
 import { appLayers, Layers, Pages, pageContainer } from '@/toolkit/page_container';
+import { render } from '@/toolkit/render_for_test';
 import { KQToast } from './kq_toast';
 
 const wait = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
@@ -19,9 +19,9 @@ afterEach(() => {
   connectHost(host);
 });
 
-async function showPage() {
+function showPage() {
   const onClick = vi.fn();
-  const page = await render(
+  const page = render(
     <Layers stack={appLayers}>
       <button type="button" style={{ width: '100%', height: '100%' }} onClick={onClick}>
         Page
@@ -32,7 +32,7 @@ async function showPage() {
 }
 
 it('shows one toast at a time, each for its own two seconds, and nothing for no text', async () => {
-  const { button } = await showPage();
+  const { button } = showPage();
   KQToast.show(button, '扫码成功');
   await wait(1000);
   KQToast.showError(button, '请选择盘点模板');
@@ -44,7 +44,7 @@ it('shows one toast at a time, each for its own two seconds, and nothing for no 
 });
 
 it('shows all of a long text, for long enough to read it', async () => {
-  const { button } = await showPage();
+  const { button } = showPage();
   KQToast.showError(button, '与主程序的连接已断开，操作可能没有完成。请重新打开页面，确认结果后再操作');
   await wait(3900);
   const text = document.querySelector('[role=alert] > p') as HTMLElement;
@@ -54,7 +54,7 @@ it('shows all of a long text, for long enough to read it', async () => {
 });
 
 it('stands above the soft keyboard', async () => {
-  const { button } = await showPage();
+  const { button } = showPage();
   document.documentElement.style.setProperty('--keyboard', `${innerHeight / 2}px`);
   KQToast.showError(button, '请输入正确的数量');
   await wait(10);
@@ -63,7 +63,7 @@ it('stands above the soft keyboard', async () => {
 });
 
 it('never takes a tap', async () => {
-  const { button, onClick } = await showPage();
+  const { button, onClick } = showPage();
   KQToast.showSuccess(button, '保存成功');
   await wait(10);
   const box = document.querySelector('[role=alert]')?.getBoundingClientRect() as DOMRect;
@@ -73,7 +73,7 @@ it('never takes a tap', async () => {
 });
 
 it('leaves it to the host when no page asks, and removes its own toast then, too', async () => {
-  const { button } = await showPage();
+  const { button } = showPage();
   const call = vi.fn<HostTransport['call']>(async () => null);
   connectHost({ ...host, call });
   KQToast.show(button, '扫码成功');
@@ -89,7 +89,7 @@ it('leaves it to the host when no page asks, and removes its own toast then, too
 it('leaves it to the host once its last page has closed', async () => {
   const page = (name: string) => <button type="button">{name}</button>;
   pageContainer.start({ '/': page, '//list': page, '//edit': page });
-  const { getByText } = await render(<Pages />);
+  const { getByText } = render(<Pages />);
   const call = vi.fn<HostTransport['call']>(async () => null);
   connectHost({ ...host, call });
   const leave = async (name: string) => {

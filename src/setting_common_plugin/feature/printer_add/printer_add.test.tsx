@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { render } from 'vitest-browser-preact';
 import { demoHost } from '@/counter/demo_host';
 import { PageView } from '@/toolkit/page_store';
+import { render } from '@/toolkit/render_for_test';
 import { wait } from '@/toolkit/wait';
 import { PrinterAddPage } from './printer_add_page';
 
@@ -13,7 +13,7 @@ it.each([
 ])('closes %s', async (_, isLeft, closed) => {
   const counter = demoHost();
   const args = { printerName: '飞鹅云 80mm', key: 'k1', code: '2228221' };
-  const page = await render(<PageView page={PrinterAddPage} args={args} />);
+  const page = render(<PageView page={PrinterAddPage} args={args} />);
   await page.getByRole('button', { name: '连接打印机' }).click();
   await expect.poll(() => counter.sent(RULES)).toHaveLength(1);
   if (isLeft) page.unmount();

@@ -1,5 +1,4 @@
 import { expect, it, onTestFinished } from 'vitest';
-import { render } from 'vitest-browser-preact';
 import { demoHost } from '@/counter/demo_host';
 import { papers } from '@/counter/host/printer';
 import { printers } from '@/counter/shop/devices/printers';
@@ -8,12 +7,13 @@ import { currentStore } from '@/counter/shop/organisation/stores';
 import { listedSpus } from '@/counter/shop/stock/goods_search';
 import type { Id } from '@/toolkit/model';
 import { appLayers, Layers } from '@/toolkit/page_container';
+import { render } from '@/toolkit/render_for_test';
 import { PrinterGoodsStockManager } from './printer_goods_stock_manager';
 
 const PRINT = 'korvex.retail.print.operate.goodsstock/1.0.0';
 
-async function openPage() {
-  const page = await render(
+function openPage() {
+  const page = render(
     <Layers stack={appLayers}>
       <h1>商品库存</h1>
     </Layers>,
@@ -28,7 +28,7 @@ async function openPage() {
 
 it('prints the stock of goods on the chosen printer, and stays open until that has worked', async () => {
   const counter = demoHost();
-  const { getByRole, getByText, show } = await openPage();
+  const { getByRole, getByText, show } = openPage();
   const apples = listedSpus().find(([{ name }]) => name === '红富士苹果');
   const done = show([apples ? (offlineIdOf(apples[0]) ?? 0) : 0]);
   const kitchen = getByRole('radio', { name: '后厨小票机' });
@@ -52,7 +52,7 @@ it.each([
   [Array.from({ length: 51 }, (_, index) => index), '商品数量不能大于50'],
 ])('refuses what cannot be printed: %j', async (goods, reason) => {
   const counter = demoHost();
-  const { getByText, show } = await openPage();
+  const { getByText, show } = openPage();
   await show(goods);
   await expect.element(getByText(reason)).toBeVisible();
   expect(await counter.sent(PRINT)).toEqual([]);

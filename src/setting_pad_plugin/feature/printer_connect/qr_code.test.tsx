@@ -1,12 +1,12 @@
 import decodeQR from 'qr/decode.js';
 import { expect, it } from 'vitest';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { coursesOf } from './printer_courses';
 import { QrCode } from './qr_code';
 
 it('a phone reads the address of the printer’s video', async () => {
   const { video } = coursesOf('映美云 58mm');
-  const { container } = await render(<QrCode text={video} size={200} label="视频教程二维码" />);
+  const { container } = render(<QrCode text={video} size={200} label="视频教程二维码" />);
   const drawing = new XMLSerializer().serializeToString(container.querySelector('svg') as SVGElement);
   const picture = new Image();
   picture.src = `data:image/svg+xml,${encodeURIComponent(drawing)}`;

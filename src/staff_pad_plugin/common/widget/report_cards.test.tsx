@@ -1,13 +1,13 @@
 import { expect, it } from 'vitest';
-import { render } from 'vitest-browser-preact';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
 import { appLayers, Layers } from '@/toolkit/page_container';
+import { render } from '@/toolkit/render_for_test';
 import gallery from './report_cards.gallery';
 
 it('a figure opens its breakdown, a marked payment in it its kinds, and each closes by itself', async () => {
   const host = fakeHost({ trackEvent: true });
   const { figures: Figures } = gallery.states;
-  const page = await render(
+  const page = render(
     <Layers stack={appLayers}>
       <Figures />
     </Layers>,

@@ -1,10 +1,10 @@
 import { expect, it, onTestFinished } from 'vitest';
-import { render } from 'vitest-browser-preact';
 import { demoHost } from '@/counter/demo_host';
 import { StockOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import { PageView } from '@/toolkit/page_store';
+import { render } from '@/toolkit/render_for_test';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
 import { orderEditPage } from '../../common/widget/stock_receipt/edit_main';
 import { OtherOutConvert } from './other_out_convert';
@@ -13,11 +13,11 @@ import { OtherOutConvert } from './other_out_convert';
 
 const CREATE = 'korvex.retail.stock.create.otherout/1.0.0';
 
-async function open(changes: Partial<typeof OtherOutConvert>) {
+function open(changes: Partial<typeof OtherOutConvert>) {
   const counter = demoHost();
   const OrderPage = orderEditPage({ ...OtherOutConvert, ...changes } as typeof OtherOutConvert);
   const orderDetail = new StockOutOrderDetailModel({ businessTime: Date.now(), customType: 402 });
-  const page = await render(
+  const page = render(
     <Layers stack={appLayers}>
       <PageView page={OrderPage} args={{ orderDetail }} />
     </Layers>,
@@ -30,7 +30,7 @@ async function open(changes: Partial<typeof OtherOutConvert>) {
 }
 
 it('changes the rest of an order with its header, or leaves both as they are', async () => {
-  const { getByRole, press, has, pick } = await open({
+  const { getByRole, press, has, pick } = open({
     onModifyBasic: async ({ detail: before }, { remark }) => {
       if (remark === '不行') return null;
       return remark === before.remark ? {} : { goodsList: [] };
@@ -58,7 +58,7 @@ const refusal = {
 };
 
 it('keeps the last line where a kind wants one', async () => {
-  const { counter, press, has, pick, getByRole } = await open({ removal: { last: '至少保留一条商品明细' } });
+  const { counter, press, has, pick, getByRole } = open({ removal: { last: '至少保留一条商品明细' } });
   await pick('红富士苹果');
   await press('移除');
   await has('至少保留一条商品明细');
@@ -85,7 +85,7 @@ it('names the lot that was refused, and takes out goods that are known by their 
 });
 
 it('only shows what the server refuses where all lines stay', async () => {
-  const { counter, press, has, pick, getByText } = await open({
+  const { counter, press, has, pick, getByText } = open({
     removal: { hint: (count) => `${count} 个商品请处理后重试` },
   });
   await pick('红富士苹果');
@@ -105,7 +105,7 @@ it.each([
   ['the goods of a purchase', 'create', null, 0],
 ] as const)('knows which lines are saved: %s', async (_, editType, bizBillNo, saved) => {
   const sent: unknown[] = [];
-  const { press, has } = await open({
+  const { press, has } = open({
     requestOrderDetail: async () => ({
       editType: StockReceiptOrderEditType[editType],
       bizBillNo,

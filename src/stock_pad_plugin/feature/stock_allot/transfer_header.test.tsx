@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { QelNavigator } from '@/qel_route_plugin';
 import { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
@@ -21,7 +21,7 @@ it.each([
   const shop = { lpnId, canInnerAllot: false } as AllotShop;
   const change = vi.fn();
   const order = { detail, shop, editType: StockReceiptOrderEditType.copy, isBegun: true };
-  await render(<form>{allotReceipt(order, change, allotVariants.apply).rows}</form>);
+  render(<form>{allotReceipt(order, change, allotVariants.apply).rows}</form>);
   for (const side of ['调出', '调入']) {
     const row = button(`${side}仓库/门店`);
     if (free.includes(side)) await expect.element(row).toBeEnabled();
@@ -37,7 +37,7 @@ it('keeps the carrier when the answer names no other one', async () => {
   const push = vi.spyOn(QelNavigator, 'push').mockResolvedValue({ extra_company: { name: '同城速递' } });
   const order = new AllotOrder({ logisticsType: 1, logisticsCompanyId: 7, logisticsCompanyName: '顺路快运' });
   const change = vi.fn();
-  await render(<LogisticsItems order={order} change={change} />);
+  render(<LogisticsItems order={order} change={change} />);
   await button(/^物流公司/).click();
   await vi.waitFor(() => expect(change).toHaveBeenCalledExactlyOnceWith(null));
   push.mockRestore();

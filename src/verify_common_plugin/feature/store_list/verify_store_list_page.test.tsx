@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { demoHost } from '@/counter/demo_host';
 import { ShopCommonModule } from '@/shop_common_plugin/module/shop_common_module';
 import { appLayers, Layers } from '@/toolkit/page_container';
@@ -10,7 +10,7 @@ import { VerifyStoreListPage } from './verify_store_list_page';
 it('shows all stores again once the search field is emptied', async () => {
   demoHost();
   ShopCommonModule.setup();
-  const { getByPlaceholder, getByRole, getByText } = await render(
+  const { getByPlaceholder, getByRole, getByText } = render(
     <Layers stack={appLayers}>
       <PageView page={VerifyStoreListPage} />
     </Layers>,

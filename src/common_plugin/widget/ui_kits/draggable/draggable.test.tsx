@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { DraggableContainer } from './draggable_container';
 import { DraggableItem } from './draggable_item';
 
@@ -25,17 +25,17 @@ const payments = (onChanged?: (keys: string[], from: number, to: number) => void
 
 it('lifts an item by the first movement, and tells both places', async () => {
   const onChanged = vi.fn();
-  await render(payments(onChanged));
+  render(payments(onChanged));
   await button('现金').dropTo(button('储值卡'), { steps: 5 });
   await expect.poll(() => onChanged.mock.calls).toEqual([[['微信', '储值卡', '现金'], 0, 2]]);
 });
 
 it('lifts nothing while the order may not change', async () => {
   const onChanged = vi.fn();
-  const screen = await render(payments());
+  const screen = render(payments());
   (button('现金').element() as HTMLElement).focus();
   await userEvent.keyboard(' ');
-  await screen.rerender(payments(onChanged));
+  screen.rerender(payments(onChanged));
   // Had it been lifted, this would put it back.
   await userEvent.keyboard(' ');
   await expect.element(screen.getByText('在第 1 个位置')).toBeInTheDocument();

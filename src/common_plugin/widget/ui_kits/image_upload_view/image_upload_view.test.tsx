@@ -1,10 +1,10 @@
 import { useState } from 'preact/compat';
 import { afterEach, expect, it, onTestFinished, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
 import { HostError } from '@/toolkit/host_link';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
 import { appLayers, Layers, openLayer } from '@/toolkit/page_container';
+import { render } from '@/toolkit/render_for_test';
 import { ImageUploadView } from './image_upload_view';
 
 const reports: string[][] = [];
@@ -18,8 +18,8 @@ function Owner({ first, maxNum }: { first: string[]; maxNum: number }) {
   return <ImageUploadView urls={urls} onChanged={change} maxNum={maxNum} bizType="sku" />;
 }
 
-async function show(first: string[], maxNum = 5) {
-  const screen = await render(
+function show(first: string[], maxNum = 5) {
+  const screen = render(
     <Layers stack={appLayers}>
       <Owner first={first} maxNum={maxNum} />
     </Layers>,
@@ -34,7 +34,7 @@ afterEach(() => {
 
 it('places chosen pictures behind the others, in their order and with one report', async () => {
   const host = fakeHost({ selectPic: { imageUrls: ['B', 'A', 'B'] } });
-  const { button } = await show(['A', ''], 4);
+  const { button } = show(['A', ''], 4);
   await button('添加图片').click();
   await expect.element(button('图片 4')).toBeVisible();
   expect(reports).toEqual([['A', 'B', 'A', 'B']]);
@@ -51,7 +51,7 @@ it('places chosen pictures behind the others, in their order and with one report
 it('keeps what is deleted while others are uploaded, and starts no second upload', async () => {
   let arrive = (_reply: unknown) => {};
   const host = fakeHost({ selectPic: () => new Promise((resolve) => (arrive = resolve)) });
-  const { screen, button } = await show(['A', 'B']);
+  const { screen, button } = show(['A', 'B']);
   await button('添加图片').click();
   await button('正在上传图片').click();
   await expect.element(screen.getByText('正在上传中...')).toBeVisible();
@@ -64,7 +64,7 @@ it('keeps what is deleted while others are uploaded, and starts no second upload
 it('asks anew after a minute without an answer, and still takes a late one', async () => {
   const answers: ((reply: unknown) => void)[] = [];
   fakeHost({ selectPic: () => new Promise((resolve) => answers.push(resolve)) });
-  const { button } = await show([]);
+  const { button } = show([]);
   await button('添加图片').click();
   const now = performance.now.bind(performance);
   const clock = vi.spyOn(performance, 'now').mockImplementation(() => now() + 60_000);
@@ -85,7 +85,7 @@ it('says when an upload fails, keeps what arrived, and tries again', async () =>
       throw new HostError('network', '网络连接失败');
     },
   });
-  const { screen, button } = await show([]);
+  const { screen, button } = show([]);
   await button('添加图片').click();
   await expect.element(screen.getByText('图片上传失败：网络连接失败')).toBeVisible();
 
@@ -100,14 +100,14 @@ it('says when an upload fails, keeps what arrived, and tries again', async () =>
 
 it('shows all pictures from the tapped one on', async () => {
   const host = fakeHost({ previewPic: null });
-  const { button } = await show(['A', 'B']);
+  const { button } = show(['A', 'B']);
   await button('图片 2').click();
   expect(host.calls).toEqual([['image_upload_channel', 'previewPic', { picUrlList: ['A', 'B'], index: 1 }]]);
 });
 
 it('is sorted with the keyboard too', async () => {
   const host = fakeHost();
-  const { screen, button } = await show(['A', 'B', 'C']);
+  const { screen, button } = show(['A', 'B', 'C']);
   (button('图片 1').element() as HTMLElement).focus();
   await userEvent.keyboard(' ');
   await expect.element(screen.getByText('在第 1 个位置')).toBeInTheDocument();
@@ -119,7 +119,7 @@ it('is sorted with the keyboard too', async () => {
 });
 
 it('puts a lifted picture back with Escape, and only then closes the panel around it', async () => {
-  const screen = await render(<Layers stack={appLayers} />);
+  const screen = render(<Layers stack={appLayers} />);
   openLayer(null, { kind: 'modal' }, () => <Owner first={['A', 'B']} maxNum={2} />);
   const picture = screen.getByRole('button', { name: '图片 1', exact: true });
   await expect.element(picture).toBeVisible();

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import '@/qelkitplugins_ui/common/base';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import { softKeyboard } from '@/toolkit/soft_keyboard';
 import { type PopoverDirection, showPopover } from './show_popover';
 
-let page: Awaited<ReturnType<typeof render>>;
+let page: ReturnType<typeof render>;
 const popover = () => page.getByRole('dialog');
 const size = 40;
 
@@ -17,8 +17,8 @@ const pageWith = (left: number, top: number) => (
 );
 const anchor = () => document.querySelector('#anchor');
 
-beforeEach(async () => {
-  page = await render(pageWith(600, 300));
+beforeEach(() => {
+  page = render(pageWith(600, 300));
 });
 
 afterEach(() => {
@@ -52,7 +52,7 @@ it.each<[string, PopoverDirection, [number, number], PopoverDirection, Partial<D
   ['at the left edge, asked to the left', 'left', [0, 0], 'right', { left: 52, top: 10 }],
   ['at the right edge, asked to the right', 'right', [1240, 760], 'left', { right: 1228, bottom: 790 }],
 ])('stands %s', async (_where, direction, [left, top], side, at) => {
-  await page.rerender(pageWith(left, top));
+  page.rerender(pageWith(left, top));
   void showPopover(anchor(), () => 'Content', { direction, width: 240, height: 200 });
   await expect.poll(() => popover().query()?.getAttribute('data-side')).toBe(side);
   expect(popover().element().getBoundingClientRect()).toMatchObject({ width: 240, height: 200, ...at });
@@ -67,7 +67,7 @@ it('takes the larger side when its content fits on neither, and lets it scroll',
 });
 
 it('leaves the soft keyboard its room, and the page below stays where it is', async () => {
-  await page.rerender(pageWith(600, 400));
+  page.rerender(pageWith(600, 400));
   void showPopover(anchor(), () => <input aria-label="Search" />, { width: 240, height: 300 });
   await page.getByLabelText('Search').click();
   await expect.poll(() => popover().query()?.getAttribute('data-side')).toBe('bottom');

@@ -1,13 +1,13 @@
 import { expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
 import { appLayers, Layers } from '@/toolkit/page_container';
+import { render } from '@/toolkit/render_for_test';
 import { StockKeyboardOverlay } from './stock_keyboard_overlay';
 
 const key = (name: string) => page.getByRole('button', { name, exact: true });
 
 it('takes a stock beside its figure, until it is confirmed or left', async () => {
-  await render(
+  render(
     <>
       <p>12.5</p>
       <Layers stack={appLayers} />

@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { DatePeriod } from './date_period';
 import { QelPeriodPicker } from './qel_period_picker';
 
@@ -9,7 +9,7 @@ afterEach(() => vi.useRealTimers());
 it('takes a tap on the chosen period once it has come to mean other days', async () => {
   vi.useFakeTimers({ now: new Date(2026, 2, 10, 23, 50), toFake: ['Date'] });
   const changed = vi.fn();
-  await render(
+  render(
     <QelPeriodPicker
       datePeriod={new DatePeriod('yesterday')}
       periods={['yesterday', 'last7Day', 'custom']}

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
 import { appLayers, Layers } from '@/toolkit/page_container';
+import { render } from '@/toolkit/render_for_test';
 import { GoodsUnit, GoodsUnitType } from '../../../feature/multi_unit/model/goods_unit';
 import { StockMultiUnitInput } from './stock_multi_unit_input';
 
@@ -16,9 +16,9 @@ const press = async (keys: string) => {
   }
 };
 
-async function show() {
+function show() {
   const onConfirm = vi.fn();
-  await render(
+  render(
     <Layers stack={appLayers}>
       <StockMultiUnitInput title="盘点数量" units={units} maxValue="20000" onConfirm={onConfirm} />
     </Layers>,
@@ -27,7 +27,7 @@ async function show() {
 }
 
 it('adds up what is entered in each unit, and takes no scan', async () => {
-  const { onConfirm, confirm } = await show();
+  const { onConfirm, confirm } = show();
   await press('5');
   await field('箱').click();
   await press('2');
@@ -39,13 +39,13 @@ it('adds up what is entered in each unit, and takes no scan', async () => {
 });
 
 it('takes nothing entered for no answer', async () => {
-  const { onConfirm, confirm } = await show();
+  const { onConfirm, confirm } = show();
   await confirm();
   expect(onConfirm).not.toHaveBeenCalled();
 });
 
 it('puts keys where the caret stands, and deletes no more than the selection', async () => {
-  await show();
+  show();
   await press('.12345');
   const input = field('瓶').element() as HTMLInputElement;
   input.setSelectionRange(2, 4);
@@ -59,7 +59,7 @@ it('puts keys where the caret stands, and deletes no more than the selection', a
 });
 
 it('says when a field, or the total, is above the maximum', async () => {
-  const { onConfirm, confirm } = await show();
+  const { onConfirm, confirm } = show();
   await press('20001');
   await expect.element(field('瓶')).toHaveValue('2000');
   await expect.element(page.getByRole('alert')).toHaveTextContent('输入数量不能超过20000');

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { page as browser, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import { OrderEditState } from '../edit_main/order_edit_state';
 import { RemarkItem } from './header_items';
@@ -20,7 +20,7 @@ const kind: Parameters<typeof StockReceiptCreate.edit<Order>>[1] = {
 };
 
 it('a tap beside a new order closes it only as long as nothing has been entered', async () => {
-  await render(<Layers stack={appLayers}>{null}</Layers>);
+  render(<Layers stack={appLayers}>{null}</Layers>);
   const open = () => StockReceiptCreate.edit(null, kind, new OrderEditState({ detail: { remark: null } }));
   const tapBeside = () =>
     userEvent.click(document.querySelector('[data-barrier]') as Element, { position: { x: 5, y: 5 } });

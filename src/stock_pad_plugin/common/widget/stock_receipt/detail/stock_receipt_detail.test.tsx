@@ -1,12 +1,12 @@
 import { expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-preact';
+import { render } from '@/toolkit/render_for_test';
 import { StockReceiptDetail } from './stock_receipt_detail';
 
 it('says at its end that further lines could not be loaded, and asks again for them there', async () => {
   window.addEventListener('unhandledrejection', (event) => event.preventDefault(), { once: true });
   const dispatch = vi.fn().mockRejectedValueOnce(new Error('No connection')).mockResolvedValue(true);
-  const page = await render(
+  const page = render(
     <div style={{ height: 400 }}>
       <StockReceiptDetail hasMore dispatch={dispatch}>
         <div style={{ height: 1000 }} />

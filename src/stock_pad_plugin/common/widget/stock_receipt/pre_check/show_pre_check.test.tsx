@@ -1,9 +1,9 @@
 import { expect, it, vi } from 'vitest';
-import { render } from 'vitest-browser-preact';
 import { Loaded } from '@/common_plugin/load';
 import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import { copyWith } from '@/toolkit/page_store';
+import { render } from '@/toolkit/render_for_test';
 import type { OrderEditKind } from '../edit_main';
 import { OrderEditState } from '../edit_main';
 import { showPreCheck } from './show_pre_check';
@@ -38,7 +38,7 @@ it.each([
     StockOutOrderGoods,
   ];
   const update = vi.fn();
-  const screen = await render(<Layers stack={appLayers}>{null}</Layers>);
+  const screen = render(<Layers stack={appLayers}>{null}</Layers>);
   const failedItems = [line, other];
   const closed = showPreCheck(null, kind, order, { failedItems, orderLines: () => failedItems, update });
   await screen.getByText('没有').first().click();
