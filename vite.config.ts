@@ -18,6 +18,20 @@ const explainMistakes: Plugin = {
   ],
 };
 
+/** In the app that ships, agreements, help pages and pictures would never come from a made-up host. */
+const nameMissingHosts: Plugin = {
+  name: 'name-missing-hosts',
+  apply: (_, { mode }) => mode === 'production',
+  transform: {
+    filter: { code: 'import.meta.env.VITE_' },
+    handler(code) {
+      const names = [...code.matchAll(/import\.meta\.env\.(VITE_\w+)/g)].map(([, name = '']) => name);
+      const missing = names.filter((name) => !this.environment.config.env[name]);
+      if (missing.length > 0) this.warn(`Set ${missing.join(', ')}: this build has made-up addresses`);
+    },
+  },
+};
+
 /** What a build of each mode is made of, and where it goes. */
 const builds: Record<string, { outDir: string; pages: string[] }> = {
   counter: { outDir: 'dist-counter', pages: ['index', 'gallery/index'] },
@@ -39,9 +53,10 @@ export default defineConfig(({ command, mode }) => {
   };
   return {
     ...reading,
-    plugins: [explainMistakes],
+    plugins: [explainMistakes, nameMissingHosts],
     optimizeDeps: { include: ['preact/compat', 'preact/debug'] },
     root: appAlone ? at('src/lumo_pad') : at('.'),
+    envDir: at('.'),
     base: './',
     publicDir: mode === 'bench' || appAlone ? false : at('counter/public'),
     server: { port: Number(process.env.PORT ?? 5173), strictPort: true },
@@ -49,6 +64,8 @@ export default defineConfig(({ command, mode }) => {
       target: 'chrome87',
       outDir: at(outDir),
       emptyOutDir: true,
+      // Android's build tools leave out folders that begin with a dot, such as the one where it stands by default.
+      license: appAlone && { fileName: 'licenses.md' },
       rolldownOptions: {
         // Fields of classes are set, not defined: for our target a helper would define each, at many times the cost.
         transform: { assumptions: { setPublicClassFields: true } },

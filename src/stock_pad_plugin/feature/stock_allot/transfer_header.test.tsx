@@ -1,8 +1,8 @@
 import { expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { render } from '@/toolkit/render_for_test';
 import { QelNavigator } from '@/qel_route_plugin';
 import { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
+import { render } from '@/toolkit/render_for_test';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
 import { allotVariants } from './allot_variants';
 import { buildBasicInfo } from './apply/allot_header';

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { render } from '@/toolkit/render_for_test';
 import { demoHost } from '@/counter/demo_host';
 import { ShopCommonModule } from '@/shop_common_plugin/module/shop_common_module';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import { PageView } from '@/toolkit/page_store';
+import { render } from '@/toolkit/render_for_test';
 import { VerifyStoreListPage } from './verify_store_list_page';
 
 it('shows all stores again once the search field is emptied', async () => {

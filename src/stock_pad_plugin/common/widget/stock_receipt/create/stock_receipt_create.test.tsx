@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { page as browser, userEvent } from 'vitest/browser';
-import { render } from '@/toolkit/render_for_test';
 import { appLayers, Layers } from '@/toolkit/page_container';
+import { render } from '@/toolkit/render_for_test';
 import { OrderEditState } from '../edit_main/order_edit_state';
 import { RemarkItem } from './header_items';
 import { StockReceiptCreate } from './stock_receipt_create';

@@ -8,7 +8,7 @@ import type { OrderEditKind } from '../edit_main';
 import { OrderEditState } from '../edit_main';
 import { showPreCheck } from './show_pre_check';
 
-type Screen = Awaited<ReturnType<typeof render>>;
+type Screen = ReturnType<typeof render>;
 type Order = OrderEditState<object, StockOutOrderGoods, object>;
 
 /** Of a stock check, say: nothing on the shelf is a count, too. */
