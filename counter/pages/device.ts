@@ -2,7 +2,6 @@ import { readSetting } from '../host/settings';
 import { printers } from '../shop/devices/printers';
 import { menuGroup } from './pages';
 
-/** A printer as the host tells of it. */
 function hostPrinter(id: number) {
   const { name, equipmentNumber, deviceKey, equipmentTypeId, connected, paperWidth, printsLocalOrders } =
     printers.get(id);

@@ -41,7 +41,7 @@ export function refuse(code: number, message: string, errorData: unknown = null)
 export type Id = number | bigint;
 
 /** The records of one kind. They are live: change a row in place, and it stays changed after a reload. */
-export class Records<Row extends { id: Id }> {
+class Records<Row extends { id: Id }> {
   /** Where the row of an id stood when it was last looked for. */
   private readonly _places = new Map<string, number>();
 

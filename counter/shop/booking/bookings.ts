@@ -9,7 +9,7 @@ const TO_ARRIVE = 40;
 const DONE = 60;
 
 /** A table that somebody has booked by telephone, member or not. */
-export interface Booking {
+interface Booking {
   id: number;
   name: string;
   phone: string;
@@ -30,7 +30,7 @@ const LINES: readonly Line[] = [
   ['周先生', '13900139000', 0, '19:30', 3, TO_ARRIVE, '', ''],
 ];
 
-export const bookings = records<Booking>('bookings', () =>
+const bookings = records<Booking>('bookings', () =>
   LINES.map(([name, phone, day, time, people, status, scene, remark], index) => ({
     ...{ id: 5001 + index, name, phone, at: moment(day, time), people, status, scene, remark },
   })),

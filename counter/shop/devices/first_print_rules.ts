@@ -23,7 +23,6 @@ const transfer = (id: number, name: string, more: Partial<PrintRule>) =>
     ...more,
   });
 
-/** The rules that the shop has on its first day. */
 export const firstPrintRules = (): PrintRule[] => [
   ...[shopping, refund, exchange, recharge].map((scene, index) =>
     receiptOf(7001 + index, scene, { name: `${scene.desc}默认打印规则`, isDefault: 1 }),

@@ -8,11 +8,11 @@ interface Table {
 
 const AREAS = { 大厅: ['A', 12], 包间: ['B', 5], 露台: ['C', 4] } as const;
 
-export const areas = records('table_areas', () =>
+const areas = records('table_areas', () =>
   Object.keys(AREAS).map((name, index) => ({ id: index + 1, name })),
 );
 
-export const tables = records<Table>('tables', () =>
+const tables = records<Table>('tables', () =>
   Object.values(AREAS).flatMap(([letter, count], area) =>
     Array.from({ length: count }, (_, index) => ({
       id: (area + 1) * 100 + index + 1,

@@ -11,8 +11,9 @@ import { amountText, priceText } from './texts';
 import { receivedOf, sentOf } from './transfers';
 
 /** A JSON text, as the server keeps it. */
-const extInfoOf = (transfer: Transfer, sent = sentOf(transfer), received = receivedOf(transfer)) =>
-  JSON.stringify({
+function extInfoOf(transfer: Transfer) {
+  const [sent, received] = [sentOf(transfer), receivedOf(transfer)];
+  return JSON.stringify({
     itemsNum: transfer.lines.length,
     itemsCount: totalOf(transfer.lines),
     ...(sent && { totalActualOutAmount: totalOf(sent.lines) }),
@@ -20,6 +21,7 @@ const extInfoOf = (transfer: Transfer, sent = sentOf(transfer), received = recei
     allotCheckSwitch: transfer.review !== 'none',
     allotGroupCheckSwitch: transfer.review === 'byCenter',
   });
+}
 
 /** A transfer in a list, in camelCase. */
 export const transferRow = (transfer: Transfer) => ({

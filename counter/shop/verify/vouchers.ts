@@ -123,6 +123,5 @@ export function verify(voucher: Voucher, count = 1, more: Partial<Verification> 
   return verifications.add({ kind, code, title, count, left: voucher.left, ...made, ...more });
 }
 
-/** The newest record of a kind. */
 export const lastVerification = (kind: VoucherKind) =>
   [...verifications.rows].reverse().find((record) => record.kind === kind);

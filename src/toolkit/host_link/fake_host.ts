@@ -22,13 +22,11 @@ export function hostForTest(call: HostTransport['call']) {
   });
 
   return {
-    /** Sends an event to everyone who listens to the channel. */
     emit(channel: string, event: unknown) {
       for (const listener of listeners.get(channel) ?? []) listener(event);
     },
     /** How many listen to an event channel. */
     listening: (channel: string) => listeners.get(channel)?.size ?? 0,
-    /** Calls into the app. */
     callApp: (channel: string, method: string, args: unknown) => handlers.get(`${channel}/${method}`)?.(args),
   };
 }

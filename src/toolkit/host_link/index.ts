@@ -1,5 +1,5 @@
 export { answerOf } from './answer_of';
-export { type EventChannel, eventChannel, type HostChannel, hostChannel, takes } from './channel';
+export { type EventChannel, eventChannel, hostChannel, takes } from './channel';
 export {
   connectHost,
   type HostTransport,
@@ -10,6 +10,6 @@ export {
 } from './host';
 export { HostError } from './host_error';
 export { readJson, writeJson } from './json';
-export { notImplemented, PortLink, type PortMessage, type PortOwner } from './port_link';
+export { notImplemented, PortLink, type PortMessage } from './port_link';
 export { waitForHost } from './port_transport';
 export { keepSecret, lastFour, withoutNumbers, withoutSecrets } from './secrets';

@@ -5,9 +5,9 @@ export class ListPosition {
   private _window: ListWindow | null = null;
   private _asked: (() => void) | null = null;
 
-  /** Scrolls to a row, wherever it stands in the list; `nearest` leaves a row alone that is in view already. */
-  show(key: ListKey, block: 'start' | 'nearest' = 'nearest') {
-    this._asked = () => this._window?.show(key, block);
+  /** Brings a row into view, wherever it stands in the list. */
+  show(key: ListKey) {
+    this._asked = () => this._window?.show(key);
     if (!this._window) return;
     this._asked();
     this._asked = null;

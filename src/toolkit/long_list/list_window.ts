@@ -34,7 +34,7 @@ export class ListWindow {
   /** The last row that was drawn. When it has gone too, this is another list. */
   private _last: Place | null = null;
   private _isAtTop = true;
-  private _wanted: { key: ListKey; block: 'start' | 'nearest' } | null = null;
+  private _wanted: ListKey | null = null;
   /** How much of the view is there for the rows. */
   private _room = window.innerHeight;
   private _element: HTMLElement | null = null;
@@ -80,7 +80,7 @@ export class ListWindow {
     if (this.start > 0) this._draw(this.start + above, this.end + above);
     // Another list: only as many rows at once as fill the view.
     if (isOther) this._draw(this.start, this.start);
-    const wanted = this._wanted ? this._indexOf(this._wanted.key) : -1;
+    const wanted = this._wanted === null ? -1 : this._indexOf(this._wanted);
     if (wanted >= 0 && !this.isInFlow(wanted)) this._draw(wanted, wanted + 1);
     const fill = Math.ceil(this._room / this._heights.estimate);
     this._draw(this.start, Math.max(this.end, this.start + Math.max(1, fill)));
@@ -119,9 +119,10 @@ export class ListWindow {
 
   /** After each drawing: brings the wanted row into view, and draws what is still missing there. */
   settle() {
-    const wanted = this._wanted;
-    const row = wanted && this._rowElements().get(this._indexOf(wanted.key));
-    row?.scrollIntoView({ block: wanted?.block, inline: 'nearest' });
+    if (this._wanted !== null) {
+      const row = this._rowElements().get(this._indexOf(this._wanted));
+      row?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+    }
     this._look(0, false);
   }
 
@@ -129,11 +130,11 @@ export class ListWindow {
   drawAhead() {
     const isDone = !this._look(0.5, true);
     // Not before: rows drawn above the wanted one can be higher than expected, and push it away again.
-    if (isDone && this._wanted && this.isInFlow(this._indexOf(this._wanted.key))) this._wanted = null;
+    if (isDone && this._wanted !== null && this.isInFlow(this._indexOf(this._wanted))) this._wanted = null;
   }
 
-  show(key: ListKey, block: 'start' | 'nearest') {
-    this._wanted = { key, block };
+  show(key: ListKey) {
+    this._wanted = key;
     this._redraw(false);
   }
 

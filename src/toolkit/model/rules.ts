@@ -10,7 +10,6 @@ export const bool = typed<boolean>('true or false', (value) => typeof value === 
 /** A JSON number. What is too long for one loses its last digits. */
 export const number = rule<number>((value, where) => readNumber(value, where, 'a number'));
 
-/** Any JSON value, as it comes. */
 export const any = rule<unknown>((value) => value);
 
 /** A JSON number taken as an integer: a fraction is cut off. For ids, which must keep all digits, there is `id`. */

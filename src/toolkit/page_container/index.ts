@@ -1,10 +1,8 @@
 export { type AppState, appLifecycle } from './app_lifecycle';
 export { askerOf, rememberAsker } from './asked_by';
-export type { BackHandler } from './back_handlers';
 export { FailedPage } from './failed_page';
 export { answerHost } from './host_calls';
-export type { Anchor, Layer, LayerKind, LayerOptions, LayerView } from './layer';
-export { LayerStack } from './layer_stack';
+export type { Anchor, Layer, LayerOptions, LayerView } from './layer';
 export { Layers } from './layers';
 export { lazyPage } from './lazy_page';
 export { appLayers, interceptBack, keepOpen, layerOf, layersOf, openLayer } from './open_layer';

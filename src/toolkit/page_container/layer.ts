@@ -13,7 +13,7 @@ export type Anchor = Element | null;
  * - `floating`: a popover, keypad or toast, which leaves the focus where it is;
  * - `outside`: a page that the host shows above ours. Only the page container opens these.
  */
-export type LayerKind = 'page' | 'modal' | 'floating' | 'outside';
+type LayerKind = 'page' | 'modal' | 'floating' | 'outside';
 
 export interface LayerOptions {
   kind: LayerKind;

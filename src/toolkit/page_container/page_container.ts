@@ -15,7 +15,7 @@ const host = hostChannel('page_container', {
 });
 
 /** What the host asks to be opened. */
-export interface HostRequest {
+interface HostRequest {
   name: string;
   args: PageArguments | null;
   instanceId: string | null;
@@ -23,7 +23,7 @@ export interface HostRequest {
 }
 
 /** The pages of the app, one on top of the other, above "/". Covered pages stay mounted. */
-export class PageContainer {
+class PageContainer {
   readonly stack = new LayerStack();
   private readonly _observers = new PageObservers();
   private _routes = new Map<string, PageBuilder>();

@@ -28,7 +28,7 @@ export interface Slot<State> {
 }
 
 /** What fills a field of the state, with all that this takes. */
-export interface Loader<State> {
+interface Loader<State> {
   readonly reducers: Reduces<State>;
   readonly effects: Serves<State>;
 }
@@ -58,8 +58,7 @@ export interface PageDefinition<State, SlotName extends string = never>
   initState(opening: Opening): State;
 }
 
-/** A component that shows one of these items. */
-export interface RowComponent<Item> extends AnyComponent {
+interface RowComponent<Item> extends AnyComponent {
   readonly shows?: Item;
 }
 

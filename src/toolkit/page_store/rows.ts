@@ -46,7 +46,6 @@ export interface Rows {
   readonly count: number;
   typeAt(index: number): string;
   keyAt(index: number): RowKey;
-  /** The position of a row by its key, or -1. */
   indexOf(key: RowKey): number;
   draw(index: number): ReactNode;
   all(): ReactNode;

@@ -58,7 +58,7 @@ class ActionTable<Entry> {
 }
 
 /** What a component's actions change, by action type. */
-export class ReducerTable<State> extends ActionTable<Reducer<State, never>> {
+class ReducerTable<State> extends ActionTable<Reducer<State, never>> {
   /** Only for the type check: a table fits its state and those derived from it, whose copies keep their class. */
   declare readonly reduces: (state: State) => void;
 

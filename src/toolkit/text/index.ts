@@ -7,5 +7,4 @@ export {
   caretAt,
   TextEditingController,
   type TextEditingValue,
-  type TextSelection,
 } from './text_editing_controller';

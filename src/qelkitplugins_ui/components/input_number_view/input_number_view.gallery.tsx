@@ -3,7 +3,6 @@ import { TextEditingController } from '@/toolkit/text';
 import type { GalleryEntry } from '../../../../gallery/gallery_entry';
 import { type KQInputNumberType, KQInputterView } from './kq_inputter_view';
 
-/** An amount box and what it has reported. */
 function Amount({ type, value }: { type: KQInputNumberType; value: string }) {
   const [controller] = useState(() => new TextEditingController());
   const [report, setReport] = useState('');

@@ -7,7 +7,6 @@ const White = ({ children }: { children: ReactNode }) => (
   <div style={{ padding: 16, background: 'var(--kq-white)' }}>{children}</div>
 );
 
-/** A keyboard and what it has reported. */
 function Keyboard(props: Partial<KeyboardInputProps>) {
   const [reports, setReports] = useState<string[]>([]);
   const report = (text: string) => setReports((before) => [...before, text]);

@@ -11,7 +11,6 @@ export interface PopoverMenuData {
 type Theme = 'dark' | 'light';
 type Direction = 'vertical' | 'horizontal';
 
-const dark = 'rgba(50, 50, 51, 0.9)';
 const common = {
   place: { sides: ['bottom', 'top', 'right', 'left'], gap: 4, edge: 8, clearance: 40 },
   // At the edge of the screen the arrow moves 6 inwards, off the bubble's corner.
@@ -62,7 +61,7 @@ function Tip({ anchor, text, width, theme }: TipProps) {
       {...common}
       anchor={anchor}
       size={{ width }}
-      color={theme === 'dark' ? dark : '#ffffff'}
+      color={theme === 'dark' ? 'var(--kq-surface-dark)' : '#ffffff'}
       shadow="0 0 10px rgba(0, 0, 0, 0.08)"
     >
       <p className={style.tip} data-theme={theme} {...usePress(KQPopover.hide)}>
@@ -81,7 +80,7 @@ interface MenuProps {
 
 function Menu({ anchor, items, onTap, direction }: MenuProps) {
   return (
-    <Bubble {...common} anchor={anchor} color={dark} shadow="0 0 10px rgba(0, 0, 0, 0.1)">
+    <Bubble {...common} anchor={anchor} color="var(--kq-surface-dark)" shadow="0 0 10px rgba(0, 0, 0, 0.1)">
       <div className={style.menu} data-direction={direction}>
         {items.map(({ title }, index) => (
           <MenuItem key={title} title={title} onTap={() => onTap(index)} />

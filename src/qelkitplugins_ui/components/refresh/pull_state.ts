@@ -1,5 +1,5 @@
 /** What shows at an end of the list: the header while it refreshes, the footer while it loads more. */
-export type PullEnd = 'header' | 'footer';
+type PullEnd = 'header' | 'footer';
 
 /**
  * - `drag`: the list is being pulled, or springs back without having been pulled far enough;

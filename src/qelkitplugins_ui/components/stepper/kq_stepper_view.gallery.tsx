@@ -4,7 +4,6 @@ import type { GalleryEntry } from '../../../../gallery/gallery_entry';
 import { KQButton } from '../button/kq_button';
 import { type KQStepperType, KQStepperView, type KQStepperViewProps } from './kq_stepper_view';
 
-/** A stepper and what it has reported. */
 function Stepper(props: Partial<KQStepperViewProps>) {
   const [controller] = useState(() => new TextEditingController());
   const [reports, setReports] = useState<string[]>([]);

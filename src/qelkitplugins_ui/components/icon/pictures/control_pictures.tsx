@@ -34,7 +34,6 @@ const deleteKey = () => (
   </>
 );
 
-/** Pictures that are parts of controls. */
 export const controlPictures = {
   checkbox_nike_enabled: checkTick('#fff'),
   checkbox_nike_disabled: checkTick('#999'),
