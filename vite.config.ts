@@ -79,8 +79,6 @@ export default defineConfig(({ command, mode }) => {
           },
           // Crash reports tell classes and functions by their names.
           minify: process.env.READABLE ? false : { mangle: { keepNames: true } },
-          // Chromium then prepares all functions beside the page's work, not each at its first call during the start.
-          postBanner: '//# allFunctionsCalledOnLoad\n',
         },
         input: pages.map((page) => at(`${page}.html`)),
       },
