@@ -2,14 +2,14 @@ import { type EventChannel, eventChannel, lastFour, listenToHost } from '@/toolk
 import { keepGoing } from '@/toolkit/keep_going';
 import { text } from '@/toolkit/model';
 import { type AppState, appLifecycle, popUpOf, whenPageStands } from '@/toolkit/page_container';
-import { departures } from '@/toolkit/page_store';
 import { type Code, type ListenerOwner, OnScanListener } from './on_scan_listener';
+import { PageListeners } from './page_listeners';
 import { RetailLogChannel } from './retail_log_channel';
 
 /** A device that reads codes, and the pages that listen to it. */
 export class CodeChannel {
   private readonly _events: EventChannel<Code>;
-  private _listeners: readonly OnScanListener[] = [];
+  private readonly _listeners = new PageListeners<OnScanListener>();
   private _started = false;
   private _cancel: (() => void) | undefined;
 
@@ -18,28 +18,20 @@ export class CodeChannel {
     private readonly _listenerTag: string,
   ) {
     this._events = eventChannel(_name, text);
-    departures.add(this._leaveClosed);
   }
 
-  /**
-   * Listens for as long as the owner stands on its page. An owner that registers again, as a page does that
-   * starts anew, takes the place of its earlier registration: it must not get each code twice.
-   */
+  /** Listens for as long as the owner stands on its page. */
   protected add(owner: ListenerOwner, onScanResult: (code: Code) => void): OnScanListener {
     this.start();
     const listener = new OnScanListener(owner, onScanResult, this._listenerTag, this._unregister);
-    this._listeners = [...this._listeners.filter((other) => other.owner !== owner), listener];
+    this._listeners.add(listener);
     this._log('register scanListener');
     return listener;
   }
 
   private readonly _unregister = (listener: OnScanListener) => {
-    this._listeners = this._listeners.filter((other) => other !== listener);
-    this._log(`unregister scanListener, listener remain ${this._listeners.length}`);
-  };
-
-  private readonly _leaveClosed = () => {
-    this._listeners = this._listeners.filter(({ owner }) => owner.mounted);
+    this._listeners.remove(listener);
+    this._log(`unregister scanListener, listener remain ${this._listeners.count}`);
   };
 
   start() {
@@ -62,11 +54,11 @@ export class CodeChannel {
   private readonly _onScanResult = (code: Code) => whenPageStands(() => this._deliver(code));
 
   private _deliver(code: Code) {
-    this._leaveClosed();
+    const { present } = this._listeners;
     const shown = code && lastFour(code);
-    this._log(`onScanResult code = ${shown}, _activate = true, listener remain = ${this._listeners.length}`);
+    this._log(`onScanResult code = ${shown}, _activate = true, listener remain = ${present.length}`);
     // Who listens is settled first, so that a page which this code opens doesn't get it as well.
-    const listening = this._listeners.filter((listener) => {
+    const listening = present.filter((listener) => {
       const { listens } = listener;
       this._log(`onScanResult scanListener _activateListen = ${listens}`);
       return listens;

@@ -1,8 +1,8 @@
 import { eventChannel, lastFour, listenToHost } from '@/toolkit/host_link';
 import { keepGoing } from '@/toolkit/keep_going';
 import { text } from '@/toolkit/model';
-import { departures } from '@/toolkit/page_store';
 import type { ListenerOwner } from './on_scan_listener';
+import { PageListeners } from './page_listeners';
 import { RetailLogChannel } from './retail_log_channel';
 
 const name = 'retail_telephone_channel';
@@ -17,12 +17,8 @@ interface TelephoneListener {
 }
 
 class TelephoneChannel {
-  private _listeners: readonly TelephoneListener[] = [];
+  private readonly _listeners = new PageListeners<TelephoneListener>();
   private _started = false;
-
-  constructor() {
-    departures.add(this._leaveClosed);
-  }
 
   /**
    * Gets every event of the telephone line as its JSON text, "status", "callDuration" and "phoneNumber", also while
@@ -31,11 +27,11 @@ class TelephoneChannel {
   register(owner: ListenerOwner, onTelephoneResult: (event: string) => void): () => void {
     this.start();
     const listener = { owner, onTelephoneResult };
-    this._listeners = [...this._listeners.filter((other) => other.owner !== owner), listener];
-    RetailLogChannel.info(name, `_register(); telephoneListeners.length = ${this._listeners.length}`);
+    this._listeners.add(listener);
+    RetailLogChannel.info(name, `_register(); telephoneListeners.length = ${this._listeners.count}`);
     return () => {
-      this._listeners = this._listeners.filter((other) => other !== listener);
-      RetailLogChannel.info(name, `unregister(); telephoneListeners.length = ${this._listeners.length}`);
+      this._listeners.remove(listener);
+      RetailLogChannel.info(name, `unregister(); telephoneListeners.length = ${this._listeners.count}`);
     };
   }
 
@@ -44,13 +40,8 @@ class TelephoneChannel {
     this._started = true;
   }
 
-  private readonly _leaveClosed = () => {
-    this._listeners = this._listeners.filter(({ owner }) => owner.mounted);
-  };
-
   private readonly _onEvent = (event: string) => {
-    this._leaveClosed();
-    for (const listener of this._listeners) {
+    for (const listener of this._listeners.present) {
       RetailLogChannel.info(name, `_onTelephoneResult()；data=  ${shown(event)}`);
       keepGoing(() => listener.onTelephoneResult(event));
     }
