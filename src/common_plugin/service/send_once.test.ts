@@ -32,6 +32,13 @@ it('keeps the number of a request without an answer, for equal ones of the same 
   expect(second).not.toBe(refused);
   expect(await send(order, new ServiceError({ code: -1001, message: '请求超时' }))).toBe(second);
   expect(await send(order, lost())).toBe(second);
+  // That the server is busy now says nothing of the first try; that it names wrong lines does.
+  const busy = new ServiceError({ code: 500, message: '系统繁忙' });
+  expect(await send(order, busy)).toBe(second);
+  const wrongLines = new ServiceError({ code: 400, message: '库存不足', errorDataInfo: ['苹果'] });
+  expect(await send(order, wrongLines)).toBe(second);
+  const third = await send(order, lost());
+  expect(third).not.toBe(second);
   inUse.mockReturnValue(standIn());
-  expect(await send(order)).not.toBe(second);
+  expect(await send(order)).not.toBe(third);
 });

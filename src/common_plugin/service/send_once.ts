@@ -24,6 +24,14 @@ export function stillOpen(thrown: unknown): never {
   throw new ServiceError({ message, errorData, errorDataInfo });
 }
 
+/**
+ * Whether a failure says that the server has done nothing. A refusal tells only of the request that it answers. Where an
+ * earlier try got no answer, only a refusal that names wrong lines speaks for both: the server would have known the
+ * number of one that it has booked. One that says busy, or sign in, hasn't looked.
+ */
+export const hasDoneNothing = (thrown: unknown, isRepeated: boolean) =>
+  isRefusal(thrown) && (!isRepeated || (thrown as ServiceError).errorDataInfo !== null);
+
 /** Those of the page that `sendFromPage` sends from. */
 let triesOfSender: Tries | undefined;
 
@@ -65,6 +73,7 @@ export async function sendOnce<Answer>(
   const tries = triesOfSender ?? triesOfPage();
   const text = textOf(request);
   if (creates !== null && !tries.has(text)) await letPass(tries, creates);
+  const isRepeated = tries.has(text);
   const one: Try = tries.get(text) ?? { number: makeNumber() };
   const { number } = one;
   tries.set(text, one);
@@ -73,7 +82,7 @@ export async function sendOnce<Answer>(
     tries.delete(text);
     return answer;
   } catch (error) {
-    if (isRefusal(error)) tries.delete(text);
+    if (hasDoneNothing(error, isRepeated)) tries.delete(text);
     else tries.set(text, { number, creates, findOut: findOut && (() => findOut(number)) });
     throw error;
   }

@@ -31,9 +31,9 @@ export const postOrder = <Answer>(
 ): Promise<Answer> =>
   sendOnce(
     { ...params, path, after },
-    (idempotent_no) => callServer(path, { ...params, idempotent_no }, read),
+    (idempotent_no) => callServer(path, { ...params, idempotent_no }, read).catch(withRefusedLines),
     { creates: createdBy(path, params, after) },
-  ).catch(withRefusedLines);
+  );
 
 /** Reads the number of a new order. If a reply without one counted as an answer, the next try would make another. */
 export function requiredOrderNo(result: unknown): string {

@@ -26,6 +26,7 @@ const CREATE = 'korvex.retail.stock.create.otherout/1.0.0';
 const UPDATE = 'korvex.retail.scm.update.inoutorder/1.0.0';
 const DIALOG = 'qelkitplugins_ui/showNormalDialogView';
 const SEARCH = 'korvex.retail.stock.search.sku.item/1.0.0/search';
+const BUSY = { code: 500, message: '系统繁忙' };
 
 async function open(args: Record<string, unknown> = {}) {
   const { page, scan } = await startEditor(StockotherOutEditMainPage, args);
@@ -74,6 +75,8 @@ it('books an order once, for the day and the reason that the clerk gave', async 
   page.dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [lineOf(WATER, { amountStr: '2' })] }));
   await counter.lose(CREATE);
   await expect(page.dispatch(BottomBarEffectAction.onCommit())).rejects.toThrow('网络');
+  await counter.refuse(CREATE, BUSY);
+  await expect(page.dispatch(BottomBarEffectAction.onCommit())).rejects.toThrow('系统繁忙');
   await page.dispatch(BottomBarEffectAction.onCommit());
   expect(stockOf(HERE, WATER)).toBe(286_000);
   expect((await counter.sent(CREATE))[0]).toMatchObject({
@@ -91,6 +94,8 @@ it('asks before a changed order goes beside one that may be booked', async () =>
   take('2');
   await counter.lose(CREATE);
   await expect(commit()).rejects.toThrow('网络');
+  await counter.refuse(CREATE, BUSY);
+  await expect(commit()).rejects.toThrow('系统繁忙');
   take('3');
   await counter.press('取消');
   await expect(commit()).rejects.toThrow('未提交');
@@ -134,6 +139,8 @@ it('adds a line once to a draft, though it has changed since the answer was lost
   await counter.lose(UPDATE);
   await expect(page.dispatch(BottomBarEffectAction.onDraft())).rejects.toThrow('网络');
   withWater('3');
+  await counter.refuse(UPDATE, BUSY);
+  await expect(page.dispatch(BottomBarEffectAction.onDraft())).rejects.toThrow('系统繁忙');
   await counter.fail('korvex.retail.stock.sending.stock.out.item.page/1.0.0/query');
   await expect(page.dispatch(BottomBarEffectAction.onCommit())).rejects.toThrow('网络');
   await page.dispatch(BottomBarEffectAction.onCommit());

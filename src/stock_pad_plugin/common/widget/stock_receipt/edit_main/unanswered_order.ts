@@ -1,4 +1,4 @@
-import { isRefusal } from '@/qel_net_plugin';
+import { hasDoneNothing } from '@/common_plugin/service/send_once';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import { copyWith, type EffectContext } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_order_edit_type';
@@ -52,13 +52,15 @@ export async function settleDraft(kind: AnyKind, context: Context, isDraft: bool
   if (!last?.isDraft || !kind.lineChanges || !savedNumber(kind, last.order)) return;
   if (isSameOrder(last, sentOrder(kind, context.state, isDraft))) return;
   await send(kind, context, last).catch((error) => {
-    // Then it has changed nothing.
-    if (!isRefusal(error)) throw error;
+    // Else it has changed nothing.
+    if (unansweredOrders.has(context)) throw error;
   });
 }
 
 async function send(kind: AnyKind, context: Context, sent: SentOrder) {
   const { order, isDraft } = sent;
+  const last = unansweredOrders.get(context);
+  const isRepeated = !!last && isSameOrder(last, sent);
   unansweredOrders.set(context, sent);
   try {
     const done = await kind.createCommitRequest(order, isDraft);
@@ -66,7 +68,7 @@ async function send(kind: AnyKind, context: Context, sent: SentOrder) {
     if (isDraft) context.dispatch(OrderEditAction.update({ originalItems: copiesOf(order.goodsList) }));
     return done;
   } catch (error) {
-    if (isRefusal(error)) unansweredOrders.delete(context);
+    if (hasDoneNothing(error, isRepeated)) unansweredOrders.delete(context);
     throw error;
   }
 }
