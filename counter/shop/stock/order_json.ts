@@ -98,7 +98,7 @@ function unitsOf(good: Good, quantity: number, orderUnit: string | null, cost: n
   return {
     orderUnit: orderUnit ?? good.unit,
     unitTransformTimes: holds,
-    orderAmount: ordered,
+    orderAmount: Math.round(ordered),
     orderAmountStr: amountText(ordered),
     orderUnitWithTaxCostStr: costText((cost * holds) / 1000),
   };

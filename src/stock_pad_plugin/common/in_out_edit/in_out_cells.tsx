@@ -3,6 +3,7 @@ import type { GoodsRow } from '@/common_plugin/widget/goods_grid';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import type { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
 import { thousandthsOf } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
+import { amountMeant } from '@/stock_common_plugin/feature/multi_unit/model/multi_unit';
 import type { Id } from '@/toolkit/model';
 import type { Anchor } from '@/toolkit/page_container';
 import {
@@ -16,12 +17,9 @@ import { chooseLots } from './choose_lots';
 import type { ErrorMarks } from './error_marks';
 import type { InOutLine, InOutRules } from './in_out_rules';
 
-const { toAmountStr, toStockAmount } = StockNumberConvert;
+const { toAmountStr } = StockNumberConvert;
 
 type StepperProps = ComponentProps<typeof ItemActionStepperCell>;
-
-/** Who enters 1.208 boxes where there are 29 bottles of 24 a box means all of them, not 28.992. */
-const orAll = (units: string, max: number) => (units === toAmountStr(max) ? String(max / 1000) : units);
 
 /** Its shop says where lots and serial numbers are. */
 type CellsOrder<Line extends InOutLine> = OrderEditState<unknown, Line, { warehouseId: Id }>;
@@ -106,7 +104,7 @@ export class InOutCells<Line extends InOutLine> {
       hintText: this.rules.amountHint?.(line, null),
       errorText: this._noAmount(line.appAmount, line, row),
       onChanged: (units) =>
-        this.change(row, (now) => Object.assign(now, { appAmount: toStockAmount(orAll(units, max)) }), {
+        this.change(row, (now) => Object.assign(now, { appAmount: amountMeant(units, now.unitTimes, max) }), {
           showsError: true,
         }),
     });
@@ -121,16 +119,16 @@ export class InOutCells<Line extends InOutLine> {
   }
 
   private _lotAmount(lot: InOutLotCode, line: Line, row: GoodsRow<Line>) {
-    const edit = (stockNumStr: string) => (now: Line) => {
-      const own = now.appLotCodes.find(({ lotCode }) => lotCode === lot.lotCode);
-      if (own) own.stockNumStr = stockNumStr;
-    };
     const max = lot.lotCode ? this.rules.maxOf(line, lot) : 0;
+    const edit = (units: string) => (now: Line) => {
+      const own = now.appLotCodes.find(({ lotCode }) => lotCode === lot.lotCode);
+      if (own) own.stockNumStr = String(amountMeant(units, now.unitTimes, max) / 1000);
+    };
     return this._stepper(this._amountText(thousandthsOf(lot.stockNumStr)), max, {
       key: lot.lotCode ?? '',
       hintText: this.rules.amountHint?.(line, lot),
       errorText: this._noAmount(lot.appLotCodeAmount, line, row),
-      onChanged: (units) => this.change(row, edit(orAll(units, max)), { showsError: true }),
+      onChanged: (units) => this.change(row, edit(units), { showsError: true }),
     });
   }
 

@@ -4,15 +4,18 @@ import { thousandthsOf } from '@/stock_common_plugin/feature/inout/model/stock_i
 import type { SaleReturnInOrderItemModel } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_detail';
 import { SaleReturnInOrderGoods } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_goods';
 
+const { toAmountStr } = StockNumberConvert;
+
 /** A line of what a customer has brought back. It counts as good where nothing else has to be said. */
 export function transformToGoods(item: SaleReturnInOrderItemModel): SaleReturnInOrderGoods {
-  const { skuId, skuNo, productName, specifications, unit, pictureUrl, returnNumStr } = item;
+  const { skuId, skuNo, productName, specifications, unit, pictureUrl, returnNum } = item;
   const { isSerialItem, isLotCodeItem } = item;
+  const estimateNumStr = item.returnNumStr ?? (returnNum === null ? null : toAmountStr(returnNum));
   if (!skuId) throw new ServiceError({ message: '无法找到商品' });
   return new SaleReturnInOrderGoods({
     ...{ skuId, skuNo, productName, specifications, unit, pictureUrl, isSerialItem, isLotCodeItem },
-    estimateNumStr: returnNumStr,
-    goodAmountStr: isSerialItem || isLotCodeItem ? '0' : (returnNumStr ?? '0'),
+    estimateNumStr,
+    goodAmountStr: isSerialItem || isLotCodeItem ? '0' : (estimateNumStr ?? '0'),
   });
 }
 
@@ -31,9 +34,7 @@ function addTo(
   first: SaleReturnInOrderGoods,
   { estimateNumStr, goodAmount, lossAmount }: SaleReturnInOrderGoods,
 ) {
-  first.estimateNumStr = StockNumberConvert.toAmountStr(
-    thousandthsOf(first.estimateNumStr) + thousandthsOf(estimateNumStr),
-  );
+  first.estimateNumStr = toAmountStr(thousandthsOf(first.estimateNumStr) + thousandthsOf(estimateNumStr));
   first.goodAmount += goodAmount;
   first.lossAmount += lossAmount;
 }

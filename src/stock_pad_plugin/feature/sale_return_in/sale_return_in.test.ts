@@ -79,6 +79,12 @@ it('opens no return whose goods are unknown: they could be any', async () => {
   await expect(open('TH0005')).rejects.toThrow('无法找到商品');
 });
 
+it('knows how much comes back where only the number says it', async () => {
+  await demoHost().alter(RETURN, ({ returnOrderItems }) => void delete returnOrderItems[0].returnNumStr);
+  const { state } = await open('TH0002');
+  expect(state.goodsList).toMatchObject([{ estimateNumStr: '5', goodAmount: 5000 }]);
+});
+
 it('says that a return is unknown', async () => {
   const counter = demoHost();
   startPage(SaleReturnInOrderEditPage, { returnOrderNo: 'TH9999' });

@@ -4,7 +4,7 @@ import { SupplyCustomField } from '../../../common/model/supply_custom_field';
 import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
 import type { GoodsUnit } from '../../multi_unit/model/goods_unit';
 import { GoodsUnitType } from '../../multi_unit/model/goods_unit';
-import { inStockUnit, isAsOrdered, MultiUnit, multiUnitFields } from '../../multi_unit/model/multi_unit';
+import { amountMeant, isAsOrdered, MultiUnit, multiUnitFields } from '../../multi_unit/model/multi_unit';
 import { BusinessEditOrderType } from '../../product/model/business_edit_order_type';
 import { Goods } from '../../product/model/goods';
 import { GoodsFromOrderType } from '../../product/model/goods_from_order_type';
@@ -98,7 +98,16 @@ export class DemandApplyOrderGoods
   }
   /** In thousandths of the stock unit. */
   get transformToMainUnitAmount(): number {
-    return inStockUnit(this.appAmount, this._times);
+    return Math.round(this.appAmount * this._times);
+  }
+
+  /** What the server says, in thousandths of the current unit. */
+  private get _knownAmount(): number {
+    return toStockAmount(this.applyNumStr || '0') / this._times;
+  }
+  /** A quantity that was typed or saved in the current unit, in thousandths of it. */
+  amountOf(written: string): number {
+    return amountMeant(written, this._times, this._knownAmount);
   }
 
   /** In fen, for one of the current unit. */
@@ -147,9 +156,7 @@ export class DemandApplyOrderGoods
 
   setupDefaultDemandApplyAmountValue() {
     const ordered = isAsOrdered(this) ? this.orderUnitApplyNumStr : null;
-    this.appDemandApplyAmount = ordered
-      ? toStockAmount(ordered)
-      : toStockAmount(this.applyNumStr || '0') / this._times;
+    this.appDemandApplyAmount = ordered ? this.amountOf(ordered) : this._knownAmount;
   }
 
   setupDemandApplyPriceDefaultValue() {

@@ -4,7 +4,7 @@ import { BusinessEditOrderType } from '../../product/model/business_edit_order_t
 import { Goods } from '../../product/model/goods';
 import { GoodsFromOrderType } from '../../product/model/goods_from_order_type';
 import { GoodsUnit, GoodsUnitType } from './goods_unit';
-import { inStockUnit, MultiUnit, multiUnitFields } from './multi_unit';
+import { amountMeant, MultiUnit, multiUnitFields } from './multi_unit';
 
 class Line extends model('Line', multiUnitFields, Goods) {}
 
@@ -90,12 +90,15 @@ it('takes what the line says where the unit that it is in comes without what it 
 });
 
 it.each([
-  [1208, 24, 29_000],
-  [2416.666, 24, 58_000],
-  [1500, 24, 36_000],
-  // Weighed goods have parts of a unit.
-  [250, 10, 2500],
-  [1234, 1, 1234],
-])('%s thousandths of a unit of %s are %s of the stock unit', (amount, times, inStock) => {
-  expect(inStockUnit(amount, times)).toBe(inStock);
+  ['1.208', 24, null, 29_000],
+  ['1.208', 24, 28_992, 28_992],
+  // Others may round the half up, or down.
+  ['1.001', 20, 20_010, 20_010],
+  ['1', 20, 20_010, 20_010],
+  ['2', 20, 20_010, 40_000],
+  ['0.25', 10, null, 2500],
+  ['1.234', 1, 2000, 1234],
+  ['0', 5000, 2000, 0],
+])('%s of a unit of %s, where %s are known, means %s of the stock unit', (written, times, known, inStock) => {
+  expect(Math.round(amountMeant(written, times, known && known / times) * times)).toBe(inStock);
 });

@@ -13,7 +13,7 @@ export const multiUnitFields = {
 
 type MultiUnitGoods = Goods & { appCurrentOrderUnit: GoodsUnit | null };
 
-const { toAmountStr } = StockNumberConvert;
+const { toStockAmount } = StockNumberConvert;
 const { order, stock } = GoodsUnitType;
 
 const isStockUnit = ({ unitType }: GoodsUnit) => unitType === stock;
@@ -49,12 +49,16 @@ export function isAsOrdered(line: MultiUnitGoods): boolean {
 }
 
 /**
- * Thousandths of a unit that holds `times` of the stock unit, as thousandths of that. 29 瓶 are written as 1.208 箱 of
- * 24, which must not become 28.992 瓶 when somebody touches the line.
+ * What somebody means who types, or saves, a quantity with three decimals, in thousandths of a unit that holds `times` of
+ * the stock unit. 1.208 箱 of 24 are what is `known`, if that is written so; else 29 瓶, and not 28.992. The answer isn't
+ * rounded: only so does it become the same in the stock unit.
  */
-export function inStockUnit(amount: number, times: number): number {
-  const whole = Math.round((amount * times) / 1000) * 1000;
-  return toAmountStr(whole / times) === toAmountStr(amount) ? whole : Math.round(amount * times);
+export function amountMeant(written: string, times = 1, known: number | null = null): number {
+  const amount = toStockAmount(written);
+  const whole = (Math.round((amount * times) / 1000) * 1000) / times;
+  const isWrittenSo = (exact: number | null) => exact !== null && Math.abs(exact - amount) <= 0.5;
+  // Who types 0 means none, however little there is.
+  return (amount && [known, whole].find(isWrittenSo)) ?? amount;
 }
 
 export const MultiUnit = {

@@ -79,6 +79,7 @@ it.each([
   line.initDefaultMultiUnitValue(infoWith({ name: '托' }, applyUnit('瓶', 1000), applyUnit('箱', 24_000)));
   expect(`${line.appPurchaseAmountStr}${line.currentUnitName}`).toBe(amount);
   expect([line.stockUnitAmountStr, line.appPurchasePriceStr]).toEqual(['29', price]);
+  expect(PurchaseInRequestGoods(line)).toMatchObject({ order_amount: parseFloat(amount) * 1000 });
 });
 
 it('what a saved line lacks stays unknown, and its date is told in two ways', () => {

@@ -5,7 +5,7 @@ import { StockNumberConvert } from '../../../common/utils/convert/stock_number_c
 import { StockDataPermissionUtils } from '../../../common/utils/stock_data_permission_utils';
 import { StockInOutOrderGoods } from '../../inout/model/stock_in_out_order_goods';
 import { GoodsUnit } from '../../multi_unit/model/goods_unit';
-import { inStockUnit, isAsOrdered, MultiUnit, orderedUnitOf } from '../../multi_unit/model/multi_unit';
+import { amountMeant, isAsOrdered, MultiUnit, orderedUnitOf } from '../../multi_unit/model/multi_unit';
 import { BusinessEditOrderType } from '../../product/model/business_edit_order_type';
 import { convertFromSpuModel, type PickedSku, unitsOfPicked } from '../../product/model/picked_goods';
 import type { GoodsSpuModel } from '../../select_goods/model/goods_spu_model';
@@ -54,8 +54,21 @@ export class PurchaseInOrderGoods extends model(
   get appPurchaseAmountStr() {
     return toAmountStr(this.appPurchaseAmount);
   }
+  /** In thousandths of the stock unit. */
+  get stockAmount() {
+    return Math.round((this.appAmount * this.unitHolds) / 1000);
+  }
   get stockUnitAmountStr() {
-    return toAmountStr(inStockUnit(this.appAmount, this.unitHolds / 1000));
+    return toAmountStr(this.stockAmount);
+  }
+
+  /** What the server says, in thousandths of the current unit. */
+  private get _knownAmount(): number | null {
+    return this.savedAmount && (this.savedAmount * 1000) / this.unitHolds;
+  }
+  /** A quantity that was typed or saved in the current unit, in thousandths of it. */
+  amountOf(written: string): number {
+    return amountMeant(written, this.unitHolds / 1000, this._knownAmount);
   }
 
   get appPurchasePriceStr() {
@@ -119,9 +132,8 @@ export class PurchaseInOrderGoods extends model(
   private _goOnAsOrdered(): this {
     if (this.isMultiUnit) this.appCurrentOrderUnit = orderedUnitOf(this);
     const isOrdered = isAsOrdered(this);
-    const quantity = this.savedAmount;
     this.appPurchaseAmount =
-      (isOrdered ? this.orderAmount : null) ?? (quantity && (quantity * 1000) / this.unitHolds);
+      isOrdered && this.orderAmount ? this.amountOf(toAmountStr(this.orderAmount)) : this._knownAmount;
     this.appPurchasePrice =
       isOrdered && this.orderUnitWithTaxCostStr
         ? priceOf(this.orderUnitWithTaxCostStr)

@@ -39,7 +39,7 @@ export const PurchaseInRequestGoods = (
     product_name: line.productName ?? line.name,
     ...quantityOf(line),
     ...(line.isMultiUnit && {
-      order_amount: line.appPurchaseAmount,
+      order_amount: StockNumberConvert.toStockAmount(line.appPurchaseAmountStr),
       unit_transform_times: line.appCurrentOrderUnit?.conversionRule,
     }),
     ...pricesOf(line),

@@ -1,7 +1,7 @@
 import { eitherKeys, model, text } from '@/toolkit/model';
 import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
 import type { GoodsUnit } from '../../multi_unit/model/goods_unit';
-import { inStockUnit, MultiUnit, startUnitOf } from '../../multi_unit/model/multi_unit';
+import { MultiUnit, startUnitOf } from '../../multi_unit/model/multi_unit';
 import { BusinessEditOrderType } from '../../product/model/business_edit_order_type';
 import type { Goods } from '../../product/model/goods';
 import { newLineId, type OrderGoods, type OrderLotCode } from '../../product/model/order_goods';
@@ -40,7 +40,7 @@ export class AllotApplyGoods
 
   /** In thousandths of the stock unit. */
   get stockAmount(): number {
-    return inStockUnit(this.applyNum, this.unitTimes);
+    return Math.round(this.applyNum * this.unitTimes);
   }
 
   /** What one of the current unit costs in the store, in fen. */

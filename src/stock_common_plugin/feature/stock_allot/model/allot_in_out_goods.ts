@@ -2,7 +2,6 @@ import { eitherKeys, list, listOf, model, text } from '@/toolkit/model';
 import { InOutLotCode } from '../../inout/model/in_out_lot_code';
 import { thousandthsOf } from '../../inout/model/stock_in_out_order_goods';
 import type { GoodsUnit } from '../../multi_unit/model/goods_unit';
-import { inStockUnit } from '../../multi_unit/model/multi_unit';
 import { newLineId, type OrderGoods } from '../../product/model/order_goods';
 import { AllotOrderGoods } from './allot_order_goods';
 
@@ -39,7 +38,7 @@ export abstract class AllotInOutGoods
 
   /** In thousandths of the stock unit. */
   stockAmountOf(amount: number): number {
-    return inStockUnit(amount, this.unitTimes);
+    return Math.round(amount * this.unitTimes);
   }
   get stockAmount(): number {
     return this._amounts.reduce((sum, amount) => sum + this.stockAmountOf(amount), 0);

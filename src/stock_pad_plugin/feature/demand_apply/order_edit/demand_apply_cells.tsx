@@ -1,5 +1,4 @@
 import { GoodsAction, type GoodsColumn, type GoodsRow } from '@/common_plugin/widget/goods_grid';
-import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import { showUnitPopover } from '@/stock_common_plugin/common/widget/goods_unit_list/show_unit_popover';
 import type { DemandApplyOrderGoods } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_goods';
 import { MultiUnit } from '@/stock_common_plugin/feature/multi_unit/model/multi_unit';
@@ -11,22 +10,14 @@ import {
   ItemMoreAction,
   ItemMoreActions,
 } from '../../../common/widget/stock_receipt/edit/cells';
-import { salePriceText } from '../../../common/widget/stock_receipt/edit/line_texts';
+import { conversionText, salePriceText } from '../../../common/widget/stock_receipt/edit/line_texts';
 
 type Line = DemandApplyOrderGoods;
 type Column = GoodsColumn<Line>;
 type Row = GoodsRow<Line>;
 
-const { toAmountStr, toStockAmount } = StockNumberConvert;
-
 export const unitOf = ({ isMultiUnit, appCurrentOrderUnit, unit }: Line) =>
   (isMultiUnit ? appCurrentOrderUnit?.name : null) ?? unit ?? '';
-
-/** "2箱=48瓶" */
-const hintOf = (line: Line) =>
-  unitOf(line) === (line.unit ?? '')
-    ? null
-    : `${line.appDemandApplyAmountStr}${unitOf(line)}=${toAmountStr(line.transformToMainUnitAmount)}${line.unit}`;
 
 export const goodsColumn: Column = {
   title: '商品',
@@ -41,11 +32,9 @@ export const amountColumn: Column = {
   cell: (line, row) => (
     <ItemActionStepperCell
       value={line.appDemandApplyAmountStr}
-      hintText={hintOf(line)}
+      hintText={conversionText([line.appAmount, unitOf(line)], [line.transformToMainUnitAmount, line.unit])}
       errorText={row.showError && !(line.appAmount > 0) ? '请输入数量' : null}
-      onChanged={(units) =>
-        row.change((now) => Object.assign(now, { appDemandApplyAmount: toStockAmount(units) }))
-      }
+      onChanged={(units) => row.change((now) => Object.assign(now, { appAmount: now.amountOf(units) }))}
     />
   ),
 };

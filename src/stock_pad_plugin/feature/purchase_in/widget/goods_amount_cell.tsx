@@ -1,11 +1,11 @@
 import type { GoodsRow } from '@/common_plugin/widget/goods_grid';
 import { StockNumericConstraint } from '@/stock_common_plugin/common/model/stock_numeric_constraint';
-import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import type { PurchaseInOrderGoods } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order_goods';
 import {
   ItemActionDisplayCell,
   ItemActionStepperCell,
 } from '../../../common/widget/stock_receipt/edit/cells';
+import { conversionText } from '../../../common/widget/stock_receipt/edit/line_texts';
 
 interface Props {
   line: PurchaseInOrderGoods;
@@ -21,10 +21,8 @@ export function GoodsAmountCell({ line, row }: Props) {
       value={line.appPurchaseAmountStr}
       maxValue={Number(StockNumericConstraint.maxValue)}
       errorText={row.showError && line.appAmount <= 0 ? '入库数量不能为0' : null}
-      hintText={inStockUnit(line)}
-      onChanged={(value) =>
-        row.change((now) => Object.assign(now, { appAmount: StockNumberConvert.toStockAmount(value) }))
-      }
+      hintText={hintOf(line)}
+      onChanged={(value) => row.change((now) => Object.assign(now, { appAmount: now.amountOf(value) }))}
     />
   );
 }
@@ -34,9 +32,5 @@ export function whyNotCounted({ isSerialItem, isLotCodeItem }: PurchaseInOrderGo
   return isLotCodeItem ? '暂不支持批号商品' : null;
 }
 
-/** "2箱=24瓶", for a quantity in another unit than that of the stock. */
-export function inStockUnit(line: PurchaseInOrderGoods): string | null {
-  const unit = line.isMultiUnit && line.appCurrentOrderUnit?.name;
-  if (!unit || unit === line.unit) return null;
-  return `${line.appPurchaseAmountStr}${unit}=${line.stockUnitAmountStr}${line.unit}`;
-}
+export const hintOf = ({ appAmount, currentUnitName, stockAmount, unit }: PurchaseInOrderGoods) =>
+  conversionText([appAmount, currentUnitName], [stockAmount, unit]);

@@ -1,6 +1,7 @@
 import type { GoodsColumn, GoodsRow } from '@/common_plugin/widget/goods_grid';
 import { MAX_AMOUNT } from '@/stock_common_plugin/common/model/stock_numeric_constraint';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
+import { amountMeant } from '@/stock_common_plugin/feature/multi_unit/model/multi_unit';
 import type { StockInfo } from '@/stock_common_plugin/feature/stock/model/stock_info';
 import type { AllotApplyGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_apply_goods';
 import {
@@ -9,14 +10,14 @@ import {
   ItemActionTransPriceCell,
   removeColumn,
 } from '../../../common/widget/stock_receipt/edit/cells';
-import { salePriceText } from '../../../common/widget/stock_receipt/edit/line_texts';
+import { conversionText, salePriceText } from '../../../common/widget/stock_receipt/edit/line_texts';
 import { UnitCell } from '../unit_cell';
 import { type AllotEditOrder, hasOwnPrices, isInReview } from './allot_edit_order';
 
 type Line = AllotApplyGoods;
 type Column = GoodsColumn<Line>;
 
-const { toAmountStr, toAmountSixStr, toStockAmount } = StockNumberConvert;
+const { toAmountStr, toAmountSixStr } = StockNumberConvert;
 
 const change = (row: GoodsRow<Line>, edit: (line: Line) => void) =>
   row.change((line) => {
@@ -30,10 +31,6 @@ const goods: Column = {
   cell: (line) => <GoodsOfLine line={line} texts={[salePriceText(line)]} />,
 };
 
-/** "2箱=48瓶" */
-const conversionText = ({ unitName, unit, applyNum, stockAmount }: Line) =>
-  unitName === unit ? null : `${toAmountStr(applyNum)}${unitName}=${toAmountStr(stockAmount)}${unit}`;
-
 /** `canEdit`: whether there is any of it to be asked for. */
 const amount = (width: number, canEdit: (line: Line) => boolean = () => true): Column => ({
   title: '调拨数量',
@@ -44,11 +41,11 @@ const amount = (width: number, canEdit: (line: Line) => boolean = () => true): C
       maxValue={MAX_AMOUNT / 1000}
       enable={canEdit(line)}
       minInputWidth={width - 124}
-      hintText={conversionText(line)}
+      hintText={conversionText([line.applyNum, line.unitName], [line.stockAmount, line.unit])}
       errorText={row.showError && line.applyNum <= 0 ? '请输入数量' : null}
       onChanged={(units) =>
         change(row, (now) => {
-          now.applyNum = toStockAmount(units);
+          now.applyNum = amountMeant(units, now.unitTimes);
         })
       }
     />

@@ -7,6 +7,7 @@ import type { AllotInOutGoods } from '@/stock_common_plugin/feature/stock_allot/
 import { copyWith } from '@/toolkit/page_store';
 import { TextCell } from '../../../common/widget/stock_receipt/detail/goods_cells';
 import { GoodsOfLine } from '../../../common/widget/stock_receipt/edit/cells';
+import { conversionText } from '../../../common/widget/stock_receipt/edit/line_texts';
 import type { OrderEditState } from '../../../common/widget/stock_receipt/edit_main';
 import { UnitCell } from '../unit_cell';
 import type { AllotInOutOrder } from './allot_in_out_order';
@@ -22,8 +23,8 @@ export const allotGoodsColumn: GoodsColumn<AllotInOutGoods> = {
 /** "2.0箱=48.0瓶" */
 export function amountHint(line: AllotInOutGoods, lot: InOutLotCode | null): string | null {
   const amount = lot ? thousandthsOf(lot.stockNumStr) : line.appAmount;
-  if (!(amount > 0) || line.unitName === (line.unit ?? '')) return null;
-  return `${decimalText(amount)}${line.unitName}=${decimalText(line.stockAmountOf(amount))}${line.unit ?? ''}`;
+  if (!(amount > 0)) return null;
+  return conversionText([amount, line.unitName], [line.stockAmountOf(amount), line.unit], decimalText);
 }
 
 /** What was asked for or sent, in the unit that it was ordered in and in that of the stock. */

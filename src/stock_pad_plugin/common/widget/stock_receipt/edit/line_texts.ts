@@ -12,6 +12,18 @@ export const totalAmountOf = (lines: Lines) => lines.reduce((sum, { appAmount })
 export const countText = (lines: Lines, textOf = toAmountStr) =>
   `共 ${lines.length} 种，总数 ${textOf(totalAmountOf(lines))}`;
 
+type Quantity = [thousandths: number, unit: string | null];
+
+/** "2箱=48瓶", for a quantity in another unit than that of the stock. */
+export function conversionText(
+  [amount, unit]: Quantity,
+  [stockAmount, stockUnit]: Quantity,
+  textOf = toAmountStr,
+): string | null {
+  const [name, stockName] = [unit ?? '', stockUnit ?? ''];
+  return name === stockName ? null : `${textOf(amount)}${name}=${textOf(stockAmount)}${stockName}`;
+}
+
 /** For one of the unit that the line is ordered in. */
 export const salePriceText = ({ orderUnitSalePrice }: { orderUnitSalePrice: number }) =>
   `零售价：${toPriceStr(orderUnitSalePrice, { fractionDigits: 4 })}元`;
