@@ -1,13 +1,17 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
+import { applications } from '@/counter/shop/stock/applications';
 import { BUSINESS, CHECK_STATUS } from '@/counter/shop/stock/business';
+import { goods } from '@/counter/shop/stock/goods';
 import { ORDER_STATUS, stockOrders } from '@/counter/shop/stock/stock_orders';
+import { transfers } from '@/counter/shop/stock/transfers';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import { readJson } from '@/toolkit/host_link';
 import { isObject } from '@/toolkit/model';
 import { closeStarted, startPage } from '@/toolkit/page_store';
 import { BottomBarEffectAction } from './common/widget/stock_receipt/edit/bottom_bar_state';
 import { type AnyOrder, OrderEditAction, secondaryListOf } from './common/widget/stock_receipt/edit_main';
+import { startEditor } from './common/widget/stock_receipt/edit_main/start_editor';
 import { ManufactureConvert } from './feature/manufacture/order_edit/manufacture_convert';
 import { type EditorName, orderEditors } from './order_editors';
 
@@ -173,3 +177,28 @@ it.each(names)('%s: a field that a saved line lacks changes nothing', async (nam
   }
   expect(found).toEqual(known);
 });
+
+const inPages = names.filter((name) => name !== '加工');
+
+it.each(inPages)('%s: opens where its lines fill their pages, and null follows', async (name) => {
+  const counter = demoHost();
+  const { page, argsOf } = orderEditors[name];
+  const billNo = kinds[name].saved(counter);
+  const orders = [...stockOrders.rows, ...transfers.rows, ...applications.rows];
+  const plain = goods.rows.filter(({ kept, isDeleted }) => kept === 'plain' && !isDeleted).slice(0, 100);
+  const lines = plain.map(({ id: skuId }) => ({ skuId, quantity: 1000, orderUnit: null, price: null }));
+  Object.assign(orders.find((order) => order.billNo === billNo) ?? {}, { lines });
+  const order = await startEditor(page, argsOf(billNo));
+  expect(order.page.state.goodsList).toHaveLength(100);
+});
+
+it.each(['调拨', '调拨出库', '调拨入库'] as const)(
+  '%s: stays closed while nobody says what is in it',
+  async (name) => {
+    const counter = demoHost();
+    const { page, argsOf } = orderEditors[name];
+    counter.alter(kinds[name].api, () => ({ items: null }));
+    const order = startPage(page, argsOf(kinds[name].saved(counter)));
+    await vi.waitFor(() => expect(order.state.start.error?.message).toMatch('数据有误'));
+  },
+);

@@ -1,7 +1,18 @@
 import { askUntilDone } from '@/common_plugin/utils/ask_until_done';
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { callServer, ServiceError } from '@/qel_net_plugin';
-import { any, eitherKeys, type Id, list, listOf, model, record, snakeKeys, toBool } from '@/toolkit/model';
+import {
+  any,
+  eitherKeys,
+  type Id,
+  isObject,
+  list,
+  listOf,
+  model,
+  record,
+  snakeKeys,
+  toBool,
+} from '@/toolkit/model';
 import { postOrder, requiredOrderNo } from '../../../common/service/post_order';
 import { BatchQueryUtil } from '../../../common/utils/batch/batch_query_util';
 import { StockUtils } from '../../../common/utils/stock_utils';
@@ -24,6 +35,15 @@ const EditedLines = model('AllotOrderLines', { items: listOf(() => AllotApplyGoo
 
 const SerialNos = model('AllotSerialNos', { items: list(record(any).required) });
 const AnyLines = model('AllotOrderLines', { items: list(any).required });
+
+/**
+ * A full page is followed by an empty one, whose list comes as null. On the first page null stays an error: a transfer
+ * goes back whole, and would lose its goods.
+ */
+function pageOf(page_no: number, result: unknown) {
+  const reply = result ?? {};
+  return page_no > 1 && isObject(reply) ? { ...reply, items: reply.items ?? [] } : reply;
+}
 
 const LINES = 'korvex.retail.stock.search.interorder.items/1.0.0/search';
 
@@ -67,7 +87,9 @@ export const AllotService = {
     BatchQueryUtil.batchQueryList(
       (page_no, page_size) =>
         callServer(LINES, { biz_bill_no, page_no, page_size }, (result) =>
-          AnyLines.fromJson(result).items.map((item) => readLine(item).setUpAllotDefaultMultiUnitFromOrder()),
+          AnyLines.fromJson(pageOf(page_no, result)).items.map((item) =>
+            readLine(item).setUpAllotDefaultMultiUnitFromOrder(),
+          ),
         ),
       50,
     ),
@@ -94,7 +116,7 @@ export const AllotService = {
       'korvex.retail.stock.biz.stocklot.api.query/1.1.0',
       { idempotent_no: StockUtils.idempotentNo(), page_no, page_size, sku_ids, warehouse_id, biz_bill_no },
       (result) => {
-        const { items } = SerialNos.fromJson(result ?? {});
+        const { items } = SerialNos.fromJson(pageOf(page_no, result));
         if (!items) throw new ServiceError({ message: '暂无唯一码信息' });
         return items.map((item) => UniqueCodeInfo.fromJson(MapExt.snakeToCamelCase(item)));
       },
@@ -107,7 +129,10 @@ export const AllotService = {
         callServer(
           'korvex.retail.purchase.allot.item.page.query/1.0.0',
           { biz_bill_no, page_no, page_size },
-          (result) => EditedLines.fromJson(result).items.map((line) => line.setUpAllotEditDefaultUnits()),
+          (result) =>
+            EditedLines.fromJson(pageOf(page_no, result)).items.map((line) =>
+              line.setUpAllotEditDefaultUnits(),
+            ),
         ),
       100,
     ),

@@ -3,6 +3,7 @@ import { demoHost } from '@/counter/demo_host';
 import { revertOrder } from '@/counter/shop/stock/book_order';
 import { goods } from '@/counter/shop/stock/goods';
 import { revertTransfer, sendTransfer } from '@/counter/shop/stock/move_transfer';
+import { SERIAL_STATE, serials } from '@/counter/shop/stock/serials';
 import { stockOf } from '@/counter/shop/stock/stock_of';
 import { sentOf, transferOf } from '@/counter/shop/stock/transfers';
 import { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
@@ -16,7 +17,7 @@ import { AllotInOrderEditMainPage } from './allot_in_order_edit_main_page';
 import { allotInRules } from './allot_in_rules';
 import { mergeLines } from './request_sent_goods';
 
-const THERE = 41002;
+const [HERE, THERE] = [41001, 41002];
 const [APPLES, BANANAS, MILK, WATER, HEADPHONES] = [800001, 800002, 800012, 800015, 800026];
 const HEADER = 'korvex.retail.stock.biz.stockallot.api/1.0.0/queryone';
 const LINES = 'korvex.retail.stock.search.interorder.items/1.0.0/search';
@@ -48,6 +49,9 @@ async function open(
     ...{ skuId: goods.get(skuId).id, quantity: 1000, price: null },
     orderUnit: skuId === WATER ? '箱' : null,
   }));
+  for (const { skuId, serial: serialNo } of sent)
+    if (serialNo && !serials.rows.some((one) => one.serialNo === serialNo))
+      serials.add({ skuId, serialNo, warehouseId: HERE, state: SERIAL_STATE.inStock });
   const items = sent.map(({ skuId: sku_id, quantity, lot: lot_code, serial: serial_no }) => ({
     ...{ sku_id, lot_code, serial_no, stock_out_num_str: String(quantity) },
   }));
@@ -85,6 +89,27 @@ it.each([addByList, addByScan])(
     expect(transfer.status).toBe(6);
   },
 );
+
+const packed = Array.from({ length: 200 }, (_, at) => ({
+  ...{ skuId: HEADPHONES, quantity: 1, serial: `EJ${3000 + at}` },
+}));
+
+it.each([
+  ['200 things, whose serial numbers fill their page', packed, [200]],
+  [
+    'what has come, though other goods went without a serial number',
+    [
+      { skuId: HEADPHONES, quantity: 0 },
+      { skuId: WATER, quantity: 24 },
+    ],
+    [0, 1],
+  ],
+])('receives %s', async (_, sent, expected) => {
+  const { amounts, commit, transfer } = await open(sent);
+  expect(amounts()).toEqual(expected);
+  await commit();
+  expect(transfer.status).toBe(6);
+});
 
 it('shows what is on its way once the sender has taken the transfer back and sent more', async () => {
   const { counter, page, amounts, commit, transfer } = await open([{ skuId: WATER, quantity: 24 }]);

@@ -67,9 +67,10 @@ export async function requestSentGoods(
       order,
       skuIds(({ isLotCodeItem }) => isLotCodeItem),
     ),
+    // Of what was sent without any, the server has none: asked for them, it refuses all.
     querySerialNos(
       order,
-      skuIds(({ isSerialItem }) => isSerialItem),
+      skuIds(({ isSerialItem, actualOutNum }) => isSerialItem && actualOutNum > 0),
     ),
   ]);
   return lines.map((line) => {
