@@ -19,7 +19,7 @@ import { type EditorName, orderEditors } from './order_editors';
 // Two tablets have the same saved order open.
 
 const [HERE, THERE] = [41001, 41002];
-const [APPLES, WATER, BEER] = [800001, 800015, 800018];
+const [APPLES, MILK, WATER, BEER] = [800001, 800012, 800015, 800018];
 const UPDATE = 'korvex.retail.scm.update.inoutorder/1.0.0';
 const CHANGED = '单据已被其他人修改，请核对后再提交';
 
@@ -198,6 +198,31 @@ it.each(all)('$name: moves nothing more once a colleague has taken it back or fi
 
 const goodsOut = drafts.find(({ name }) => name === '其他出库') as Kind;
 const LINES = 'korvex.retail.stock.sending.stock.out.item.page/1.0.0/query';
+
+it.each([
+  ['goods with two lines', '其他出库', LINES, [1000, 2000].map((quantity) => ({ skuId: WATER, quantity }))],
+  [
+    'goods in two lots',
+    '盘点',
+    'korvex.retail.stock.check.query.orderanditems/1.0.0',
+    ['破损一盒', null].map((remark, at) => ({
+      ...{ skuId: MILK, quantity: 1000, lotCode: `NN240${at + 1}`, remark },
+    })),
+  ],
+])('books %s, though they come in another order at each reading', async (_, name, api, lines) => {
+  const kind = drafts.find((one) => one.name === name) as Kind;
+  const order = Object.assign(kind.saved(), { lines }) as Saved;
+  let isTurned = false;
+  await counter.alter(api, (reply) => {
+    const items = reply.items ?? reply.stock_check_items;
+    if (isTurned) items?.reverse();
+    if (items) isTurned = !isTurned;
+  });
+  const before = order.status;
+  await (await open(kind, order)).commit();
+  expect((await counter.toasts()).at(-1)).toMatch('成功');
+  expect(order.status).not.toBe(before);
+});
 
 it('adds a line once, and keeps those of a colleague, though the answer to the joined draft was lost', async () => {
   const order = goodsOut.saved() as Saved;

@@ -69,6 +69,20 @@ export class SupplyBatchDiffResults<Line> {
   }
 }
 
+/** Whether two lists have the same lines. The server may give those of one SKU in another order at each reading. */
+function haveSame<Line>(
+  saved: readonly Line[],
+  current: readonly Line[],
+  isSame: (saved: Line, current: Line) => boolean,
+) {
+  const left = [...current];
+  const isThere = (line: Line) => {
+    const at = left.findIndex((one) => isSame(line, one));
+    return at >= 0 && left.splice(at, 1);
+  };
+  return saved.length === current.length && saved.every(isThere);
+}
+
 export const SupplyBatchDiffManager = {
   /**
    * Compares the lines of an order, so that only what has changed is sent. The server knows a saved line by its SKU
@@ -85,8 +99,7 @@ export const SupplyBatchDiffManager = {
     const replaced: ReplacedLines<Line>[] = [];
     for (const [skuId, now] of after) {
       const was = before.get(skuId);
-      if (!was || (was.length === now.length && was.every((line, at) => isSame(line, now[at] as Line))))
-        continue;
+      if (!was || haveSame(was, now, isSame)) continue;
       if (was.length === 1 && now.length === 1) updated.push([was[0] as Line, now[0] as Line]);
       else replaced.push({ saved: was, current: now });
     }

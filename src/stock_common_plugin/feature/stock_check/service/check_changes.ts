@@ -26,11 +26,13 @@ const isSameLot = (was: EditableLotCode, now: EditableLotCode) =>
   was.remark === now.remark;
 
 function isSame(saved: Line, current: Line): boolean {
-  if (saved.realAmountStr !== current.realAmountStr || saved.remark !== current.remark) return false;
+  if (saved.realAmountStr !== current.realAmountStr) return false;
+  // Each lot has its own remark; that of the line is of whichever lot the server names first.
   if (saved.isLotCodeItem) {
     const { added, deleted, kept } = lotDiff(saved, current);
     return !added.length && !deleted.length && kept.every(([was, now]) => isSameLot(was, now));
   }
+  if (saved.remark !== current.remark) return false;
   return !saved.isSerialItem || serialDiff(saved, current).deleted.length === 0;
 }
 
