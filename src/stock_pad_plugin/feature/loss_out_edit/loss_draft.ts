@@ -44,7 +44,9 @@ function read(draft: string): Report & { tries: Tries } {
   };
 }
 
-const remove = () => QelPersistencePlugin.removeObjectForKey(KEY);
+/** Where the host can't, an empty one takes its place: offered again, a booked report would be booked twice. */
+const remove = () =>
+  QelPersistencePlugin.removeObjectForKey(KEY).catch(() => QelPersistencePlugin.setString(KEY, ''));
 
 /** The new loss report of a page, while it is unfinished. The tablet keeps one, whoever signs in. */
 export class LossDraft {

@@ -60,6 +60,19 @@ it('goes on with an unfinished report, by the stock of today, and books it once'
   expect((await leave(counter)).isCleared).toBe(true);
 });
 
+it('offers no booked report again, though the host could not remove its draft', async () => {
+  const counter = demoHost();
+  await (await open()).scan(chocolate().barcode);
+  await leave(counter);
+  await counter.press('继续报损');
+  const { commit } = await open();
+  await counter.fail('qel_persistence_plugin/removeObjectForKey');
+  await commit();
+  await leave(counter);
+  await open();
+  expect(await counter.sent('qelkitplugins_ui/showNormalDialogView')).toHaveLength(1);
+});
+
 it('books a report once that is gone on with after its answer was lost', async () => {
   const inUse = vi.spyOn(pageContainer, 'inUse', 'get');
   onTestFinished(() => inUse.mockRestore());
