@@ -33,8 +33,8 @@ export class StatusFilter<Item extends StatusFilterItem = StatusFilterItem> {
   readonly subselectedFilterItem: StatusFilterSubItem | null = null;
   /** By the title of the item above them; copies of the filter share what has been loaded. */
   readonly subFilterItems = new Map<string, SubItems>();
-  /** Asked once for each item that has a second list, with an element of the popover. */
-  readonly loadSubItems?: (item: Item, anchor: Anchor) => Promise<SubItems>;
+  /** Asked once for each item that has a second list, with an element of the popover; again after null. */
+  readonly loadSubItems?: (item: Item, anchor: Anchor) => Promise<SubItems | null>;
 
   constructor(values: Partial<Omit<StatusFilter<Item>, 'show'>>) {
     Object.assign(this, values);

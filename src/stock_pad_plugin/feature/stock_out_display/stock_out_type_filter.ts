@@ -43,7 +43,7 @@ export function typeFilter(args: object) {
       const reasons = await KQLoading.reading(anchor, () =>
         CustomTypeService.customTypeQuery(businessType ?? 0),
       );
-      return [allReasons, ...(reasons ?? []).map(reasonItem)];
+      return reasons && [allReasons, ...reasons.map(reasonItem)];
     },
   });
   const ofType = ({ type: chosen }: TypeItem) => (chosen === null ? {} : { stock_out_types: `[${chosen}]` });
