@@ -109,7 +109,7 @@ function modify(params: Params) {
   const order = orderOf(params.biz_bill_no);
   if (order.status !== waiting && order.status !== processing)
     refuse(400, '该加工单当前状态不能修改，请刷新后重试');
-  const times = { start: params.manufacture_date_start, end: params.manufacture_date_end };
+  const times = { start: params.manufacture_date_start, end: params.manufacture_date_end ?? order.end };
   return begin(Object.assign(order, { remark: params.remark ?? null, ...times, ...linesOf(params) }));
 }
 

@@ -2,6 +2,7 @@ import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { StockShopConfigService } from '@/stock_common_plugin/common/service/stock_shop_config_service';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
+import { withAsked } from '@/stock_common_plugin/common/utils/with_asked';
 import type { StockInOutOrderItem } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_model';
 import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
 import { copyWith } from '@/toolkit/page_store';
@@ -88,9 +89,9 @@ const inOutDisplay = (
 
   refreshedRow: (row, { status }) => copyWith(row, { status }),
 
-  async requestOrderDetail({ bizBillNo, lpnId }, shop) {
+  async requestOrderDetail({ bizBillNo, lpnId, orderBizType }, shop) {
     const ask = StockInOutOrderService[display.isStockIn ? 'queryInOrderDetail' : 'queryOutOrderDetail'];
-    const order = await ask({ bizBillNo, warehouseId: lpnId });
+    const order = withAsked(await ask({ bizBillNo, warehouseId: lpnId }), { orderBizType });
     return inOutLines(display.isStockIn).withPage(order, 1, shop);
   },
   detailTitle: display.detailTitle,

@@ -7,6 +7,7 @@ import { OrderDisplayAction } from '../../common/definition/order_display_action
 import { StockCheckOrderDisplayPage } from './stock_check_order_display_page';
 
 const SEARCH = 'korvex.retail.product.search.stocktask.api/1.0.0/search';
+const DETAIL = 'korvex.retail.stock.check.query.orderanditems/1.0.0';
 const CREATE = 'korvex.retail.stock.biz.check.order.save.base/1.0.0';
 const EDITOR = 'PERM_STOCK_CHECK_EDIT';
 
@@ -14,6 +15,8 @@ const EDITOR = 'PERM_STOCK_CHECK_EDIT';
 async function open(rights: Record<string, boolean> = {}) {
   const counter = demoHost();
   for (const [name, value] of Object.entries({ [EDITOR]: false, ...rights })) await counter.set(name, value);
+  // Who asks for it knows the number.
+  await counter.alter(DETAIL, (check) => void delete check.biz_bill_no);
   const page = startPage(StockCheckOrderDisplayPage, {});
   await vi.waitFor(() => expect(page.state.order.value).not.toBeNull());
   const lastToast = async () => (await counter.toasts()).at(-1);

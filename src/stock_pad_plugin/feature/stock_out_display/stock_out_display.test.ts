@@ -15,12 +15,13 @@ import { StockOutOrderListPage } from './stock_out_order_list_page';
 const HEADER = 'korvex.retail.stock.sending.stock.out.order/1.0.0/query';
 const LINES = 'korvex.retail.stock.sending.stock.out.item.page/1.0.0/query';
 const LOTS = 'korvex.retail.stock.out.query.lot/1.0.0';
+const AGREE = 'korvex.retail.stock.order.agree.inout/1.0.0';
 const LIST = 'korvex.retail.stock.manufacture.search.with.status/1.0.0/num';
 
 async function open() {
   const counter = demoHost();
-  // The rows tell number and store, too.
-  await counter.alter(HEADER, ({ biz_bill_no: _, lpn_id: __, ...header }) => header);
+  // The rows tell number, store and kind, too.
+  await counter.alter(HEADER, ({ biz_bill_no: _, lpn_id: __, order_biz_type: ___, ...header }) => header);
   const page = startPage(StockOutOrderListPage, {
     selectedFilterItem: { name: '其他出库', businessDetailType: 416 },
   });
@@ -68,6 +69,7 @@ it('shows that an order was taken back, though the answer is lost', async () => 
   const { counter, page } = await open();
   await counter.set('taskQuestions', 0);
   await page.dispatch(OrderDisplayAction.onOrderAccept());
+  expect(await counter.sent(AGREE)).toMatchObject([{ business_detail_type: 416 }]);
   await counter.press('撤回');
   await counter.lose('korvex.retail.out.order.revert.query.task/1.0.0');
   await expect(page.dispatch(InOutAction.revert(false))).rejects.toThrow('网络连接失败');

@@ -31,7 +31,7 @@ class OrderItem extends model('OrderItem', {
 }) {}
 
 const OrderItems = model('OrderItems', { items: listOf(() => OrderItem).or([]) });
-const templateGoods = listOf(() => DemandApplyOrderGoods).required;
+const templateGoods = listOf(() => DemandApplyOrderGoods).or([]);
 const Templates = model('Templates', { items: shownListOf(() => DemandApplyTemplate) });
 
 class Settlement extends model('Settlement', snakeKeys({ settlementWay: intOrText })) {}

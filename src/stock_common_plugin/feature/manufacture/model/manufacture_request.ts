@@ -7,7 +7,8 @@ export interface ManufactureOrder {
   warehouseId: Id;
   /** In milliseconds. */
   start: number;
-  end: number;
+  /** Null for a saved order whose end nobody has told: a time of ours could book it at once. */
+  end: number | null;
   products: readonly ManufactureOrderGoods[];
   materials: readonly ManufactureOrderGoods[];
   remark?: string | null;

@@ -6,6 +6,7 @@ import { any, bool, type Id } from '@/toolkit/model';
 import { SupplyBatchService } from '../../../common/service/base_batch/supply_batch_service';
 import { postOrder, requiredOrderNo } from '../../../common/service/post_order';
 import { BatchQueryUtil } from '../../../common/utils/batch/batch_query_util';
+import { withAsked } from '../../../common/utils/with_asked';
 import { throwNamingSerialNos } from '../../unique_code/service/unique_code_service';
 import { StockCheckType } from '../model/check_enum';
 import type { CheckOrderGoods } from '../model/check_goods';
@@ -89,7 +90,7 @@ export const CheckService = {
 
   checkOrderDetail: (request: ReturnType<typeof CheckOrderDetailGoodsRequest>) =>
     callServer('korvex.retail.stock.check.query.orderanditems/1.0.0', request, (result) =>
-      CheckOrder.fromJson(result),
+      withAsked(CheckOrder.fromJson(result), { bizBillNo: request.biz_bill_no }),
     ),
 
   /** All lines of a saved check, as they were counted; those of one SKU's lots are one line. */

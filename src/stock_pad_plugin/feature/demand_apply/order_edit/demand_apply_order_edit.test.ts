@@ -4,7 +4,7 @@ import { demoHost } from '@/counter/demo_host';
 import { APPLICATION_STATUS, applicationOf, applications } from '@/counter/shop/stock/applications';
 import { DemandApplyOrderDetail } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_order_detail';
 import { readJson } from '@/toolkit/host_link';
-import { copyWith } from '@/toolkit/page_store';
+import { copyWith, startPage } from '@/toolkit/page_store';
 import { BottomBarEffectAction } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction, OrderEditState } from '../../../common/widget/stock_receipt/edit_main';
 import { startEditor } from '../../../common/widget/stock_receipt/edit_main/start_editor';
@@ -16,6 +16,7 @@ const UPDATE = 'korvex.retail.stock.biz.goods.apply.api.task/1.0.0/update';
 const UPLOAD = 'korvex.retail.stock.biz.goodsapply.api.commit.updated/1.0.0/items';
 const STATUS = 'korvex.retail.stock.biz.goodsapply.api.task/1.0.0/status';
 const DETAIL = 'korvex.retail.stock.biz.goodsapply.api.page/1.0.0/detail';
+const SETTLEMENT = 'korvex.retail.finance.organization.belong/1.0.0/get';
 const TEMPLATE = 'korvex.retail.supplychain.goodsapply.template.item.product.query.all/1.0.0';
 const DIALOG = 'qelkitplugins_ui/showNormalDialogView';
 
@@ -155,6 +156,21 @@ it('takes a goods once that its template names twice', async () => {
   const { page } = await open({ orderDetail: header });
   const ids = page.state.goodsList.map(({ skuId }) => skuId);
   expect(ids).toEqual([...new Set(ids)]);
+});
+
+it('begins without goods where its template has none', async () => {
+  const { counter } = await host();
+  counter.alter(TEMPLATE, () => null);
+  const { page } = await open({ orderDetail: new DemandApplyOrderDetail({ templateNo: 'YHMB001' }) });
+  expect(page.state.goodsList).toEqual([]);
+});
+
+it('opens a saved application, but no new one, while nobody says how the shop pays', async () => {
+  const { counter } = await host();
+  counter.fail(SETTLEMENT);
+  expect((await open({ bizBillNo: 'YH0002' })).page.state.goodsList).toHaveLength(1);
+  const again = startPage(DemandApplyOrderEditMainPage, { bizBillNo: 'YH0009', orderRenew: true });
+  await vi.waitFor(() => expect(again.state.start.error?.message).toMatch('网络'));
 });
 
 const COST = 'YH0008';

@@ -10,6 +10,7 @@ import type { OrderEditState } from '../../../common/widget/stock_receipt/edit_m
 
 export interface DemandApplyShop {
   joinType: ShopJoinType;
+  /** Unknown for a saved order: it keeps the price type that this decides on. */
   settlementWay: SettlementWay;
   /** Nobody can ask for more than the supplier can allocate. */
   allocatableStockLimit: boolean;
@@ -19,10 +20,10 @@ export interface DemandApplyShop {
 
 export type DemandApplyOrder = OrderEditState<DemandApplyOrderDetail, DemandApplyOrderGoods, DemandApplyShop>;
 
-export async function queryDemandApplyShop(): Promise<DemandApplyShop> {
+export async function queryDemandApplyShop(isSaved = false): Promise<DemandApplyShop> {
   const [joinType, settlementWay, setting, template] = await Promise.all([
     RetailAccount.getShopJoinType(),
-    DemandApplyService.querySettlement(),
+    isSaved ? SettlementWay.unknow : DemandApplyService.querySettlement(),
     // Without these two, goods can still be asked for.
     PurchaseService.queryPurchaseSetting().catch(() => null),
     StockFormTemplateService.queryStockTemplate().catch(() => null),

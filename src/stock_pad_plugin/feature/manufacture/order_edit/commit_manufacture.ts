@@ -44,7 +44,7 @@ export async function commitManufacture(
   const number = await ManufactureService.createOrUpdateManufactureOrder({
     warehouseId: detail.lpnId || (shop.warehouseId ?? 0),
     start: detail.businessTime ?? 0,
-    end: detail.businessEndTime ?? 0,
+    end: detail.businessEndTime,
     products,
     materials,
     remark: detail.remark,

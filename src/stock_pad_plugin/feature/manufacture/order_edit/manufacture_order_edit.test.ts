@@ -3,7 +3,7 @@ import { GoodsAction, type GoodsLine } from '@/common_plugin/widget/goods_grid';
 import { demoHost } from '@/counter/demo_host';
 import { boms, GROUP } from '@/counter/shop/stock/boms';
 import { goods, nameOf } from '@/counter/shop/stock/goods';
-import { manufactureOrders } from '@/counter/shop/stock/manufacture_orders';
+import { MANUFACTURE_STATUS, manufactureOrders } from '@/counter/shop/stock/manufacture_orders';
 import { stockOf } from '@/counter/shop/stock/stock_of';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import { startPage } from '@/toolkit/page_store';
@@ -109,6 +109,19 @@ it('opens a saved order whose reply lacks times, and has amounts that are none',
   await page.state.ready;
   expect(page.state.detail.businessTime).toBeGreaterThan(Date.now() - 86_400_000);
   expect(secondaryListOf(ManufactureConvert, page.state)).toMatchObject([{ withTaxAmountStr: '-' }]);
+});
+
+it('leaves a plan for tomorrow as it is, though its reply lacks the end', async () => {
+  const counter = demoHost();
+  const start = Date.now() + 86_400_000;
+  const plan = { status: MANUFACTURE_STATUS.waiting, start, end: start + 3_600_000 };
+  const order = Object.assign(manufactureOrders.get(1), plan);
+  await counter.alter(DETAIL, (reply) => void delete reply.business_end_time);
+  const page = startPage(ManufactureOrderEditMainPage, { bizBillNo: order.billNo });
+  await page.state.ready;
+  await page.dispatch(BottomBarEffectAction.onCommit());
+  expect((await counter.toasts()).at(-1)).toBe('保存成功');
+  expect(order).toMatchObject(plan);
 });
 
 it('offers all products of a group, though the stock of one is unknown, and tells their sizes apart', async () => {

@@ -38,7 +38,7 @@ export async function requestManufacture(order: ManufactureOrder): Promise<Start
   const detail = await ManufactureService.queryManufactureOrderDetail(bizBillNo, header.lpnId, {
     useOriginMaterials: isSaved,
   });
-  if (detail.businessTime === null || detail.businessEndTime === null) detail.resetBusinessTimeRange();
+  detail.businessTime ??= ManufactureOrderDetail.begin(detail.orderType ?? undefined).businessTime;
   const { products, materials } = detail;
   const goodsList = products ?? [];
   const stock = await queryLineStock(

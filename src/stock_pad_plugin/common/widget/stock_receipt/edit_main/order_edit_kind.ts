@@ -49,7 +49,7 @@ interface OrderKind<Order extends AnyOrder> {
    */
   initState(args: PageArguments, shop?: Order['shop']): OrderOpening<Order['detail']>;
   /** Asks for settings, switches and rights. */
-  init(): Promise<Order['shop']>;
+  init(isSaved?: boolean): Promise<Order['shop']>;
   /** What the order starts with: header and lines of a saved one. Also asked for new orders. */
   requestOrderDetail(order: Order, anchor: Anchor): Promise<StartingOrder<Order>>;
 

@@ -8,6 +8,7 @@ import {
   page,
   slot,
 } from '@/toolkit/page_store';
+import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_order_edit_type';
 import { scanEffects } from '../scan/scan_effects';
 import { orderEditEffects } from './order_edit_effect';
 import type { AnyKind, OrderEditKind } from './order_edit_kind';
@@ -26,7 +27,8 @@ export function orderEditPage<Order extends AnyOrder>(
 ) {
   const kind: AnyKind = own;
   const start = loads('start', async ({ anchor, dispatch, state }: EffectContext<AnyOrder>) => {
-    const order = copyWith(state, { shop: await kind.init() });
+    const isSaved = state.editType === StockReceiptOrderEditType.edit;
+    const order = copyWith(state, { shop: await kind.init(isSaved) });
     const starting = { editType: state.editType, ...(await kind.requestOrderDetail(order, anchor)) };
     dispatch(OrderEditAction.update({ shop: order.shop, ...withSavedLines(starting) }));
     state.setReady();
