@@ -26,6 +26,10 @@ export const valueIdOf = ({ sku }: SkuCreatItemState) => {
 const stockOf = ({ isTouched, value }: ProductModel, now: number | null | undefined) =>
   isTouched || now == null ? StockNumberConvert.toStockAmount(value || '0') : now;
 
+/** Those that the clerk hasn't changed are as they are now, too. */
+const picturesOf = ({ goodsInfoModel: goods, pictures }: GoodsForm, now: GoodsInfoModel | null) =>
+  pictures === goods?.picture ? (now?.picture ?? []) : pictures;
+
 /** Null unless each of its specifications says which value it has. */
 function valueIdsOf({ skuSpecs }: StockModel) {
   const ids = skuSpecs.map(({ specValue }) => specValue?.id);
@@ -59,7 +63,8 @@ export function assemblyDateForCreatGoods(
   ids: SpecificationIds | null,
   now: GoodsInfoModel | null,
 ): Record<string, unknown> {
-  const { goodsInfoModel: goods, specifications, pictures } = form;
+  const { goodsInfoModel: goods, specifications } = form;
+  const pictures = picturesOf(form, now);
   const present = now?.offlineChannel?.itemStockV2Param;
   const skus = ids ? specifications.map((item) => skuOf(item, ids, present?.stock ?? [])) : [];
   const values = skus.map(({ skuSpecs }) => skuSpecs[0]?.specValue);

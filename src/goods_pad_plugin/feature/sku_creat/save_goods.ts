@@ -1,7 +1,11 @@
 import { triesOfPage } from '@/common_plugin/service/earlier_tries';
 import { createOnce, mayBeSaved } from '@/common_plugin/service/unanswered';
 import { SkuOperateService } from '@/goods_common_plugin/common/service/sku_operate_service';
-import { SpecinfoParamsModel } from '@/goods_common_plugin/feature/sku_create_model/model/sku_goods_info_model';
+import {
+  type GoodsInfoModel,
+  SpecinfoParamsModel,
+} from '@/goods_common_plugin/feature/sku_create_model/model/sku_goods_info_model';
+import { writeJson } from '@/toolkit/host_link';
 import type { Id } from '@/toolkit/model';
 import type { GoodsForm, SkuCreatItemState } from './goods_form';
 import { assemblyDateForCreatGoods, type SpecificationIds, valueIdOf } from './goods_request';
@@ -24,12 +28,27 @@ async function specificationIds(items: readonly SkuCreatItemState[]): Promise<Sp
   };
 }
 
-/** Creates the goods of the form, or changes the one that it has been opened with. */
-export async function saveGoods(form: GoodsForm, itemId: Id | null) {
+/** What the form would overwrite. SKUs may come in another order each time, and their stock changes with each sale. */
+function contentOf({ title, barcode, categoryId, unit, offlineChannel }: GoodsInfoModel) {
+  const { measurement, itemPriceParam, itemStockV2Param } = offlineChannel ?? {};
+  const skus = itemStockV2Param?.stock?.map((sku) =>
+    writeJson([sku.code, sku.price, sku.barcode, sku.skuSpecs]),
+  );
+  const sold = skus?.length ? skus.sort() : itemPriceParam?.price;
+  return writeJson([title, barcode, categoryId, unit, measurement, sold]);
+}
+
+/**
+ * Creates the goods of the form, or changes the one that it has been opened with. False when that has been changed
+ * since: then only who `mayOverwrite` it saves.
+ */
+export async function saveGoods(form: GoodsForm, itemId: Id | null, mayOverwrite: boolean) {
   const tries = triesOfPage();
   const { specifications } = form;
   const ids = specifications.length > 0 ? await specificationIds(specifications) : null;
   const now = itemId === null ? null : await SkuOperateService.getGoodsInfo(itemId);
+  const { goodsInfoModel: opened } = form;
+  if (opened && now && !mayOverwrite && contentOf(now) !== contentOf(opened)) return false;
   const request = assemblyDateForCreatGoods(form, ids, now);
   if (itemId === null)
     return createOnce(() => SkuOperateService.queryCreatsOrUpdateGoods(request, false), tries);

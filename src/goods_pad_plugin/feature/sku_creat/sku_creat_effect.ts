@@ -1,7 +1,7 @@
 import type { Code } from '@/common_plugin/service/channel/on_scan_listener';
 import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retail_virtual_input_channel';
 import { CommodityGroupingModel } from '@/goods_common_plugin/feature/goods_manager/model/commodity_grouping_model';
-import { DialogButtonStyle, KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { DialogButtonStyle, KQDialog, KQLoading, KQToast, orCancel } from '@/qelkitplugins_ui';
 import { readJson } from '@/toolkit/host_link';
 import { isObject } from '@/toolkit/model';
 import { closePage, openPage } from '@/toolkit/page_container';
@@ -34,9 +34,18 @@ async function commitGoodsCreat({ anchor, state }: Context) {
   if (!value) return;
   const refusal = refusalOf(value);
   if (refusal) return KQToast.show(anchor, refusal);
-  await KQLoading.during(anchor, () => saveGoods(value, state.itemId), '加载中...');
-  closePage(anchor);
+  const save = (mayOverwrite: boolean) =>
+    KQLoading.during(anchor, () => saveGoods(value, state.itemId, mayOverwrite), '加载中...');
+  if ((await save(false)) || ((await wantsToOverwrite()) && (await save(true)))) closePage(anchor);
 }
+
+/** A question, as the change may be the clerk's own, whose answer got lost. */
+const wantsToOverwrite = () =>
+  KQDialog.showNormalDialog(
+    '商品在打开后已有改动',
+    '仍要保存，会以本页内容覆盖这些改动。',
+    orCancel('仍要保存', () => true),
+  );
 
 async function leave({ anchor, state }: Context) {
   const { value } = state.form;

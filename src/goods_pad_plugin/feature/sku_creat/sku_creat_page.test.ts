@@ -5,11 +5,11 @@ import { itemIdOf } from '@/counter/shop/goods/item_ids';
 import { standardGoods } from '@/counter/shop/goods/standard_goods';
 import { currentStore } from '@/counter/shop/organisation/stores';
 import { BUSINESS } from '@/counter/shop/stock/business';
-import { goods, nameOf } from '@/counter/shop/stock/goods';
+import { type Good, goods, nameOf } from '@/counter/shop/stock/goods';
 import { moveStock } from '@/counter/shop/stock/move_stock';
-import { spus } from '@/counter/shop/stock/spus';
+import { type Spu, spus } from '@/counter/shop/stock/spus';
 import { stockOf } from '@/counter/shop/stock/stock_of';
-import { readJson } from '@/toolkit/host_link';
+import { readJson, writeJson } from '@/toolkit/host_link';
 import { pageContainer } from '@/toolkit/page_container';
 import { startPage } from '@/toolkit/page_store';
 import type { GoodsForm, SkuCreatItemState } from './goods_form';
@@ -40,6 +40,12 @@ const spuOf = (name: string) => {
   return spu;
 };
 
+/** As the till does meanwhile. */
+const sell = ({ id: skuId }: Good, quantity: number) =>
+  moveStock({ billNo: 'B1', business: BUSINESS.sale }, [
+    { warehouseId: currentStore().id, skuId, quantity: -quantity },
+  ]);
+
 function fill(
   item: SkuCreatItemState | undefined,
   texts: Partial<Record<'name' | 'barcode' | 'price', string>>,
@@ -58,20 +64,23 @@ it('names a new goods by the barcode that was looked up last', async () => {
   expect(now().pictures).toHaveLength(1);
 });
 
-it('changes the price alone, while the till goes on selling', async () => {
+it('changes the price alone, while the till goes on selling, and a colleague adds a picture', async () => {
   const apples = spuOf('红富士苹果');
-  const { counter, now, save } = await open({ itemId: itemIdOf(apples), categoryId: apples.categoryId });
+  const { categoryId } = apples;
+  const { counter, now, save } = await open({ itemId: itemIdOf(apples), categoryId });
   expect([now().selectedGroup?.name, now().stock.value]).toEqual(['水果', '42.5']);
   const good = goods.rows.find(({ spuId }) => spuId === apples.id);
   if (!good) throw new Error('No apples');
-  const warehouseId = currentStore().id;
-  moveStock({ billNo: 'B1', business: BUSINESS.check }, [{ warehouseId, skuId: good.id, quantity: -2000 }]);
+  sell(good, 2000);
+  const pictures = ['http://localhost/apple.svg', 'http://localhost/tree.svg'];
+  apples.pictures = [...pictures];
   now().price.controller.text = '13.50';
   await save();
   expect(await counter.sent(UPDATE)).toHaveLength(1);
-  expect(stockOf(warehouseId, good.id)).toBe(40_500);
+  expect(stockOf(currentStore().id, good.id)).toBe(40_500);
   expect(good.price).toBe(1350);
-  expect(spuOf('红富士苹果')).toMatchObject({ categoryId: apples.categoryId, pictures: apples.pictures });
+  expect(await counter.sent(DIALOG)).toEqual([]);
+  expect(apples).toMatchObject({ categoryId, pictures });
 });
 
 it('changes the goods it was opened with, and only what was entered, when the reply lacks id, stock and group', async () => {
@@ -93,6 +102,52 @@ it('changes the goods it was opened with, and only what was entered, when the re
   expect(await counter.sent(ADD)).toEqual([]);
   const good = goods.rows.find(({ spuId }) => spuId === apples.id);
   expect([good?.barcode, stockOf(currentStore().id, good?.id ?? 0)]).toEqual(['', 7000]);
+});
+
+it.each<[string, (socks: Spu, first: Good) => unknown]>([
+  ['another price', (_, first) => Object.assign(first, { price: 1350 })],
+  ['another name', (socks) => Object.assign(socks, { name: '纯棉袜' })],
+  ['a new specification', (_, first) => goods.add({ ...first, id: 99_001, skuNo: 'S99001' })],
+  ['the end of a specification', (_, first) => Object.assign(first, { isDeleted: true })],
+])(
+  'takes back %s, which came from another tablet meanwhile, only when the clerk is sure',
+  async (_, change) => {
+    const socks = spuOf('棉袜');
+    const { counter, now, save } = await open({ itemId: itemIdOf(socks) });
+    const kinds = () => goods.rows.filter(({ spuId, isDeleted }) => spuId === socks.id && !isDeleted);
+    change(socks, kinds()[0] as Good);
+    const changed = writeJson([socks, kinds()]);
+    now().name.controller.text = '中筒棉袜';
+    counter.press('取消');
+    await save();
+    expect(await counter.sent(DIALOG)).toMatchObject([
+      { title: '商品在打开后已有改动', content: '仍要保存，会以本页内容覆盖这些改动。' },
+    ]);
+    expect(writeJson([socks, kinds()])).toBe(changed);
+
+    counter.press('仍要保存');
+    counter.delay(DIALOG, 40);
+    const saving = save();
+    await expect.poll(() => counter.sent(DIALOG)).toHaveLength(2);
+    // The till goes on selling while the clerk reads.
+    const [, sold] = kinds() as [Good, Good];
+    const stock = stockOf(currentStore().id, sold.id);
+    sell(sold, 2000);
+    await saving;
+    expect([socks.name, kinds().length]).toEqual(['中筒棉袜', 14]);
+    expect(stockOf(currentStore().id, sold.id)).toBe(stock - 2000);
+  },
+);
+
+it('asks, too, whether to save again what may be saved already', async () => {
+  const { counter, now, save } = await open({ itemId: itemIdOf(spuOf('红富士苹果')) });
+  now().price.controller.text = '13.50';
+  counter.lose(UPDATE);
+  await expect(save()).rejects.toThrow('是否已保存，以列表为准');
+  counter.press('仍要保存');
+  await save();
+  expect(await counter.sent(DIALOG)).toHaveLength(1);
+  expect(await counter.sent(UPDATE)).toHaveLength(2);
 });
 
 it('makes each value once, and gives a renamed specification the right one', async () => {
