@@ -48,6 +48,7 @@ export const shopStockService = {
       (result) => headerConfig.read(result, 'stock columns') ?? new SellableStockHeaderConfig(),
     ),
 
+  /** None of goods that have been deleted. */
   async querySkuModelWithItemIds(item_ids: Id[], details: SkuStockDetails = {}): Promise<GoodsSkuModel[]> {
     const asked = {
       with_safe_stock: details.withSafeStock,
@@ -58,7 +59,10 @@ export const shopStockService = {
     return callServer(
       'korvex.item.sku.query.flatByItemIds/1.0.0',
       { item_ids, sub_lpn_ids, ...asked },
-      (result) => listOf(() => GoodsSkuModel).required.read(result, 'skus'),
+      (result) =>
+        listOf(() => GoodsSkuModel)
+          .or([])
+          .read(result, 'skus'),
     );
   },
 

@@ -18,6 +18,8 @@ type Context = EffectContext<GroupEditState>;
 /** Why a group cannot have this name. A new one without a name just goes. */
 function refusalOf(name: string, row: GroupEditItemState, rows: readonly GroupEditItemState[]) {
   if (!name.trim()) return row.id === null ? '' : '分组名称不可为空';
+  // Groups that share a name already may keep it.
+  if (name === row.name) return null;
   return rows.some((other) => other.rowKey !== row.rowKey && other.name === name) ? '分组已存在' : null;
 }
 

@@ -2,8 +2,9 @@ import { expect, it } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { startPage } from '@/toolkit/page_store';
 import { GroupEditPage } from './group_edit_page';
-import { GroupEditAction } from './group_edit_state';
+import { GroupEditAction, groups } from './group_edit_state';
 
+const GROUPS = 'korvex.retail.product.category.biz.querycategories/1.0.0';
 const CREATE = 'korvex.retail.product.biz.category.create/1.0.0';
 const RENAME = 'korvex.retail.product.categoryservice.update/1.0.0';
 const DELETE = 'korvex.retail.product.categoryservice.delete/1.0.0';
@@ -89,6 +90,19 @@ it('refuses a name that is taken or empty, and then goes by what the field shows
   type('生 鲜');
   await page.dispatch(GroupEditAction.leave());
   expect(names()).toEqual(['生 鲜', '食品', '百货']);
+});
+
+it('leaves a group its name that another one has, too', async () => {
+  const { counter, page, names, commit } = await open();
+  counter.alter(GROUPS, (groups) => {
+    groups[1].name = groups[0].name;
+  });
+  await page.dispatch(groups.reload());
+  commit('生鲜');
+  await commit();
+  expect(names()).toEqual(['生鲜', '生鲜', '百货']);
+  expect(await counter.toasts()).toEqual([]);
+  expect(await counter.sent(RENAME)).toEqual([]);
 });
 
 it('deletes a name that is being typed without a request, and a group with one', async () => {

@@ -41,7 +41,9 @@ async function editableSkus(
   if (!skus) return null;
   const editable = skus.filter(isEditable);
   if (editable.length > 0) return editable;
-  KQToast.show(anchor, skus[0]?.canNotEditStockReason ?? '开启了进出存的商品不支持修改库存');
+  const [first] = skus;
+  const reason = first ? first.canNotEditStockReason : '没有找到商品，请刷新列表';
+  KQToast.show(anchor, reason ?? '开启了进出存的商品不支持修改库存');
   return null;
 }
 

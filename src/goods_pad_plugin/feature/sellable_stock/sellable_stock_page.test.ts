@@ -5,6 +5,7 @@ import { SellableStockPage } from './sellable_stock_page';
 import { goods, SellableStockAction, settings } from './sellable_stock_state';
 
 const LIST = 'korvex.item.stock.page.query/1.0.0';
+const SKUS = 'korvex.item.sku.query.flatByItemIds/1.0.0';
 const SAVE = 'korvex.item.quick.update.batch/1.0.0';
 
 async function openList() {
@@ -52,16 +53,19 @@ it('says why a stock cannot be changed', async () => {
   counter.answer(SAVE, { total_count: 1, success_count: 0, failed_items: [] });
   await change('红富士苹果');
   await change('鲜牛奶');
+  counter.answer(SKUS, null);
+  await change('红富士苹果');
   await dispatch(SellableStockAction.onBatchEditStock());
   await dispatch(SellableStockAction.onPrint());
   const none = '所选商品规格数请大于0且小于等于50';
   expect(await counter.toasts()).toEqual([
     '更新库存失败，请重试',
     expect.stringMatching(/^批次商品/),
+    '没有找到商品，请刷新列表',
     none,
     none,
   ]);
-  counter.fail('korvex.item.sku.query.flatByItemIds/1.0.0');
+  counter.fail(SKUS);
   await expect(change('红富士苹果')).rejects.toThrow('获取SKU信息失败，请重试');
 });
 

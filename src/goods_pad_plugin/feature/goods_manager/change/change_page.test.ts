@@ -45,6 +45,16 @@ it('changes the price of what has no barcode, picture or stock', async () => {
   expect(await counter.sent(BATCH)).toMatchObject([{ sku_list: [{ price: 850 }] }]);
 });
 
+it('opens without a row for goods that a colleague has deleted', async () => {
+  const counter = demoHost();
+  counter.answer('korvex.item.sku.query.flatByItemIds/1.0.0', null);
+  const page = startPage(ChangePricePage, { itemIdList: [100001] });
+  await expect.poll(() => page.state.skus.isLoading).toBe(false);
+  expect(page.state.skus).toMatchObject({ value: [], error: null });
+  await page.dispatch(ChangeAction.saveData());
+  expect(await counter.toasts()).toEqual(['暂无商品改动']);
+});
+
 it('keeps what was entered when the server changes nothing', async () => {
   const counter = demoHost();
   const [milk] = await idsOf('鲜牛奶');
