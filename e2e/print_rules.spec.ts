@@ -84,10 +84,12 @@ test('sub-tickets print for goods of the shop’s channels, single goods among t
   await button(app, '完成').click();
   await expect(row(app, '美团商品')).toContainText('已选3个商品');
 
+  await choose(app, '商品渠道', '门店商品分组', '网店商品分组', '美团商品分组');
   await choose(app, '分单打印模版', '加餐模版');
   await expect(row(app, '商品渠道')).toHaveText(/门店渠道$/);
   await expect(row(app, '美团商品')).toBeHidden();
   await choose(app, '分单打印模版', '默认模版');
+  await expect(row(app, '商品渠道')).toHaveText(/门店渠道、网店渠道、美团渠道$/);
   await choose(app, '商品渠道', '门店商品分组', '美团商品分组');
   await expect(row(app, '美团商品')).toContainText('已选3个商品');
 
@@ -121,6 +123,9 @@ test('sub-tickets print for goods of the shop’s channels, single goods among t
 
   await menu(page, '选择打印规则').click();
   await app.getByRole('radio', { name: '分单小票' }).click();
+  await expect
+    .poll(async () => (await counter.sent('retail_log_channel/info')).slice(-2))
+    .toMatchObject([{ message: '当前选项卡正在切换到索引 1' }, { message: '选项卡切换到索引 1' }]);
   await button(app, '编辑后厨').click();
   await choose(app, '分单打印模版', '加餐模版');
   await button(app, '保存').click();

@@ -1,5 +1,8 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { GoodsManageService } from '@/goods_common_plugin/common/service/goods_manage_service';
+import { SaleChannelEnum } from '@/setting_pad_plugin/common/definition/sale_channel_enum';
+import { GoodsGroupResponseItemModel } from '@/setting_pad_plugin/common/model/goods_group_models';
+import { PrintRuleService } from '@/setting_pad_plugin/common/service/print_rule_service';
 import { ShopCommonServiceImpl } from '@/shop_common_plugin/module/shop_common_service_impl';
 import { StockOrderBizType } from '@/stock_common_plugin/common/definition/business_order_enum';
 import { DemandApplyOrderSearchRequest } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_request';
@@ -20,6 +23,8 @@ import { VendorService } from '@/stock_common_plugin/feature/vendor/service/vend
 import { WarehouseRequestModel } from '@/stock_common_plugin/feature/warehouse/model/warehouse_request_model';
 import { WarehouseServiceImpl } from '@/stock_common_plugin/feature/warehouse/service/warehouse_service_impl';
 import { demoHost } from '../../counter/demo_host';
+
+const freshFood = new GoodsGroupResponseItemModel({ groupId: 6001, title: '生鲜' });
 
 type Ask = () => Promise<readonly unknown[] | null>;
 
@@ -87,6 +92,17 @@ const lists: [api: string, key: string | null, ask: Ask][] = [
     async () =>
       (await SaleReturnInService.searchSaleReturnInOrder(SaleReturnInOrderSearchRequest(null, 1))).items,
   ],
+  [
+    'korvex.item.group.manage.sub.query/4.0.0',
+    null,
+    () => PrintRuleService.querySubGoodsGroup(freshFood, SaleChannelEnum.OFFLINE),
+  ],
+  [
+    'korvex.group/3.0.0/query',
+    null,
+    () => PrintRuleService.querySelectSubGoodsGroup(SaleChannelEnum.OFFLINE, [freshFood.groupId]),
+  ],
+  ['korvex.retail.product.biz.group/1.0.0/list', null, PrintRuleService.queryGoodsGroupOnLine],
 ];
 
 it.each(lists)('%s: what cannot be read takes nothing else away, and null is none', async (api, key, ask) => {

@@ -56,6 +56,8 @@ export class RulePageState<Rule extends EditedRule, Source> extends pageState('R
   goodsGroupData = goodsGroupData.idle();
   /** The goods of channels that have been taken out of the rule, should they come back. */
   readonly leftOut = new Map<SaleChannelEnum, PrintRuleDataRelItem[]>();
+  /** Those among them that only the template has taken out: they come back with another one. */
+  readonly leftOutByTemplate: SaleChannelEnum[] = [];
 
   constructor(
     args: object,

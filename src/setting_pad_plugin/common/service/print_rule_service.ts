@@ -2,7 +2,7 @@ import { ShopConfigService } from '@/common_plugin/service/shop_config_service';
 import { callServer } from '@/qel_net_plugin';
 import { PrintPurpose } from '@/setting_common_plugin/common/definition/printer_definitions';
 import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
-import { any, bool, type Id, listOf, type ModelType, record, shownListOf } from '@/toolkit/model';
+import { any, bool, type Id, type ModelType, record, shownListOf } from '@/toolkit/model';
 import { copyWith } from '@/toolkit/page_store';
 import type { PrintRuleTypeEnum } from '../definition/print_rule_enums';
 import { isOwnChannel, type SaleChannelEnum, saleChannels } from '../definition/sale_channel_enum';
@@ -24,10 +24,10 @@ const PRINTERS = 'korvex.retail.peripheral.equipment.querypage/1.0.0';
 const STANDALONE = 'use_standalone_subticket_template';
 
 const isDone = (result: unknown) => bool.or(false).read(result, 'result');
-const listFrom =
+const groupsFrom =
   <T>(type: () => ModelType<T>) =>
   (result: unknown) =>
-    listOf(type).or([]).read(result, 'result');
+    shownListOf(type).read(result, 'goods groups');
 /** A page of goods to choose from. One without an id cannot be named. */
 const goodsFrom =
   <T>(type: () => ModelType<T>) =>
@@ -91,14 +91,14 @@ export const PrintRuleService = {
     callServer(
       'korvex.retail.product.biz.group/1.0.0/list',
       {},
-      listFrom(() => GoodsGroupResponseItemModel),
+      groupsFrom(() => GoodsGroupResponseItemModel),
     ),
   querySubGoodsGroup: ({ groupId, type }: GoodsGroupResponseItemModel, of: SaleChannelEnum) =>
     callServer(
       'korvex.item.group.manage.sub.query/4.0.0',
       { upper_id: groupId, is_query_hq: isOwnChannel(of) ? null : type === 0 },
       (result) =>
-        listFrom(() => GoodsGroupSubResponseItemModel)(result).map((group) =>
+        groupsFrom(() => GoodsGroupSubResponseItemModel)(result).map((group) =>
           copyWith(group, { upperId: group.upperId || groupId }),
         ),
     ),
@@ -109,7 +109,7 @@ export const PrintRuleService = {
       : callServer(
           'korvex.group/3.0.0/query',
           { channel: saleChannels[of].channelInGoodsList, group_ids: groupIds },
-          listFrom(() => GoodsGroupSubResponseItemModel),
+          groupsFrom(() => GoodsGroupSubResponseItemModel),
         ),
 
   queryExternalChannelGoods: (channelList: number[], page: number, keyword: string | null) =>

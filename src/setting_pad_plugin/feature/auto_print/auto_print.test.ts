@@ -6,6 +6,7 @@ import { AutoPrintAndRandomNoAction, AutoPrintAndRandomNoPage } from './auto_pri
 import { NOT_SET } from './print_rule_set_service';
 
 const AUTO_PRINT = '//device/setting/hang_order_receipt_auto_print';
+const RANDOM_NO = '//device/setting/random_serial_no';
 const TOLD = 'retail_printer_setting_channel/update_shop_config_keys';
 const { setSwitchStatus } = AutoPrintAndRandomNoAction;
 
@@ -24,10 +25,14 @@ it('tells the till what the server has accepted, and nothing that it didn’t sa
   expect(await counter.sent(TOLD)).toHaveLength(1);
 });
 
-it('shows as off what nobody has set, and tells the till nothing of it', async () => {
+it.each([
+  [AUTO_PRINT, 'korvex.retail.shop.global.config.query.one/2.0.0', null],
+  [RANDOM_NO, 'korvex.retail.shopsetting.get.randomserialno/1.0.0', null],
+  [RANDOM_NO, 'korvex.retail.shopsetting.get.randomserialno/1.0.0', {}],
+])('%s shows as off what nobody has set, and tells the till nothing of it', async (route, api, reply) => {
   const counter = demoHost();
-  counter.answer('korvex.retail.shop.global.config.query.one/2.0.0', null);
-  const page = startPage(AutoPrintAndRandomNoPage, {}, AUTO_PRINT);
+  counter.answer(api, reply);
+  const page = startPage(AutoPrintAndRandomNoPage, {}, route);
   await vi.waitFor(() => expect(page.state.status.value).toBe(NOT_SET));
   closeStarted();
   expect(await counter.sent(TOLD)).toEqual([]);
@@ -45,7 +50,7 @@ it('asks again how it stands when nobody has answered', async () => {
 it('leaves the switch off that the server has not turned', async () => {
   const counter = demoHost();
   counter.answer('korvex.retail.shopsetting.update.randomserialno/1.0.0', false);
-  const page = startPage(AutoPrintAndRandomNoPage, {}, '//device/setting/random_serial_no');
+  const page = startPage(AutoPrintAndRandomNoPage, {}, RANDOM_NO);
   await vi.waitFor(() => expect(page.state.status.value).toBe(0));
   await page.dispatch(setSwitchStatus(true));
   expect(page.state.status.value).toBe(0);

@@ -5,7 +5,7 @@ const AUTO_PRINT = { key: 'hang_order_receipt_auto_print', business: 'PERIPHERAL
 /** Nobody has set it yet: it shows as off, and the till prints as it did. */
 export const NOT_SET = -1;
 const Config = model('ShopConfig', { value: intOrText.or(NOT_SET) });
-const SerialNo = model('RandomSerialNo', { status: int.required });
+const SerialNo = model('RandomSerialNo', { status: int.or(NOT_SET) });
 
 const isDone = (result: unknown) => bool.or(false).read(result, 'result');
 
@@ -27,7 +27,7 @@ export const PrintRuleSetService = {
     callServer(
       'korvex.retail.shopsetting.get.randomserialno/1.0.0',
       {},
-      (result) => SerialNo.fromJson(result).status,
+      (result) => SerialNo.fromJson(result ?? {}).status,
     ),
   setRandomSerialNo: (status: number) =>
     callServer('korvex.retail.shopsetting.update.randomserialno/1.0.0', { status }, isDone),

@@ -39,6 +39,7 @@ const PrintRuleSelectView = ({ state, dispatch }: ViewProps<PrintRuleSelectState
           const index = tabs.findIndex(([one]) => one === kind);
           SettingGlobal.logI('printRuleSelectData', `当前选项卡正在切换到索引 ${index}`);
           dispatch(PrintRuleSelectAction.cutTab(kind));
+          SettingGlobal.logI('printRuleSelectData', `选项卡切换到索引 ${index}`);
         }}
       >
         <LoadedView of={state.rules} dispatch={dispatch} empty={<WhyEmpty state={state} />}>

@@ -43,6 +43,15 @@ const channelsFor = (state: SubTicketState, template: SubTemplateTypeEnum) => {
   return (channel: SaleChannelEnum) => !isLimited || channel === SaleChannelEnum.OFFLINE;
 };
 
+/** The rule with the channels that the clerk has chosen, as far as the template lets it name them. */
+function changeChannelsFor(state: SubTicketState, template: SubTemplateTypeEnum) {
+  const { leftOutByTemplate } = state;
+  const isNamed = channelsFor(state, template);
+  const chosen = [...channelsOf(ruleOf(state)), ...leftOutByTemplate.splice(0)];
+  leftOutByTemplate.push(...chosen.filter((channel) => !isNamed(channel)));
+  return changeChannels(state, chosen.filter(isNamed));
+}
+
 /** A rule without split types prints by a template that is set elsewhere: a choice here would take it away. */
 const needsSplitTypes = (rule: PrintRuleResponse, cell: FormArrowCellModel<Partial<PrintRuleResponse>>) => ({
   ...cell,
@@ -64,7 +73,7 @@ export function convertToSubTemplateCellModel(state: SubTicketState): GoodsRuleC
     selectedId: [subTemplateTypeOf(rule)],
     change: ([template]) => ({
       ...changeSplit(rule, rule.config?.splitTypes ?? [], template),
-      ...changeChannels(state, channelsOf(rule).filter(channelsFor(state, template))),
+      ...changeChannelsFor(state, template),
     }),
   });
   return needsSplitTypes(rule, cell);
