@@ -2,19 +2,20 @@ import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/s
 import { AllotPriceType } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
 import type { AllotOrderGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_order_goods';
+import { conversionText } from '../../../common/widget/stock_receipt/edit/line_texts';
 import { allotLines } from './allot_lines';
 
 const { toAmountStr, toAmountSixStr, valueOrZero } = StockNumberConvert;
 
+const orderedUnitOf = ({ isMultiUnit, orderUnit, unit }: AllotOrderGoods) => (isMultiUnit ? orderUnit : unit);
+
 /** "2箱" */
 export const getAmountStr = (quantity: number, line: AllotOrderGoods) =>
-  `${toAmountStr(quantity / line.unitTimes)}${(line.isMultiUnit ? line.orderUnit : line.unit) ?? ''}`;
+  `${toAmountStr(quantity / line.unitTimes)}${orderedUnitOf(line) ?? ''}`;
 
 /** "2箱=48瓶"; nothing for what was ordered in the stock unit. */
 export const getAmountDesStr = (quantity: number, line: AllotOrderGoods) =>
-  line.isMultiUnit && line.unit !== line.orderUnit
-    ? `${getAmountStr(quantity, line)}=${toAmountStr(quantity)}${line.unit ?? ''}`
-    : null;
+  conversionText([quantity / line.unitTimes, orderedUnitOf(line)], [quantity, line.unit]);
 
 /** The delivery price of one of the unit that was ordered, now and before the review. */
 export const deliveryPrices = (line: AllotOrderGoods) =>

@@ -26,7 +26,7 @@ interface LineProps extends Omit<Props, 'title'> {
 export const GoodsOfLine = ({ line, texts = [], errorText }: LineProps) => (
   <GoodsBasicItem
     title={line.productName ?? line.name}
-    texts={[line.specifications, line.skuNo, `库存单位：${line.unit ?? ''}`, ...texts]}
+    texts={[line.specifications, line.skuNo, `库存单位：${line.unit ?? '-'}`, ...texts]}
     errorText={errorText}
   />
 );
