@@ -3,3 +3,4 @@ export { LoadedView } from './loaded_view';
 export { loads } from './loads';
 export { loadsPages } from './loads_pages';
 export { opensRow } from './opens_row';
+export { useMorePages } from './use_more_pages';

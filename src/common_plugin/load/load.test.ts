@@ -174,6 +174,24 @@ it('gathers the rows of a list page by page, and asks again for a page that was 
   expect(now().orders).toMatchObject({ asked: 'open', items: [], reply: { total: 2 }, isLoading: true });
 });
 
+it('goes on after pages whose rows have only moved there, and ends where a server repeats its last one', async () => {
+  const { lists, orders, dispatch, ids, now } = openOrders();
+  await lists.next().answer(replyOf(4, 3));
+  const pages: [rows: number[], isComplete: boolean][] = [
+    [[4, 3], false],
+    [[2, 1], false],
+    [[4, 3], false],
+    [[2, 1], false],
+    [[2, 1], true],
+  ];
+  for (const [rows, isComplete] of pages) {
+    void dispatch(orders.loadMore());
+    await lists.next().answer(replyOf(...rows));
+    expect(now().orders.isComplete).toBe(isComplete);
+  }
+  expect(ids()).toEqual([4, 3, 2, 1]);
+});
+
 it('shows what has become of a row, with its page and the next, and loses none of those behind', async () => {
   const { lists, orders, dispatch, ids, now } = openOrders();
   const answer = (...rows: number[]) => lists.next().answer(replyOf(...rows));

@@ -29,7 +29,9 @@ export class LoadedPages<Asked = unknown, Row = unknown, Reply = unknown> extend
   pageNo = 0;
   /** How many rows there were with each page and all before it. */
   pageEnds: readonly number[] = [];
-  /** Nothing came with the latest page. */
+  /** What has come again since the last new row: it had moved on to the next page. */
+  repeated: readonly Row[] = [];
+  /** The latest page was empty, or has only come again. */
   isComplete = false;
 
   constructor(

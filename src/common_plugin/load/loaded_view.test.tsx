@@ -65,7 +65,7 @@ function Orders({ items, drawn }: { items: number[]; drawn?: () => void }) {
 }
 
 function openOrders(ask: Ask, drawn?: () => void) {
-  const orders = loadsPages('orders', { ask, keyOf: (id) => id });
+  const orders = loadsPages('orders', { ask, keyOf: String });
   const initState = () => ({ orders: orders.initial() });
   type State = ReturnType<typeof initState>;
   const OrdersPage = page({
@@ -107,6 +107,10 @@ it('loads more at the end of a list, also after a failure, until there is no mor
   await expect.element(text('Order 39')).toBeInTheDocument();
   await wait(600);
   expect(ask).toHaveBeenCalledTimes(3);
+  await text('刷新').click();
+  await expect.poll(() => heard).toHaveBeenCalledTimes(2);
+  await wait(100);
+  expect(ask).toHaveBeenCalledTimes(4);
   stop();
 
   ask.mockImplementation(async () => reply(40, 0));
@@ -130,5 +134,27 @@ it('goes on where its end is in sight as soon as the rows are there, also when t
     await expect.poll(() => ask.mock.calls.map(([, , pageNo]) => pageNo)).toEqual(pages);
     ask.mockClear();
     await text('刷新').click();
+    await toEnd();
   }
+});
+
+it('goes on where rows have moved to the next page, or its end came into sight while it loaded anew', async () => {
+  let added = 0;
+  const ask = vi.fn<Ask>(async (_, __, pageNo) => reply(pageNo * 20 - 20 - added));
+  const asked = () => ask.mock.calls.map(([, , pageNo]) => pageNo);
+  openOrders(ask);
+  await expect.element(text('Order 0')).toBeVisible();
+  let answer = (_: ReturnType<typeof reply>) => {};
+  ask.mockImplementationOnce(
+    () =>
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+  );
+  await text('刷新').click();
+  await toEnd();
+  answer(reply(0));
+  added = 20;
+  await expect.element(text('Order 20')).toBeInTheDocument();
+  expect(asked()).toEqual([1, 1, 2, 3]);
 });

@@ -1,9 +1,10 @@
-import { type ReactNode, useLayoutEffect, useState } from 'preact/compat';
-import { KQEmptyView, KQIndicator, KQRefresh, KQRefreshController } from '@/qelkitplugins_ui';
+import type { ReactNode } from 'preact/compat';
+import { KQEmptyView, KQIndicator, KQRefresh } from '@/qelkitplugins_ui';
 import type { Dispatch } from '@/toolkit/page_store';
 import { LoadFailed } from '../widget/load_failed/load_failed';
 import { type Loaded, LoadedPages } from './loaded';
 import style from './loaded_view.module.css';
+import { useMorePages } from './use_more_pages';
 
 interface Props<Value> {
   /** The field of the state: `state.shift`. */
@@ -52,26 +53,8 @@ interface PagesProps {
   children: ReactNode;
 }
 
-function PagesView({ of, dispatch, children }: PagesProps) {
-  const { reload, loadMore, run, isLoading, isComplete, error, value } = of;
-  const success = !error;
-  const [controller] = useState(() => new KQRefreshController());
-  // biome-ignore lint/correctness/useExhaustiveDependencies(run): each ends once, however quickly the answer comes
-  useLayoutEffect(() => {
-    if (isLoading) return;
-    controller.finishRefresh({ success });
-    controller.finishLoad({ success, noMore: isComplete });
-  }, [controller, run, isLoading, success, isComplete]);
-  return (
-    <KQRefresh
-      refreshController={controller}
-      shows={of.asked}
-      autoRefreshAfterInit={false}
-      enableInfiniteLoad
-      onRefreshCallback={() => dispatch(reload())}
-      onLoadCallback={value?.length ? () => dispatch(loadMore()) : undefined}
-    >
-      {children}
-    </KQRefresh>
-  );
-}
+const PagesView = ({ of, dispatch, children }: PagesProps) => (
+  <KQRefresh {...useMorePages(of, dispatch)} shows={of.asked} onRefreshCallback={() => dispatch(of.reload())}>
+    {children}
+  </KQRefresh>
+);

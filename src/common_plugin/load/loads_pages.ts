@@ -68,7 +68,8 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     const request = () => ask(context, field.of(context).asked as Asked, 1);
     const asking = field.askAnew(context, changes, request, (reply) => {
       const items = [...(reply.items ?? [])];
-      return { reply, value: items, pageNo: 1, pageEnds: [items.length], isComplete: items.length === 0 };
+      const isComplete = items.length === 0;
+      return { reply, value: items, pageNo: 1, pageEnds: [items.length], repeated: [], isComplete };
     });
     if (!field.of(context).value) context.dispatch(firstPage(null));
     const isTaken = await asking;
@@ -84,14 +85,17 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
       () => ask(context, asked as Asked, pageNo + 1),
       (reply, now) => {
         const items = reply.items ?? [];
-        const isComplete = items.length === 0;
         // What has come on top of the list meanwhile has moved rows on to the next page, also one that the page has
         // taken out since it asked.
-        const rows = [...now.items, ...rowsWithout(items, [...value, ...now.items], keyOf)];
+        const added = rowsWithout(items, [...value, ...now.items], keyOf);
+        // An empty page, or a server that repeats its last one for ever.
+        const isComplete = added.length === 0 && rowsWithout(items, now.repeated, keyOf).length === 0;
+        const rows = [...now.items, ...added];
         return {
           reply,
           value: rows,
-          // An empty page is asked for again: there may be something on it later.
+          repeated: added.length > 0 ? [] : [...now.repeated, ...items],
+          // The last page is asked for again: there may be something on it later.
           pageNo: isComplete ? pageNo : pageNo + 1,
           pageEnds: isComplete ? now.pageEnds : [...now.pageEnds, rows.length],
           isComplete,

@@ -38,6 +38,7 @@ export function renewPages<Row>(
     value,
     pageNo: hasNext ? pageNo + 1 : pageNo,
     pageEnds: hasNext ? [...pageEnds, value.length] : pageEnds,
+    repeated: [],
     isComplete: next !== null && !hasNext,
   };
 }

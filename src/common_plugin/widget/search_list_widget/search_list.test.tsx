@@ -86,7 +86,7 @@ it('keeps its rows when the next page fails, asks for it again, and answers with
   expect(ask.mock.calls.map(([, pageNo]) => pageNo)).toEqual([1, 2]);
 
   await userEvent.wheel(row('仓库 20'), { delta: { y: -300 } });
-  await userEvent.wheel(row('仓库 15'), { delta: { y: 900 } });
+  await userEvent.wheel(row('仓库 15'), { delta: { y: 400 } });
   await row('仓库 21').click();
   expect(ask.mock.calls.map(([, pageNo]) => pageNo)).toEqual([1, 2, 2]);
   expect(await choice).toBe('仓库 21');

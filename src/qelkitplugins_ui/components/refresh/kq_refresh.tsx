@@ -22,7 +22,7 @@ interface Props {
   shouldHideAllText?: boolean;
   /** Default: true. */
   autoRefreshAfterInit?: boolean;
-  /** Loads more as soon as the end of the list comes into view. */
+  /** Loads more by itself, as long as the end of the list is in sight. */
   enableInfiniteLoad?: boolean;
 }
 

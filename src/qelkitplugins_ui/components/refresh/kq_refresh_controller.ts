@@ -16,7 +16,10 @@ export class KQRefreshController {
     this._view?.dispatch({ type: 'finish', end: 'header', success });
   }
 
-  /** `noMore`: nothing is left to load, until the next refresh. */
+  /**
+   * `noMore`: nothing is left to load, until the next refresh. False: there is more, and a list that loads by itself
+   * goes on. Where nobody says so, its end must first leave sight.
+   */
   finishLoad({ success, noMore }: { success?: boolean; noMore?: boolean } = {}) {
     this._view?.dispatch({ type: 'finish', end: 'footer', success, noMore });
   }

@@ -59,12 +59,12 @@ const table: [what: string, events: PullEvent[], then: Partial<PullState>][] = [
     [load, noMore, close, pull('footer', true), release, load],
     { runs: 1, noMore: true },
   ],
-  ['until the next refresh', [load, noMore, refresh, refreshed, load], { task: 'footer', noMore: false }],
+  ['until the next refresh', [load, noMore, refresh, refreshed, load], { task: 'footer', noMore: undefined }],
   ['or until it is reset', [noMore, { type: 'reset', end: 'footer' }, load], { task: 'footer' }],
   [
     'a failure is no end',
     [load, { ...noMore, success: false } as PullEvent],
-    { noMore: false, success: false },
+    { noMore: undefined, success: false },
   ],
 
   [

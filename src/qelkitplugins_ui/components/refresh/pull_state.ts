@@ -21,10 +21,8 @@ export interface PullState {
   readonly isRefreshWanted: boolean;
   /** Whether the last task succeeded. */
   readonly success: boolean;
-  /** There is nothing more to load, until the next refresh. */
-  readonly noMore: boolean;
-  /** The list goes on, but its next rows could not be loaded. */
-  readonly isCutOff: boolean;
+  /** There is nothing more to load, until the next refresh; undefined where nobody has said so or otherwise. */
+  readonly noMore: boolean | undefined;
 }
 
 export type PullEvent =
@@ -47,7 +45,6 @@ export const atRest: PullState = {
   isRefreshWanted: false,
   success: true,
   noMore: false,
-  isCutOff: false,
 };
 
 /** One task at a time, and never something at both ends. */
@@ -70,7 +67,7 @@ export function reducePull(now: PullState, event: PullEvent): PullState {
       return rest(now);
     case 'reset':
       if (event.end === 'header') return { ...now, header: 'inactive', success: true };
-      return { ...now, footer: 'inactive', success: true, noMore: false, isCutOff: false };
+      return { ...now, footer: 'inactive', success: true, noMore: false };
   }
 }
 
@@ -89,6 +86,7 @@ function start(now: PullState, end: PullEnd): PullState {
   if (end === 'footer' && now.noMore) return now;
   return {
     ...atRest,
+    noMore: end === 'footer' ? undefined : false,
     [end]: 'armed',
     task: end,
     runs: now.runs + 1,
@@ -101,14 +99,15 @@ function rest(now: PullState): PullState {
   return header === now.header && footer === now.footer ? now : { ...now, header, footer };
 }
 
-function finish(now: PullState, { end, success, noMore }: PullEvent & { type: 'finish' }): PullState {
-  const known = end === 'footer' ? { ...now, noMore: success !== false && noMore === true } : now;
+function finish(
+  now: PullState,
+  { end, success = true, noMore = now.noMore }: PullEvent & { type: 'finish' },
+): PullState {
+  const known = { ...now, success, noMore: success ? noMore : undefined };
   if (now.task !== end) return known;
   const ended: PullState = {
     ...known,
     task: null,
-    success: success !== false,
-    isCutOff: end === 'footer' && success === false,
     [end]: now[end] === 'armed' ? 'finished' : now[end],
   };
   return ended.isRefreshWanted ? start(ended, 'header') : ended;

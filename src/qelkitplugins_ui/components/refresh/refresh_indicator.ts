@@ -8,9 +8,7 @@ export interface Indication {
   readonly isFarEnough: boolean;
   /** Whether the last task succeeded. */
   readonly success: boolean;
-  readonly noMore: boolean;
-  /** Whether the next rows could not be loaded. */
-  readonly isCutOff: boolean;
+  readonly noMore: boolean | undefined;
 }
 
 interface RefreshIndicator {
@@ -28,6 +26,6 @@ export interface RefreshHeader extends RefreshIndicator {
 }
 
 export interface RefreshFooter extends RefreshIndicator {
-  /** Loads as soon as the end of the list comes into view. */
+  /** Loads by itself, as long as the end of the list is in sight. */
   readonly enableInfiniteLoad?: boolean;
 }

@@ -64,7 +64,7 @@ export class RefreshViewState {
 
   /** Its end is then no more than the end, unless the last try has failed: whoever pulls there tries again. */
   private get _loadsByItself() {
-    return !!this._options.current.footer.enableInfiniteLoad && !this.pull.isCutOff;
+    return !!this._options.current.footer.enableInfiniteLoad && this.pull.success;
   }
 
   /** A list that doesn't fill its area has shown all there is. */

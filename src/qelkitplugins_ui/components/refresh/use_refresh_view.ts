@@ -26,7 +26,7 @@ export function useRefreshView(options: RefreshOptions, autoRefreshAfterInit: bo
   useRoom(view, footerRoom, isOpen(pull.footer) && !isInfinite ? footer.extent : 0);
   useAutoRefresh(view, autoRefreshAfterInit);
   useClosing(view, pull.header === 'finished' ? header : footer);
-  useLoadAtEnd(view, footerRoom, isInfinite && pull.task !== 'header' && !pull.noMore);
+  useLoadAtEnd(view, footerRoom, isInfinite);
   const isFooterIdle = isInfinite && pull.footer === 'inactive';
   useEffect(() => {
     if (isFooterIdle) view.frame?.hideFooter(footer.extent);
@@ -57,29 +57,25 @@ function useClosing(view: RefreshViewState, { completeDuration }: { completeDura
   }, [view, isFinished, completeDuration]);
 }
 
-/** Loads more when the end of the list comes into view, and where it still is once there are other rows. */
-function useLoadAtEnd(view: RefreshViewState, end: RefObject<HTMLElement | null>, isWanted: boolean) {
-  useEffect(() => {
-    const { frame } = view;
-    const footer = end.current;
-    if (!isWanted || !frame || !footer) return;
-    const load = (records: IntersectionObserverEntry[]) => {
-      if (records[records.length - 1]?.isIntersecting) view.dispatch({ type: 'start', end: 'footer' });
+/** As long as its end is in sight, no task runs, the last one hasn't failed and there is more, a list loads more. */
+function useLoadAtEnd(view: RefreshViewState, end: RefObject<HTMLElement | null>, isInfinite: boolean) {
+  const { task, runs, noMore } = view.pull;
+  const mayLoad = isInfinite && !task && noMore !== true;
+  // biome-ignore lint/correctness/useExhaustiveDependencies(runs): the first record after each task says where the end is now
+  useLayoutEffect(() => {
+    if (!mayLoad) return;
+    // After a failure, or where nobody has said that there is more, the end must first leave sight.
+    let isWanted = noMore === false;
+    const look = (records: IntersectionObserverEntry[]) => {
+      for (const { isIntersecting } of records) {
+        if (isIntersecting && isWanted) view.dispatch({ type: 'start', end: 'footer' });
+        isWanted ||= !isIntersecting;
+      }
     };
-    // An end that only touches the lower edge is not in view yet.
-    const observer = new IntersectionObserver(load, { root: frame.scroller, rootMargin: '0px 0px -1px' });
-    const lookAnew = () => {
-      // After a failure the list must not try again by itself.
-      if (view.pull.isCutOff) return;
-      observer.unobserve(footer);
-      observer.observe(footer);
-    };
-    observer.observe(footer);
-    const grown = new ResizeObserver(lookAnew);
-    grown.observe(footer.previousElementSibling as Element);
-    return () => {
-      observer.disconnect();
-      grown.disconnect();
-    };
-  }, [view, end, isWanted]);
+    // An end that only touches the lower edge is not in sight yet.
+    const options = { root: view.frame?.scroller, rootMargin: '0px 0px -1px' };
+    const observer = new IntersectionObserver(look, options);
+    observer.observe(end.current as HTMLElement);
+    return () => observer.disconnect();
+  }, [view, end, mayLoad, noMore, runs]);
 }

@@ -1,3 +1,4 @@
+import { useMorePages } from '@/common_plugin/load';
 import { KQButton, KQRefresh, KQToast, usePress } from '@/qelkitplugins_ui';
 import type { Dispatch } from '@/toolkit/page_store';
 import { Badge } from './badge';
@@ -5,7 +6,6 @@ import type { PaymentMethodModel } from './model/quick_pay_button_config';
 import { couponMethods, markedMethods, standardMethods } from './payment_methods';
 import style from './quick_payment_setting.module.css';
 import {
-  coupons as couponPages,
   MOST,
   QuickPaymentSettingAction,
   type QuickPaymentSettingState,
@@ -22,6 +22,7 @@ interface Props {
 export function PaymentSections({ state, dispatch }: Props) {
   const { paySwitches, markPays, coupons } = state;
   const chosen = new Set(selectedPaymentMethods(state).map(({ id }) => id));
+  const more = useMorePages(coupons, dispatch);
   const hasMore = (coupons.reply?.items.length ?? 0) >= QuickPaymentSettingService.pageSize;
   const choose = (method: PaymentMethodModel, tile: Element) =>
     chosen.size >= MOST && !chosen.has(method.id)
@@ -32,11 +33,7 @@ export function PaymentSections({ state, dispatch }: Props) {
   );
   return (
     <div className={style.offered}>
-      <KQRefresh
-        autoRefreshAfterInit={false}
-        enableInfiniteLoad
-        onLoadCallback={hasMore ? () => dispatch(couponPages.loadMore()) : undefined}
-      >
+      <KQRefresh {...more} onLoadCallback={hasMore ? more.onLoadCallback : undefined}>
         {section('', standardMethods(paySwitches.value))}
         {section('标记支付', markedMethods(paySwitches.value, markPays.value))}
         {section('平台券', couponMethods(paySwitches.value, coupons.items))}
