@@ -271,7 +271,7 @@ it('opens the first row of each first page beside the list', async () => {
   expect(now().order).toMatchObject({ asked: null, isLoading: false });
 });
 
-it('keeps a row open that was tapped while the list loads anew, as long as it is still there', async () => {
+it('keeps a row open that was tapped while the list loads anew, also one that the first page no longer has', async () => {
   const { lists, details, orders, order, dispatch, now } = openOrders();
   const open = () => now().order.asked?.id;
   await lists.next().answer(replyOf(4, 3, 2));
@@ -295,7 +295,27 @@ it('keeps a row open that was tapped while the list loads anew, as long as it is
   void dispatch(orders.reload());
   void dispatch(order.load(orderOf(2)));
   await lists.next().answer(replyOf(5, 3));
+  expect(open()).toBe(2);
+
+  void dispatch(orders.reload());
+  void dispatch(order.load(orderOf(3)));
+  void dispatch(orders.load('open'));
+  await lists.next().refuse();
+  await lists.next().answer(replyOf(5, 3));
   expect(open()).toBe(5);
+});
+
+it('opens the first row again after a reload that has failed, whatever was tapped meanwhile', async () => {
+  const { lists, orders, order, dispatch, now } = openOrders();
+  await lists.next().answer(replyOf(3, 2, 1));
+  const failed = expect(dispatch(orders.reload())).rejects.toThrow('断网了');
+  void dispatch(order.load(orderOf(2)));
+  await lists.next().refuse();
+  await failed;
+  void dispatch(order.load(orderOf(1)));
+  void dispatch(orders.reload());
+  await lists.next().answer(replyOf(3, 2, 1));
+  expect(now().order.asked?.id).toBe(3);
 });
 
 it('gives the chosen row itself to a page of its own', async () => {

@@ -53,8 +53,8 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     renew: payload<readonly RowKey[]>(),
     /** Puts in a row that the page itself has changed, or makes other changes to the rows. */
     update: payload<Row | ((rows: Row[]) => Row[])>(),
-    /** Tells that the first page is asked for. */
-    begin: payload(),
+    /** Tells that the first page is asked for, and whether an answer is still on its way. */
+    begin: payload<boolean>(),
     /** Tells what the list begins with: null while that is on its way, no rows after a failure. */
     firstPage: payload<Row[] | null>(),
   });
@@ -64,7 +64,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     row === other || (other !== null && !!keyOf(row) && keyOf(row) === keyOf(other));
 
   const start = async (context: Context, changes: Partial<Slice>) => {
-    context.dispatch(begin());
+    context.dispatch(begin(field.of(context).isLoading));
     const request = () => ask(context, field.of(context).asked as Asked, 1);
     const asking = field.askAnew(context, changes, request, (reply) => {
       const items = [...(reply.items ?? [])];

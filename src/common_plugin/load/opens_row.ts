@@ -11,9 +11,8 @@ interface Options<State, Row, Value> {
 }
 
 interface List<Row> {
-  begin: ActionType<void>;
+  begin: ActionType<boolean>;
   firstPage: ActionType<Row[] | null>;
-  isSame(row: Row, other: Row | null): boolean;
 }
 
 /**
@@ -36,27 +35,33 @@ export function opensRow<Name extends string, Row, Value = Row, State = unknown>
   const before = new WeakMap<object, number>();
   const isTapped = (context: EffectContext<With<Name, Slice>>) => {
     const { run, asked } = field.of(context);
-    return !choose && asked !== null && before.has(context) && before.get(context) !== run;
+    return !choose && asked !== null && before.get(context) !== run;
   };
   return {
     ...loader,
     /** Waits for the list. */
     initial: () => new Loaded<Row | null, Value>(loader.reload, true, null),
     effects: effectTable<State & With<Name, Slice>>(effects)
-      .on(list.begin, (context) => {
-        if (!before.has(context)) before.set(context, field.of(context).run);
+      .on(list.begin, (context, isAwaited) => {
+        // What was tapped before a reload that has failed counts no more.
+        if (!isAwaited || !before.has(context)) before.set(context, field.of(context).run);
         // It stays open, and may be what has changed.
         else if (ask && isTapped(context)) return context.dispatch(loader.reload());
       })
       .on(list.firstPage, (context, rows) => {
-        const { run, asked } = field.of(context);
-        const staysOpen = isTapped(context) && rows?.some((row) => list.isSame(row, asked));
+        // The clerk's next tap may approve it: nothing else must take its place, whether the list still has it or not.
+        const staysOpen = rows && isTapped(context);
         if (rows) before.delete(context);
-        // The clerk's next tap may approve it: nothing else must take its place.
         if (staysOpen) return;
         const row = rows && (choose ? choose(context, rows) : rows[0]);
         if (row) return context.dispatch({ type: loader.load, payload: row });
-        field.set(context, { run: run + 1, asked: null, value: null, error: null, isLoading: !rows });
+        field.set(context, {
+          run: field.of(context).run + 1,
+          asked: null,
+          value: null,
+          error: null,
+          isLoading: !rows,
+        });
       }),
   };
 }
