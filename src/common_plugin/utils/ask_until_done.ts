@@ -8,6 +8,8 @@ interface Patience {
   pause?: number;
   /** Milliseconds after which it gives up, also on a question that has no answer yet. */
   within?: number;
+  /** For a task that may never end: whether anybody still waits for it. */
+  isWanted?: () => boolean;
   /** What the failure says when it gives up. */
   giveUp?: string;
 }
@@ -23,11 +25,17 @@ interface Patience {
  */
 export async function askUntilDone<Answer>(
   ask: () => Promise<Answer | undefined>,
-  { times = Number.POSITIVE_INFINITY, pause = 0, within, giveUp = '异步任务查询超时，请重试' }: Patience = {},
+  {
+    times = Number.POSITIVE_INFINITY,
+    pause = 0,
+    within,
+    isWanted = () => true,
+    giveUp = '异步任务查询超时，请重试',
+  }: Patience = {},
 ): Promise<Answer> {
   let isOver = false;
   const askOn = async () => {
-    for (let asked = 0; asked < times && !isOver; asked++) {
+    for (let asked = 0; asked < times && !isOver && isWanted(); asked++) {
       if (asked > 0 && pause > 0) await wait(pause);
       const answer = isOver ? undefined : await ask();
       if (answer !== undefined) return answer;

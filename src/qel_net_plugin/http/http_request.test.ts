@@ -1,11 +1,12 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { HostError } from '@/toolkit/host_link';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
 import { int } from '@/toolkit/model';
+import { wait } from '@/toolkit/wait';
 import { callServer } from './call_server';
 import { HttpRequest } from './http_request';
 import { HttpResponse } from './http_response';
-import { ServiceError } from './service_error';
+import { isRefusal, ServiceError } from './service_error';
 
 /** Answers every request with this text. */
 function server(reply: unknown) {
@@ -60,6 +61,21 @@ describe('HttpRequest.post', () => {
     server(reply);
     await expect(HttpRequest.post('korvex.a/1.0.0')).rejects.toMatchObject(error);
   });
+});
+
+it('counts an answer as lost before a minute is over, which says nothing of what the server has done', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const late = (ms: number) => {
+    fakeHost({ POST: () => wait(ms).then(() => '{"code":200}') });
+    return HttpRequest.post('korvex.a/1.0.0').catch((error) => error);
+  };
+  const answers = [late(58_500), late(59_500)];
+  await vi.advanceTimersByTimeAsync(59_000);
+  const [answer, error] = await Promise.all(answers);
+  expect(answer).toMatchObject({ code: 200 });
+  expect(String(error)).toBe('网络超时，请稍后重试');
+  expect(isRefusal(error)).toBe(false);
 });
 
 describe('ServiceError.error', () => {

@@ -43,8 +43,10 @@ export class ServiceError<Info = unknown> extends Error {
   }
 }
 
+export const REQUEST_TIMEOUT = 408;
+
 /** Codes of a time-out, or of a gateway: the server behind it may still be at work. */
-const NO_ANSWER = [408, 502, 503, 504];
+const NO_ANSWER = [REQUEST_TIMEOUT, 502, 503, 504];
 
 /** Whether the server itself has refused a request. After any other failure it may have carried it out. */
 export const isRefusal = (thrown: unknown) =>

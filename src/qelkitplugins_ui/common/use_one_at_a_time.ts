@@ -2,7 +2,10 @@ import { useRef, useState } from 'preact/compat';
 
 /** The second tap of a double tap comes within this time, also when the answer to the first is already there. */
 const shortest = 500;
-/** An action that never ends, as when the host forgets its answer, must not lock its control for good. */
+/**
+ * An action that never ends, as when the host forgets its answer, must not lock its control for good. What asks the
+ * server several times can take longer: it does so under a loading box, which covers the control.
+ */
 const longest = 60_000;
 
 /**

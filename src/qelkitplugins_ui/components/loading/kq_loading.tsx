@@ -1,8 +1,11 @@
 import { type Anchor, type Layer, openLayer } from '@/toolkit/page_container';
+import { questions } from '@/toolkit/questions';
 import { LoadingBox } from './loading_box';
 
-/** A request that never ends must not lock the page for good. */
-const longest = 60_000;
+const minute = 60_000;
+
+/** How long it stays when the server is asked again and again: its own task may never end. */
+const mostMinutes = 10;
 
 /** A box that comes this soon after another is the same one to the eye. In milliseconds. */
 const blink = 100;
@@ -65,10 +68,23 @@ function open(anchor: Anchor, message: Message, dismissible: false | 'back'): Bo
     { kind: isTyping ? 'floating' : 'modal', slot: 'loading', barrier: 'clear', dismissible },
     () => <LoadingBox message={message} atOnce={follows} takesFocus={!isTyping} />,
   );
-  const timer = setTimeout(KQLoading.dismiss, longest);
-  void box.closed.then(() => clearTimeout(timer));
+  endWhenIdle(box);
   shown = box;
   return box;
+}
+
+/**
+ * A task that never ends, as when the host forgets its answer, must not lock the page for good. While it still asks the
+ * server, it does something: on a page that is free again it would send what the clerk has left or changed since.
+ */
+function endWhenIdle(box: Box) {
+  let { asked } = questions;
+  let minutes = 0;
+  const timer = setInterval(() => {
+    if (questions.asked === asked || ++minutes === mostMinutes) KQLoading.dismiss();
+    asked = questions.asked;
+  }, minute);
+  void box.closed.then(() => clearInterval(timer));
 }
 
 async function finish<T>(box: Box, task: Task<T>): Promise<T> {

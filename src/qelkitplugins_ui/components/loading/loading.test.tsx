@@ -1,6 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { appLayers, Layers } from '@/toolkit/page_container';
+import { questions } from '@/toolkit/questions';
 import { render } from '@/toolkit/render_for_test';
 import { wait } from '@/toolkit/wait';
 import { KQLoading } from './kq_loading';
@@ -126,7 +127,7 @@ it('what only reads can be left, and its late answer or failure changes nothing'
 });
 
 it('hides after a minute, counted from the latest box', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   render(<Layers stack={appLayers} />);
   KQLoading.show(null);
   await vi.advanceTimersByTimeAsync(30_000);
@@ -135,6 +136,21 @@ it('hides after a minute, counted from the latest box', async () => {
   expect(boxes()).toHaveLength(1);
   await vi.advanceTimersByTimeAsync(1_100);
   expect(boxes()).toHaveLength(0);
+});
+
+it.each([
+  [4, 5],
+  [100, 10],
+])('while the server is asked for %i minutes it stays for %i', async (asks, stays) => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  render(<Layers stack={appLayers} />);
+  KQLoading.show(null);
+  for (let minute = 1; minute <= stays; minute++) {
+    await expect.poll(boxes).toHaveLength(1);
+    if (minute <= asks) questions.asked++;
+    await vi.advanceTimersByTimeAsync(60_000);
+  }
+  await expect.poll(boxes).toHaveLength(0);
 });
 
 it("the page's loading view hides after its time, until the page draws it again", async () => {

@@ -1,6 +1,6 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
-import { copyWith, startPage } from '@/toolkit/page_store';
+import { closeStarted, copyWith, startPage } from '@/toolkit/page_store';
 import { StockLossStatisticPage } from './stock_loss_statistic_page';
 import { report } from './stock_loss_statistic_state';
 
@@ -18,4 +18,21 @@ it('the losses for each reason add up to all losses', async () => {
   for (const { value } of page.state.lossReasons) sum += await lostFor(value);
   expect(all).toBeGreaterThan(0);
   expect(sum).toBe(all);
+});
+
+it('asks for a report that never comes only as long as it is open', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const STATUS = 'korvex.retail.stock.lossout.report.query.taskresult/1.0.0';
+  const counter = demoHost();
+  await counter.alter(STATUS, () => ({ status: 0 }));
+  startPage(StockLossStatisticPage);
+  const askedAfter = async (ms: number) => {
+    await vi.advanceTimersByTimeAsync(ms);
+    return (await counter.sent(STATUS)).length;
+  };
+  expect(await askedAfter(60_000)).toBeGreaterThan(100);
+  closeStarted();
+  const asked = await askedAfter(1000);
+  expect(await askedAfter(60_000)).toBe(asked);
 });

@@ -7,8 +7,8 @@ import type { Id } from '@/toolkit/model';
 import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
 
 /** The figures, asked for with all filters at once. */
-export const report = loads('report', (_, search: LossStatisticSearchSubmitModel) =>
-  LossStatisticService.queryLossStatisticData(search),
+export const report = loads('report', (context, search: LossStatisticSearchSubmitModel) =>
+  LossStatisticService.queryLossStatisticData(search, () => context.mounted),
 );
 
 export const timesOf = ({ startTimeStamp, endTimeStamp }: DatePeriod) => ({

@@ -173,25 +173,20 @@ it('counts no scan that would miss the order on its way to the server', async ()
   await vi.waitFor(() => expect(amounts()).toEqual([1, 1]));
 });
 
-it('makes one order, however late the answer, and says what it lacks', async () => {
+it('says what an order lacks that was changed on its way to the server', async () => {
   const { counter, page } = open();
   await page.state.ready;
   const [apples, bananas] = await tiles();
   if (!apples || !bananas) throw new Error('The shop has no goods');
   await page.dispatch(OrderEditAction.onSpuSelect(apples));
-  vi.useFakeTimers();
-  onTestFinished(() => void vi.useRealTimers());
-  await counter.delay(CREATE, 90_000);
+  await counter.delay(CREATE, 50);
   const sending = page.dispatch(BottomBarEffectAction.onCommit());
-  await vi.advanceTimersByTimeAsync(61_000);
+  await vi.waitFor(async () => expect(await counter.sent(CREATE)).toHaveLength(1));
   const [line] = page.state.goodsList;
   const edit = (now: GoodsLine) => Object.assign(now, { appAmount: 2000 });
   page.dispatch(GoodsAction.updateItem({ uniqueId: line?.uniqueId ?? '', edit }));
   await page.dispatch(OrderEditAction.onSpuSelect(bananas));
-  const waiting = page.dispatch(BottomBarEffectAction.onDraft());
-  await vi.advanceTimersByTimeAsync(30_000);
-  await Promise.all([sending, waiting]);
-  expect(await counter.sent(CREATE)).toHaveLength(1);
+  await sending;
   expect(page.state.goodsList).toHaveLength(1);
   expect(await counter.toasts()).toEqual(['提交成功，但提交后的修改未保存']);
 });

@@ -28,10 +28,10 @@ async function isDone(serial_no: string) {
 }
 
 export const LossStatisticService = {
-  /** Lets the server sum up losses and sales, and waits for as long as it takes. */
-  async queryLossStatisticData(search: LossStatisticSearchSubmitModel) {
+  /** Lets the server sum up losses and sales, and waits for as long as it takes, or as anybody wants to know. */
+  async queryLossStatisticData(search: LossStatisticSearchSubmitModel, isWanted?: () => boolean) {
     const serial_no = await submit(search);
-    await askUntilDone(() => isDone(serial_no), { pause: 100 });
+    await askUntilDone(() => isDone(serial_no), { pause: 100, isWanted });
     return callServer('korvex.retail.stock.lossout.query.reportresult/1.0.0', { serial_no }, (result) =>
       LossStatisticDetailModel.fromJson(result),
     );

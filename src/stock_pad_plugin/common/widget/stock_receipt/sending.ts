@@ -4,11 +4,10 @@ import type { EffectContext } from '@/toolkit/page_store';
 
 type Page = Pick<EffectContext<unknown>, 'anchor'>;
 
-/** What each page has sent, as long as nobody has answered. */
-const unanswered = new WeakMap<Page, Promise<unknown>>();
+const senders = new WeakSet<Page>();
 
-/** Whether the page waits for an answer. Nothing more can come in: it closes once the server has the order. */
-export const isSending = (page: Page) => unanswered.has(page);
+/** Whether the page waits for an answer. No scan can come in any more: it closes once the server has the order. */
+export const isSending = (page: Page) => senders.has(page);
 
 /** Sends an order, under the loading box. */
 export function sendFrom<Answer>(page: Page, send: () => Promise<Answer>): Promise<Answer> {
@@ -17,20 +16,10 @@ export function sendFrom<Answer>(page: Page, send: () => Promise<Answer>): Promi
 
 /** Lets nothing more come in while somebody is asked about the order as it stands. */
 export async function keepAsItIs<Answer>(page: Page, ask: () => Promise<Answer>): Promise<Answer> {
-  const answer = ask();
-  unanswered.set(page, answer);
+  senders.add(page);
   try {
-    return await answer;
+    return await ask();
   } finally {
-    unanswered.delete(page);
+    senders.delete(page);
   }
 }
-
-/**
- * For a press while the page is sending: the loading box has ended after a minute, the request hasn't. Sent again with
- * a change, it would make a second order. What comes of it is told by the press that has sent it.
- */
-export const waitForAnswer = (page: Page) =>
-  KQLoading.during(page.anchor, async () => {
-    await unanswered.get(page)?.catch(() => {});
-  });

@@ -10,7 +10,7 @@ import {
 import { allScansAreIn, batchSubmit } from '../../../common/widget/stock_receipt/edit_main/batch_submit';
 import { tellOfOthers } from '../../../common/widget/stock_receipt/edit_main/changed_by_others';
 import { showPreCheck } from '../../../common/widget/stock_receipt/pre_check/show_pre_check';
-import { isSending, keepAsItIs } from '../../../common/widget/stock_receipt/sending';
+import { keepAsItIs } from '../../../common/widget/stock_receipt/sending';
 import { allotInPreCheckColumns } from './allot_in_columns';
 import { type AllotInOutOrder, changedRemark } from './allot_in_out_order';
 import { linesFor } from './open_transfer';
@@ -67,7 +67,6 @@ async function showsWhatWasSent(kind: Kind, context: EffectContext<Order>): Prom
 /** Receives a transfer, as far as each difference is allowed and explained. */
 export async function commitReceipt(kind: Kind, context: EffectContext<Order>) {
   if (!(await allScansAreIn(context))) return;
-  if (isSending(context)) return batchSubmit(kind, context, false);
   if (!(await showsWhatWasSent(kind, context))) return;
   const { state, anchor } = context;
   if (kind.checkGoods?.(state, false)) return batchSubmit(kind, context, false);

@@ -5,7 +5,7 @@ import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/ord
 import { closePage } from '@/toolkit/page_container';
 import { copyWith, type EffectContext } from '@/toolkit/page_store';
 import { showPreCheck } from '../pre_check/show_pre_check';
-import { isSending, keepAsItIs, sendFrom, waitForAnswer } from '../sending';
+import { keepAsItIs, sendFrom } from '../sending';
 import { showsWhatIsSaved } from './changed_by_others';
 import type { AnyKind } from './order_edit_kind';
 import { type AnyOrder, OrderEditAction } from './order_edit_state';
@@ -25,7 +25,6 @@ export async function allScansAreIn({ anchor, state: { scans } }: EffectContext<
 export async function batchSubmit(kind: AnyKind, context: EffectContext<AnyOrder>, isDraft: boolean) {
   const { anchor } = context;
   if (!(await allScansAreIn(context))) return;
-  if (isSending(context)) return waitForAnswer(context);
   const { state } = context;
   const nothing = state.goodsList.length === 0 ? '单据明细不能为空' : null;
   const stopped = kind.checkGoods?.(state, isDraft) ?? nothing;

@@ -2,7 +2,7 @@ import { failureText } from '@/common_plugin/utils/say_reply';
 import { KQToast } from '@/qelkitplugins_ui';
 import { type Anchor, closePage } from '@/toolkit/page_container';
 import type { EffectContext } from '@/toolkit/page_store';
-import { isSending, sendFrom, waitForAnswer } from '../sending';
+import { sendFrom } from '../sending';
 
 type Track = (success: boolean, reason?: { error: string }) => unknown;
 
@@ -19,7 +19,6 @@ export async function submitShotCut(
   track: Track,
   send: () => Promise<string>,
 ) {
-  if (isSending(page)) return waitForAnswer(page);
   const { anchor } = page;
   try {
     KQToast.show(anchor, await sendFrom(page, send));
