@@ -11,7 +11,7 @@ test('a clerk verifies a coupon for goods once, and finds its record', async ({ 
   await expect(app.getByText('兑换指定商品')).toBeVisible();
   await app.getByRole('button', { name: '验证卡券' }).dblclick();
   await expect(app.getByText('核销成功（仅做核销记录不扣库）')).toBeVisible();
-  expect(await counter.sent(VERIFY)).toHaveLength(1);
+  expect(await counter.sent(VERIFY)).toMatchObject([{ code: '2600100002' }]);
   await app.getByRole('button', { name: '完成' }).click();
   await expect(app.getByRole('button', { name: '核销记录' })).toBeVisible();
 
@@ -47,6 +47,7 @@ test('a coupon of another platform is verified with the customer’s number, and
   counter,
   app,
 }) => {
+  const REVERT = 'korvex.retail.third.coupon.operate.revert/1.0.0';
   await counter.set('third_coupon_verify_complete_phone', true);
   await page.getByTitle('//verify/verify_third_coupon', { exact: true }).click();
   await expect(app.getByText('共 3 张，本次消耗 2 张，剩余 1 张')).toBeVisible();
@@ -61,11 +62,22 @@ test('a coupon of another platform is verified with the customer’s number, and
 
   await page.getByTitle('//verify/third_party_verify_detail', { exact: true }).click();
   await expect(app.getByText('本次核销2张（剩余1张） / 共3张')).toBeVisible();
-  await app.getByRole('button', { name: '撤销核销，原路退款' }).click();
+  const revoke = app.getByRole('button', { name: '撤销核销，原路退款' });
+  await revoke.click();
   const dialog = app.getByRole('dialog', { name: '撤销核销' });
   await dialog.getByRole('button', { name: '减少' }).click();
+  await counter.lose(REVERT);
   await dialog.getByRole('button', { name: '确认' }).click();
+  await expect(dialog.getByText('是否已撤销，以核销记录为准')).toBeVisible();
+  await dialog.getByRole('button', { name: '返回重试' }).click();
   await expect(app.getByText('本次核销2张（剩余2张） / 共3张')).toBeVisible();
+
+  await revoke.click();
+  await expect(app.getByText('上次撤销已成功')).toBeVisible();
+  expect(await counter.sent(REVERT)).toHaveLength(1);
+  await revoke.click();
+  await dialog.getByRole('button', { name: '确认' }).click();
+  await expect(app.getByText('本次核销2张（剩余3张） / 共3张')).toBeVisible();
 });
 
 test('a voucher whose answer got lost uses no second one', async ({ page, counter, app }) => {

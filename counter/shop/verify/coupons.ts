@@ -28,7 +28,7 @@ export function couponOf({ id, code, title, type, value, memberId, left }: Vouch
     buyer_id: memberId,
     quantity: left,
     max_verify_quantity: 3,
-    support_batch_verify: false,
+    support_batch_verify: type === 3,
   };
 }
 

@@ -3,22 +3,26 @@ import { ServiceError } from '@/qel_net_plugin';
 import { KQLoading } from '@/qelkitplugins_ui';
 import { closePage, openPage } from '@/toolkit/page_container';
 import { effectTable } from '@/toolkit/page_store';
+import type { VerifyCouponResult } from '../scan_verify/model/verify_coupon_detail';
 import { VerifyCouponService } from '../scan_verify/service/verify_coupon_service';
 import { VerifyCouponConfirmAction, type VerifyCouponConfirmState } from './verify_coupon_confirm_state';
 
-export const verifyCouponConfirmEffects = effectTable<VerifyCouponConfirmState>().on(
-  VerifyCouponConfirmAction.onverifyCoupon,
-  async ({ anchor, state }) => {
-    if (!state.code) return;
-    const { isUnanswered, ...result } = await KQLoading.during(anchor, () => resultOf(state));
-    await openPage(anchor, '//verify/verify_coupon_result', result);
-    // Another tap could use up a second one: scanned anew, the code shows what is left.
-    if (isUnanswered) closePage(anchor);
-  },
-);
+type Verify = (state: VerifyCouponConfirmState) => Promise<VerifyCouponResult>;
+
+export const verifyCouponConfirmEffects = (verify: Verify) =>
+  effectTable<VerifyCouponConfirmState>().on(
+    VerifyCouponConfirmAction.onverifyCoupon,
+    async ({ anchor, state }) => {
+      if (!state.code) return;
+      const { isUnanswered, ...result } = await KQLoading.during(anchor, () => resultOf(verify, state));
+      await openPage(anchor, '//verify/verify_coupon_result', result);
+      // Another tap could use up a second one: scanned anew, the code shows what is left.
+      if (isUnanswered) closePage(anchor);
+    },
+  );
 
 /** What the result page takes: it also says why a coupon was refused. */
-async function resultOf(state: VerifyCouponConfirmState) {
+async function resultOf(verify: Verify, state: VerifyCouponConfirmState) {
   try {
     const { verifyLogId } = await verify(state);
     // Verified is verified, also where the server names no record.
@@ -36,10 +40,15 @@ async function resultOf(state: VerifyCouponConfirmState) {
   }
 }
 
-function verify({ code, couponInfo, verifyMode, verifyNum, storeLpnId }: VerifyCouponConfirmState) {
+/** Verifies the very coupon that the customer shows. */
+export const verifyOne: Verify = ({ code, verifyMode, storeLpnId }) =>
+  VerifyCouponService.verifyCoupon(code as string, verifyMode, storeLpnId);
+
+/** Verifies as many as the clerk has chosen; which ones of the customer's, the server decides. */
+export const verifySeveral: Verify = (state) => {
+  const { couponInfo, verifyMode, verifyNum, storeLpnId } = state;
   const coupon = couponInfo.value;
-  if (!coupon?.supportBatchVerify)
-    return VerifyCouponService.verifyCoupon(code as string, verifyMode, storeLpnId);
+  if (!coupon?.supportBatchVerify) return verifyOne(state);
   return VerifyCouponService.batchVerifyCoupons({
     activityId: coupon.groupId,
     couponType: coupon.type,
@@ -48,4 +57,4 @@ function verify({ code, couponInfo, verifyMode, verifyNum, storeLpnId }: VerifyC
     verifyMode,
     verifyNum,
   });
-}
+};

@@ -1,5 +1,5 @@
 import { page } from '@/toolkit/page_store';
-import { verifyCouponConfirmEffects } from './verify_coupon_confirm_effect';
+import { verifyCouponConfirmEffects, verifySeveral } from './verify_coupon_confirm_effect';
 import {
   couponInfo,
   VerifyCouponConfirmState,
@@ -13,5 +13,5 @@ export const VerifyCouponConfirmPage = page({
   view: VerifyCouponConfirmView,
   loads: [couponInfo],
   reducers: verifyCouponConfirmReducers,
-  effects: verifyCouponConfirmEffects,
+  effects: verifyCouponConfirmEffects(verifySeveral),
 });

@@ -21,6 +21,7 @@ export const thirdPartyVerifyDetailEffects = effectTable<ThirdPartyVerifyDetailS
     const record = state.detail.value;
     if (!record) return;
     const codes = record.canRevertCouponCodes ?? [];
+    if (ThirdCouponService.hasRevoked(state.recordId, codes)) return KQToast.show(anchor, '上次撤销已成功');
     if (codes.length === 0) return KQToast.show(anchor, record.unableRevertReason ?? '不可撤销');
     const revoke = async (count: number) => {
       const revocation = { codes: codes.slice(0, count), orderNo: record.orderNo, recordId: state.recordId };

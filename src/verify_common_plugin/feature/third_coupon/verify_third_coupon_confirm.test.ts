@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { thirdCouponOf } from '@/counter/shop/verify/third_coupons';
-import { lastVerification, type Voucher, vouchers } from '@/counter/shop/verify/vouchers';
+import { lastVerification, type Verification, type Voucher, vouchers } from '@/counter/shop/verify/vouchers';
 import { startPage } from '@/toolkit/page_store/start_page';
 import { wait } from '@/toolkit/wait';
 import { ThirdCouponService } from '../scan_verify/service/third_coupon_service';
@@ -55,6 +55,31 @@ it('verifies two codes for the customer whose number was checked, and gives one 
     revertStatus: false,
     message: expect.stringContaining('网络'),
   });
+});
+
+it('knows after a lost answer whether the codes were given back, until an answer to them comes', async () => {
+  const counter = demoHost();
+  const { hasRevoked, revertThirdCoupon } = ThirdCouponService;
+  const record = lastVerification('third') as Verification;
+  record.codes = ['a', 'b', 'c'];
+  const { id } = record;
+  const revoke = (...codes: string[]) => revertThirdCoupon({ codes, orderNo: null, recordId: id });
+  const isRevoked = () => hasRevoked(id, record.codes ?? []);
+
+  counter.fail(REVERT);
+  await revoke('a');
+  expect(isRevoked()).toBe(false);
+  counter.lose(REVERT);
+  await revoke('a');
+  // That it can't be given back again says nothing of the first time.
+  expect(await revoke('a')).toMatchObject({ message: '券码不可撤销' });
+  expect(hasRevoked(id + 1, [])).toBe(false);
+  expect([isRevoked(), isRevoked()]).toEqual([true, false]);
+
+  counter.fail(REVERT);
+  await revoke('b');
+  expect(await revoke('b')).toMatchObject({ revertStatus: true });
+  expect(isRevoked()).toBe(false);
 });
 
 it.each([

@@ -2,12 +2,14 @@ import { LoadedView } from '@/common_plugin/load';
 import { KQButton, KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';
 import { page, type ViewProps } from '@/toolkit/page_store';
 import { couponTerm, couponUsage, couponValue } from '@/verify_common_plugin/feature/coupon/coupon_texts';
-import { verifyCouponConfirmEffects } from '@/verify_common_plugin/feature/coupon/verify_coupon_confirm_effect';
+import {
+  verifyCouponConfirmEffects,
+  verifyOne,
+} from '@/verify_common_plugin/feature/coupon/verify_coupon_confirm_effect';
 import {
   couponInfo,
   VerifyCouponConfirmAction,
   VerifyCouponConfirmState,
-  verifyCouponConfirmReducers,
 } from '@/verify_common_plugin/feature/coupon/verify_coupon_confirm_state';
 import { InfoRows } from '@/verify_common_plugin/widget/info_rows';
 
@@ -53,6 +55,5 @@ export const VerifyConfirmPage = page({
   initState: ({ args }) => new VerifyCouponConfirmState({ ...args, storeLpnId: null }),
   view: VerifyConfirmView,
   loads: [couponInfo],
-  reducers: verifyCouponConfirmReducers,
-  effects: verifyCouponConfirmEffects,
+  effects: verifyCouponConfirmEffects(verifyOne),
 });

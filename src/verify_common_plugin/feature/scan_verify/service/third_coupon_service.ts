@@ -1,4 +1,5 @@
 import { RetailLogChannel } from '@/common_plugin/service/channel/retail_log_channel';
+import { mayBeDone, UnansweredError } from '@/common_plugin/service/unanswered';
 import { callServer, ServiceError } from '@/qel_net_plugin';
 import { keepSecret } from '@/toolkit/host_link';
 import type { Id } from '@/toolkit/model';
@@ -16,6 +17,9 @@ interface Revocation {
   recordId: Id | null;
 }
 
+/** The codes whose revocation nobody has answered, by their record: they may have been given back. */
+const unanswered = new Map<Id | null, readonly string[]>();
+
 /** Verified coupons of other platforms. */
 export const ThirdCouponService = {
   requestThirdPartyVerifyDetail: (recordId: Id) =>
@@ -26,16 +30,30 @@ export const ThirdCouponService = {
   /** Gives codes back to the buyer. A failure is an answer, too: some codes may have been given back. */
   async revertThirdCoupon({ codes, orderNo, recordId }: Revocation): Promise<RevertThirdCouponResult> {
     const params = { coupon_codes: codes, record_id: recordId ?? 0, order_no: orderNo ?? '' };
+    const answer = callServer(REVERT, params, (result) =>
+      typeof result === 'boolean'
+        ? new RevertThirdCouponResult({ revertStatus: result })
+        : RevertThirdCouponResult.fromJson(result),
+    );
     try {
-      return await callServer(REVERT, params, (result) =>
-        typeof result === 'boolean'
-          ? new RevertThirdCouponResult({ revertStatus: result })
-          : RevertThirdCouponResult.fromJson(result),
-      );
+      const result = await mayBeDone(answer, '是否已撤销，以核销记录为准');
+      if (result.revertStatus) unanswered.delete(recordId);
+      return result;
     } catch (error) {
+      if (error instanceof UnansweredError) unanswered.set(recordId, codes);
       const { message } = ServiceError.error(error);
       RetailLogChannel.error('VerifyService.revertThirdCoupon()', `撤销异常，error:${message}`);
       return new RevertThirdCouponResult({ revertStatus: false, message });
     }
+  },
+
+  /**
+   * Whether the record's last revocation has worked after all, though its answer got lost: none of its codes can be
+   * revoked any more. It is told once; after that the clerk means the codes that are left.
+   */
+  hasRevoked(recordId: Id | null, canRevert: readonly string[]) {
+    const codes = unanswered.get(recordId);
+    if (!codes || codes.some((code) => canRevert.includes(code))) return false;
+    return unanswered.delete(recordId);
   },
 };
