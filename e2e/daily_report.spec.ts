@@ -155,6 +155,13 @@ test('shows what was sold while the app was in the background', async ({ counter
   });
   await counter.lifecycle('resumed');
   await expect(figure(app, '订单笔数')).toHaveText('订单笔数16');
+
+  await counter.fail(api('create.bizdailyreport/1.0.0'));
+  await counter.lifecycle('inactive');
+  await counter.lifecycle('resumed');
+  await expect(app.getByText('网络连接失败')).toBeVisible();
+  await expect(figure(app, '订单笔数')).toHaveText('订单笔数16');
+  await expect(app.getByText(' 至 ')).toBeVisible();
 });
 
 test('the page of its own prints only what is of today', async ({ counter, app }) => {

@@ -2,13 +2,12 @@ import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { sayReply } from '@/common_plugin/utils/say_reply';
 import { showDateTimePopover } from '@/common_plugin/widget/date_time_picker/show_date_time_popover';
-import { CupertinoDialog } from '@/common_plugin/widget/ui_kits/cupertino_dialog';
 import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
-import { KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { KQToast } from '@/qelkitplugins_ui';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
-import { type BusinessDay, closeBusinessDay, dayToClose } from './close_business_day';
-import { DailyReportAction, type DailyReportState, report, today } from './daily_report_state';
-import { printClosedDay, printDailyReport, printKept } from './print_daily_report';
+import { DailyReportAction, type DailyReportState, report } from './daily_report_state';
+import { endBusinessDay } from './end_business_day';
+import { printDailyReport } from './print_daily_report';
 
 export const dailyReportEffects = effectTable<DailyReportState>()
   .on(
@@ -19,7 +18,7 @@ export const dailyReportEffects = effectTable<DailyReportState>()
   .on(DailyReportAction.print, ({ anchor, state }) =>
     sayReply(anchor, printDailyReport({ queryDate: state.report.asked })),
   )
-  .on(DailyReportAction.confirm, confirmBill);
+  .on(DailyReportAction.confirm, endBusinessDay);
 
 type Context = EffectContext<DailyReportState>;
 
@@ -43,27 +42,4 @@ async function selectDate(context: Context, chooser: Element) {
       maximumDate: now,
     },
   );
-}
-
-async function confirmBill(context: Context, isLoginOut: boolean) {
-  const { anchor, state } = context;
-  // The clerk tries again to print: the day that runs now stays open.
-  const reprinted = printKept(anchor);
-  if (reprinted) return reprinted;
-  // Another tablet may close this day while the clerk is asked: his yes isn't meant for the next one.
-  const running = { billNo: state.report.value?.bizBillNo ?? null, queryDate: state.report.asked };
-  if (!(await CupertinoDialog.show(anchor))) return;
-  await KQLoading.during(anchor, () => closeDay(context, running, isLoginOut));
-}
-
-async function closeDay({ anchor, dispatch }: Context, running: BusinessDay, isLoginOut: boolean) {
-  const day = dayToClose(running);
-  if (!(await closeBusinessDay(day))) {
-    return KQToast.showError(anchor, '日结未确认，请重新进入页面后再试');
-  }
-  const nextDay = dispatch(report.load(today()));
-  // Whoever wants to close the day that runs must not leave it open.
-  const isEarlier = day.billNo !== running.billNo;
-  void printClosedDay(anchor, { ...day, isLoginOut: isLoginOut && !isEarlier ? '1' : '0' }, isEarlier);
-  await nextDay;
 }

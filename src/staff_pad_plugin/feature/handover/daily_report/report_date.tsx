@@ -14,8 +14,8 @@ export function ReportDate({ state, dispatch }: Props) {
   const [, choose] = useOneAtATime((chooser: Element) => dispatch(DailyReportAction.selectDate(chooser)));
   const press = usePress(({ currentTarget }) => choose(currentTarget));
   if (state.isDetailReport === false) {
-    // What has not been loaded has no period.
-    return state.report.error ? null : <p className={style.date}>{periodOf(state)}</p>;
+    // Where the report could not be loaded, there is no period either.
+    return state.report.error && !state.report.value ? null : <p className={style.date}>{periodOf(state)}</p>;
   }
   const date = state.report.asked;
   return (
