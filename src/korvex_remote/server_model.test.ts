@@ -116,16 +116,34 @@ it('knows who is in by his id, when the engine tells little of him, or nothing',
   expect(serverModel.state).toMatchObject({ serviceRunning: false, clients: [] });
 });
 
-it('takes a yes back that nobody has used ten minutes after its page has gone', async () => {
-  const { answers } = await tablet();
-  const leave = serverModel.pageOpened();
+it('asks anew for each request, unless somebody is in', async () => {
+  const { answers, told } = await tablet();
   void serverModel.agree();
   await pass(2000);
-  leave();
-  await pass(9 * 60_000);
-  const leaveAgain = serverModel.pageOpened();
-  await pass(20 * 60_000);
-  leaveAgain();
+  await serverModel.initService();
+  connectEngineer();
+  await pass();
+  expect(await answers()).toEqual([false]);
+
+  void serverModel.agree();
+  connectEngineer();
+  await pass();
+  await serverModel.initService();
+  connectEngineer();
+  await pass();
+  expect(await answers()).toEqual([false, true, true]);
+  disconnectAll();
+
+  void serverModel.agree();
+  await serverModel.initService();
+  const before = (await told()).length;
+  await pass(2000);
+  expect((await told()).slice(before)).not.toContain('onAgree');
+});
+
+it('takes a yes back ten minutes later, unless it was used', async () => {
+  const { answers } = await tablet();
+  void serverModel.agree();
   await pass(9 * 60_000);
   connectEngineer();
   await pass(2 * 60_000);
@@ -133,19 +151,17 @@ it('takes a yes back that nobody has used ten minutes after its page has gone', 
 
   disconnectAll();
   void serverModel.agree();
-  await pass(2000);
-  serverModel.pageOpened()();
-  await pass(10 * 60_000);
+  await pass(9 * 60_000);
+  expect(serverModel.state).toMatchObject({ serviceRunning: true, agreedRemote: true });
+  await pass(60_000);
   expect(serverModel.state).toMatchObject({ serviceRunning: false, agreedRemote: false });
   expect(await answers()).toEqual([true]);
 });
 
 it('takes an unused yes back also when the tablet has slept meanwhile, and its timers with it', async () => {
   const { answers } = await tablet();
-  const leave = serverModel.pageOpened();
   void serverModel.agree();
   await pass(2000);
-  leave();
   vi.setSystemTime(Date.now() + 8 * 3_600_000);
   connectEngineer();
   await pass();

@@ -19,41 +19,30 @@ import { ServerClients } from './server_clients';
 const READY_WITHIN = 15_000;
 const ASK_EVERY = 1000;
 
-/** How long the clerk's yes waits for the engineer once its page has gone. */
+/** How long the clerk's yes waits for the engineer: the host may close the page before he connects. */
 const UNUSED_FOR = 10 * 60_000;
 
 /** Remote assistance. There is one for the whole app: it goes on without its page. */
 export class ServerModel extends ServerClients {
   private _opening: Promise<void> | null = null;
-  /** Counts the stops: who has waited meanwhile goes no further. */
+  /** Counts the stops, and each yes that was taken back: who has waited meanwhile goes no further. */
   private _stops = 0;
-  private _pages = 0;
   private _unused: ReturnType<typeof setTimeout> | undefined;
   private _unusedUntil = Infinity;
 
-  /** Opens the engine, once; after a failure the next call tries again. */
+  /** Its page begins with this. Opens the engine, once; after a failure the next call tries again. */
   async initService() {
+    // It was for an earlier request.
+    if (this._hasUnusedYes) {
+      this._stops++;
+      this.change({ agreedRemote: false });
+    }
     this._opening ??= this._open().catch((error) => {
       this._opening = null;
       throw error;
     });
     await this._opening;
     void this._checkAndroidPermission().catch(logged('check_permission'));
-  }
-
-  /**
-   * Its page is open, until the function given back is called. The host may close it before the engineer connects, so
-   * the service goes on for a while.
-   */
-  pageOpened() {
-    this._pages++;
-    clearTimeout(this._unused);
-    this._unusedUntil = Infinity;
-    return () => {
-      if (--this._pages > 0) return;
-      this._unused = setTimeout(() => this._endUnused(), UNUSED_FOR);
-      this._unusedUntil = Date.now() + UNUSED_FOR;
-    };
   }
 
   override addConnection(client: Client) {
@@ -66,6 +55,9 @@ export class ServerModel extends ServerClients {
   async agree() {
     const stops = this._stops;
     this.change({ agreedRemote: true });
+    clearTimeout(this._unused);
+    this._unused = setTimeout(() => this._endUnused(), UNUSED_FOR);
+    this._unusedUntil = Date.now() + UNUSED_FOR;
     const isReady = await this._checkStatus().catch(logged('checkStatus'));
     // Stopped meanwhile, or already used.
     if (stops !== this._stops || !this.state.agreedRemote) return;
@@ -168,8 +160,12 @@ export class ServerModel extends ServerClients {
     void RemdeskImpl.mainSetOption('enable-keyboard', inputReady ? '' : 'N').catch(logged('enable-keyboard'));
   }
 
+  private get _hasUnusedYes() {
+    return this.state.agreedRemote && this.state.clients.length === 0;
+  }
+
   private _endUnused() {
-    if (this.state.clients.length === 0) this.stop();
+    if (this._hasUnusedYes) this.stop();
   }
 
   private _end() {

@@ -29,7 +29,6 @@ function RemoteControlView() {
     const anchor = view.current as HTMLElement;
     const refreshId = setInterval(() => serverModel.fetchID(), REFRESH_ID_EVERY);
     const leave = [
-      serverModel.pageOpened(),
       () => clearInterval(refreshId),
       seeThrough(anchor),
       interceptBack(anchor, () => void reject()),
