@@ -16,6 +16,18 @@ async function openOrders(counter: CounterCalls, app: FrameLocator) {
   await expect(open(app)).toBeVisible();
 }
 
+test('a tablet shows once where many orders are sent together', async ({ counter, app }) => {
+  void counter.open('//trade/fulfill_order_home');
+  await button(app, '我知道了').click();
+  await button(app, '批量发货记录').click();
+  await expect(button(app, '批量发货')).toBeHidden();
+  await expect(button(app, '批量打印小票')).toBeEnabled();
+  await counter.back();
+  void counter.open('//trade/fulfill_order_home');
+  await expect(open(app)).toBeVisible();
+  await expect(button(app, '我知道了')).toBeHidden();
+});
+
 test('the clerk sends an order, calls a courier for another, and finds a third by its ticket', async ({
   counter,
   app,

@@ -82,4 +82,7 @@ test('an exchange shows what came back, and leaves one paper', async ({ counter,
   await expect(page.getByText('换货小票', { exact: true })).toBeVisible();
   await button(app, '打印换货小票').click();
   expect(await counter.sent('retail_trade_channel/print_exchange_receipt')).toHaveLength(1);
+  await app.getByText('返回', { exact: true }).click();
+  await app.getByText('订单详情', { exact: true }).click();
+  await expect(app.getByText('换货记录')).toBeHidden();
 });

@@ -5,7 +5,7 @@ import type { KQNavigationBarItem } from './kq_navigation_bar_item';
 import style from './navigation_bar.module.css';
 
 function BarItem({ item, isBig }: { item: KQNavigationBarItem; isBig: boolean }) {
-  const { text, icon, onPressed } = item;
+  const { text, icon, label, onPressed } = item;
   const [isBusy, press] = useOneAtATime(onPressed);
   return (
     <button
@@ -17,7 +17,8 @@ function BarItem({ item, isBig }: { item: KQNavigationBarItem; isBig: boolean })
       aria-busy={isBusy || undefined}
       {...usePress(onPressed && (() => press()))}
     >
-      {icon ? <KQIcon icon={icon} size={isBig ? 32 : 24} /> : <span className={style.cut}>{text}</span>}
+      {icon && <KQIcon icon={icon} size={isBig ? 32 : 24} />}
+      <span className={style.cut}>{icon ? label : text}</span>
     </button>
   );
 }

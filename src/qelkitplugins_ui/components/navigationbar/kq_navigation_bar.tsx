@@ -14,8 +14,11 @@ export interface KQNavigationBarProps {
   titleWidget?: ReactNode;
   /** Default: a back arrow, where there is a page to go back to. An empty list shows nothing. */
   leadingItems?: readonly KQNavigationBarItem[];
-  /** Keeps the back arrow on a page that the host opens, too: above its own pages there is no other way back. */
-  hasBack?: boolean;
+  /**
+   * Keeps the back arrow on a page that the host opens, too: above its own pages there is no other way back. A text
+   * stands beside the arrow.
+   */
+  hasBack?: boolean | string;
   /** What the page closes with when it is left by the back arrow. */
   backResult?: unknown;
   /**
@@ -44,12 +47,13 @@ export interface KQNavigationBarProps {
 
 /** The bar at the top of a page. */
 export function KQNavigationBar(props: KQNavigationBarProps) {
-  const { title, titleWidget, backResult, hasClose, leadingWidget, trailingWidget } = props;
+  const { title, titleWidget, hasBack, backResult, hasClose, leadingWidget, trailingWidget } = props;
   const { isBig = true, showBorder = true, hideDivider, excludeStatusBar = true, backgroundColor } = props;
   const bar = useRef<HTMLElement>(null);
   const canPop = useCanPop();
+  const backLabel = typeof hasBack === 'string' ? hasBack : undefined;
   const back =
-    !hasClose && (canPop || props.hasBack) ? [goBackItem(() => closePage(bar.current, backResult))] : [];
+    !hasClose && (canPop || hasBack) ? [goBackItem(() => closePage(bar.current, backResult), backLabel)] : [];
   const leadingItems = props.showLeading === false ? [] : (props.leadingItems ?? back);
   const close = typeof hasClose === 'function' ? hasClose : () => closePage(bar.current);
   const cross = hasClose ? [{ text: '关闭', icon: KQIcons.close, onPressed: close }] : [];

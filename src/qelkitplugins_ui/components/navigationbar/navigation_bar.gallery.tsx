@@ -47,6 +47,7 @@ export default {
     'title that leaves the middle': () => (
       <KQNavigationBar title={long.slice(0, 34)} trailingItems={[{ text: '把所选商品全部移出当前分组' }]} />
     ),
+    'back arrow with a text': () => <KQNavigationBar title="换货记录" hasBack="订单详情" />,
     'no line, coloured': () => <KQNavigationBar title="入库单" hideDivider backgroundColor="#e5f2ff" />,
     page: () => (
       <div style={screen}>

@@ -71,7 +71,7 @@ const ExchangeDetailView = ({ state, dispatch }: ViewProps<ExchangeDetailState>)
   return (
     <KQCupertinoPageScaffold
       backgroundColor="var(--kq-fill)"
-      navigationBar={<KQNavigationBar title="换货详情" hasBack />}
+      navigationBar={<KQNavigationBar title="换货详情" hasBack="返回" />}
       foot={
         order &&
         !order.mainOrderInfo?.headOrder && (

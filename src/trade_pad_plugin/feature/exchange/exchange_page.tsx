@@ -95,7 +95,7 @@ const exchangePage = (columnsFor: (all: readonly ExchangeOrderItem[]) => Column[
   page({
     initState: ({ args }) => new ExchangeState(args),
     view: ({ state, dispatch }: ViewProps<ExchangeState>) => (
-      <KQCupertinoPageScaffold navigationBar={<KQNavigationBar title="换货记录" hasBack />}>
+      <KQCupertinoPageScaffold navigationBar={<KQNavigationBar title="换货记录" hasBack="订单详情" />}>
         <LoadedView
           of={state.exchanges}
           dispatch={dispatch}

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'preact/compat';
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_channel';
 import { QelPersistencePlugin } from '@/qel_persistence_plugin';
-import { KQGuidance, KQNavigationBar, KQSearchBar } from '@/qelkitplugins_ui';
+import { KQGuidance, KQNavigationBar, KQPopover, KQSearchBar } from '@/qelkitplugins_ui';
 import type { FocusNode, TextEditingController } from '@/toolkit/text';
 import { TapButton } from '../../../../../common/widget/tap_button';
 import { TradePicture } from '../../../../../common/widget/trade_picture';
@@ -62,6 +62,7 @@ export function KQTradeListNavigationBarComponent(props: Props) {
 }
 
 const GUIDE_SHOWN = 'DISPATCH_GUIDE_IS_SHOW_KEY';
+const BATCH_DELIVERY = [{ title: '批量发货' }, { title: '批量发货记录' }];
 
 /** Once on each tablet, the clerk is shown where many orders are worked on together. */
 function useGuide(target: { readonly current: Element | null }) {
@@ -69,9 +70,12 @@ function useGuide(target: { readonly current: Element | null }) {
     const show = async () => {
       if (await QelPersistencePlugin.getBOOL(GUIDE_SHOWN)) return;
       await QelPersistencePlugin.setBOOL(GUIDE_SHOWN, true);
+      const { current } = target;
+      if (!current) return;
       const text = '支持同城配送批量发货\n到店自提批量核销';
-      if (target.current)
-        KQGuidance.show(target.current, [{ target: target.current, text, buttonTitle: '我知道了' }]);
+      KQGuidance.show(current, [{ target: current, text, buttonTitle: '我知道了' }], () =>
+        KQPopover.showMenuPopover(current, BATCH_DELIVERY, KQPopover.hide),
+      );
     };
     void show();
   }, [target]);
