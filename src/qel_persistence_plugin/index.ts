@@ -1,1 +1,1 @@
-export { QelPersistencePlugin } from './qel_persistence_plugin';
+export { QelPersistencePlugin, remembered } from './qel_persistence_plugin';

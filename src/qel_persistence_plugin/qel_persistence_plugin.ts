@@ -40,3 +40,12 @@ export const QelPersistencePlugin = {
     await invoke(store, 'removeObjectForKey', { key });
   },
 };
+
+/**
+ * For what a page only takes over from the last time, such as a sort order. When it cannot be read, the page goes on
+ * without it:
+ *
+ *     const sort = await remembered(QelPersistencePlugin.getString(key));
+ */
+export const remembered = <Value>(reading: Promise<Value | null>): Promise<Value | null> =>
+  reading.catch(() => null);

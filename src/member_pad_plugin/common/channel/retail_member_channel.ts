@@ -30,6 +30,11 @@ function readChosen(answer: unknown): JsonMap | null {
   }
 }
 
+/** The member is saved, whether the host takes the news or not: a failure would sound as if he weren't. */
+async function tell(news: 'notify_member_info_updated' | 'notify_member_info_created', member: JsonMap) {
+  await invoke(channel, news, member).catch(() => {});
+}
+
 /** The host's part of the member pages: its pickers, and what it is told of a saved member. */
 export const RetailMemberChannel = {
   getShoppingGuider: async (request: JsonMap) =>
@@ -50,13 +55,9 @@ export const RetailMemberChannel = {
   getDateFromPicker: async (request: JsonMap) =>
     chosen(await invoke(channel, 'get_date_from_picker', request)),
 
-  async notifyMemberInfoUpdated(member: JsonMap) {
-    await invoke(channel, 'notify_member_info_updated', member);
-  },
+  notifyMemberInfoUpdated: (member: JsonMap) => tell('notify_member_info_updated', member),
 
-  async notifyMemberInfoCreated(member: JsonMap) {
-    await invoke(channel, 'notify_member_info_created', member);
-  },
+  notifyMemberInfoCreated: (member: JsonMap) => tell('notify_member_info_created', member),
 
   getRelationTemplateList: () => invoke(channel, 'get_relation_template_list', {}),
 };

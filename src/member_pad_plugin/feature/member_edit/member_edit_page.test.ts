@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
+import { members } from '@/counter/shop/member/members';
 import { startPage } from '@/toolkit/page_store';
 import { MemberEditPage } from './member_edit_page';
 import { MemberEditAction } from './member_edit_state';
@@ -11,4 +12,13 @@ it('says where to look for a new member of whom no answer has come', async () =>
   await vi.waitFor(() => expect(page.state.items).not.toHaveLength(0));
   await expect(page.dispatch(MemberEditAction.savePhoneOnly())).rejects.toThrow('是否已办理，以会员列表为准');
   expect(await counter.sent('retail_member_pad_channel/notify_member_info_created')).toEqual([]);
+});
+
+it('saves a member also when the host does not take the news of it', async () => {
+  const counter = demoHost();
+  const page = startPage(MemberEditPage, { buyerId: String(members.rows[0]?.id), scene: '2' });
+  await vi.waitFor(() => expect(page.state.items).not.toHaveLength(0));
+  counter.fail('retail_member_pad_channel/notify_member_info_updated');
+  await page.dispatch(MemberEditAction.updateMember());
+  expect(await counter.toasts()).toEqual(['更新成功']);
 });

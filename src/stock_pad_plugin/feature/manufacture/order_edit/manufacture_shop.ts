@@ -1,5 +1,5 @@
 import { RetailAccount, ShopType } from '@/common_plugin/service/channel/retail_account';
-import { QelPersistencePlugin } from '@/qel_persistence_plugin';
+import { QelPersistencePlugin, remembered } from '@/qel_persistence_plugin';
 import {
   ManufactureOrderType,
   ManufactureOrderTypeText,
@@ -28,7 +28,7 @@ export async function queryManufactureShop(): Promise<ManufactureShop> {
   const [warehouseId, shopType, last] = await Promise.all([
     RetailAccount.getLpnId(),
     RetailAccount.getShopType(),
-    QelPersistencePlugin.getString(ORDER_TYPE),
+    remembered(QelPersistencePlugin.getString(ORDER_TYPE)),
   ]);
   const { manufactureComplete, manufacturePlan } = ManufactureOrderType;
   return {

@@ -1,5 +1,5 @@
 import { RetailAccount, ShopJoinType } from '@/common_plugin/service/channel/retail_account';
-import { QelPersistencePlugin } from '@/qel_persistence_plugin';
+import { QelPersistencePlugin, remembered } from '@/qel_persistence_plugin';
 import type { StockShopConfig } from '@/stock_common_plugin/common/model/stock_shop_config';
 import { DataPermissionService } from '@/stock_common_plugin/common/service/data_permission_service';
 import { StockShopConfigService } from '@/stock_common_plugin/common/service/stock_shop_config_service';
@@ -44,8 +44,8 @@ const shopJoinType = async () =>
 
 async function lastAllotConfig(): Promise<AllotShop['last']> {
   const [type, way] = await Promise.all([
-    QelPersistencePlugin.getInt(LAST_TYPE),
-    QelPersistencePlugin.getInt(LAST_WAY),
+    remembered(QelPersistencePlugin.getInt(LAST_TYPE)),
+    remembered(QelPersistencePlugin.getInt(LAST_WAY)),
   ]);
   const { inner, between } = StockAllotType;
   const isIn = !((type ?? 0) > 0) || way === 0;

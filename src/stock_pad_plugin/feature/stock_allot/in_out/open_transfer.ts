@@ -1,6 +1,6 @@
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { ServiceError } from '@/qel_net_plugin';
-import { QelPersistencePlugin } from '@/qel_persistence_plugin';
+import { QelPersistencePlugin, remembered } from '@/qel_persistence_plugin';
 import { StockShopConfigService } from '@/stock_common_plugin/common/service/stock_shop_config_service';
 import { AddGoodsMode } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import type { AllotInOutGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_out_goods';
@@ -29,7 +29,7 @@ export function openTransfer({ bizBillNo, detail }: PageArguments): OrderOpening
 
 async function lastModeBy(key: string) {
   const { addByList, addByScan } = AddGoodsMode;
-  return (await QelPersistencePlugin.getInt(key)) === addByScan ? addByScan : addByList;
+  return (await remembered(QelPersistencePlugin.getInt(key))) === addByScan ? addByScan : addByList;
 }
 
 export const allotInOutShop = (modeKey: string): Promise<AllotInOutShop> =>

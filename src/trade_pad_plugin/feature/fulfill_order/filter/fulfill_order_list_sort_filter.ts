@@ -1,4 +1,4 @@
-import { QelPersistencePlugin } from '@/qel_persistence_plugin';
+import { QelPersistencePlugin, remembered } from '@/qel_persistence_plugin';
 import type { FulfilOrderSearchRequest } from '@/trade_common_plugin/feature/fulfill_order/fulfil_order_search_request';
 import type {
   KQTradeListSortFilter,
@@ -62,8 +62,8 @@ const cacheText = ({ identifier }: KQTradeListSortFilterOption) =>
 export async function rememberedSort(tab: FulfillOrderListMainFilterId): Promise<FulfillSort> {
   const { type, options } = FULFILL_SORTS[tab];
   const [first, second] = options;
-  const remembered = await QelPersistencePlugin.getString(cacheKey(tab));
-  if (remembered) return remembered === cacheText(first) ? first : second;
+  const last = await remembered(QelPersistencePlugin.getString(cacheKey(tab)));
+  if (last) return last === cacheText(first) ? first : second;
   return type === 'category' ? first : second;
 }
 

@@ -70,6 +70,8 @@ it('sorts each tab as it was sorted last, also by an earlier version of the app'
   expect((await counter.sent(SEARCH)).at(-1)).toMatchObject({ sort: 0 });
   await again.dispatch(FulfillHomeAction.openTab(firstTab(0)));
   expect(again.state.orders.asked?.sort.identifier).toBe('sortByDescOrderTime');
+  counter.fail('qel_persistence_plugin/getString');
+  expect((await openHome()).state.orders.asked?.sort).not.toBe(byOrderTime);
 });
 
 it('of two pick tickets scanned in a row the later one is found, whichever the host knows first', async () => {
