@@ -7,6 +7,7 @@ import { NewDailyReportPage } from './daily_report_page';
 import { DailyReportAction, report } from './daily_report_state';
 
 const CONFIRM = 'korvex.retail.trademanager.update.bizdailyreportconfirm/1.0.0';
+const REPORT = 'korvex.retail.trademanager.create.bizdailyreport/1.0.0';
 const PRINT = 'retail_printer_channel/sync_business_print';
 
 const ask = vi.spyOn(CupertinoDialog, 'show');
@@ -133,8 +134,11 @@ it('closes on the next evening the day that runs, also when the closing before i
   counter.lose(CONFIRM);
   await expect(first.confirm(true)).rejects.toThrow('是否已日结');
   later(20);
-  counter.refuse(CONFIRM, { code: 400, message: '该日结单已确认' });
   const second = await openReport();
+  // Neither refusal says that the day was not closed.
+  for (let times = 2; times > 0; times--) counter.refuse(CONFIRM, { code: 400, message: '该日结单已确认' });
+  counter.refuse(REPORT, { code: 500, message: '系统繁忙' });
+  await expect(second.confirm(true)).rejects.toThrow('系统繁忙');
   await second.confirm(true);
   await vi.waitFor(async () =>
     expect(await counter.sent(PRINT)).toMatchObject([

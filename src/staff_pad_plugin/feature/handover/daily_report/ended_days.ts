@@ -1,3 +1,4 @@
+import { stillOpen } from '@/common_plugin/service/send_once';
 import { mayBeDone, UnansweredError } from '@/common_plugin/service/unanswered';
 import { sayError } from '@/common_plugin/utils/say_reply';
 import { ServiceError } from '@/qel_net_plugin';
@@ -46,7 +47,7 @@ async function confirm({ billNo }: EndedDay, isSecondTry: boolean) {
   const isClosedBefore =
     isSecondTry &&
     !(await answer.catch(() => false)) &&
-    (await DailyReportService.handDailyReportDetail()).bizBillNo !== billNo;
+    (await DailyReportService.handDailyReportDetail().catch(stillOpen)).bizBillNo !== billNo;
   return isClosedBefore || answer;
 }
 
