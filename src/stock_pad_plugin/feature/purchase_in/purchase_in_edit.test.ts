@@ -224,4 +224,11 @@ it('says what is too much', () => {
   expect(checkGoods([])).toBe('商品列表不能为空');
   expect(checkGoods([line(99_999_999_001)])).toBe('商品数量不能大于99999999');
   expect(checkGoods([line(99_999_999_000)])).toBeNull();
+  const inBoxes = (amount: number) =>
+    PurchaseInOrderGoods.fromOrder({
+      ...{ sku_id: 1, name: '水', is_multi_unit: 1, unit: '瓶', order_unit: '箱' },
+      ...{ unit_transform_times: 17_000, amount },
+    });
+  expect(checkGoods([inBoxes(99_999_999_001)])).toBe('水的库存单位数量合计不能大于99999999');
+  expect(checkGoods([inBoxes(99_999_999_000)])).toBeNull();
 });
