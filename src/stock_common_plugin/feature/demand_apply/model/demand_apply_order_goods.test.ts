@@ -29,6 +29,15 @@ it.each([
 });
 
 it.each([
+  ['1.208', '28.992'],
+  ['1.208', '29'],
+  ['0', '0.011'],
+])('%s 箱 that were saved as %s 瓶 are as many', (order_unit_apply_num_str, apply_num_str) => {
+  const line = read({ ...boxes, order_unit_apply_num_str, apply_num_str });
+  expect(line.transformToMainUnitAmount).toBe(Number(apply_num_str) * 1000);
+});
+
+it.each([
   [{ with_tax_unit_price_str: '12.345' }, 1234.5, true],
   [{ with_tax_unit_price_str: '***' }, null, false],
   [{ with_tax_unit_price_str: '-' }, null, true],

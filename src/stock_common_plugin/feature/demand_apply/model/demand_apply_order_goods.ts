@@ -156,7 +156,8 @@ export class DemandApplyOrderGoods
 
   setupDefaultDemandApplyAmountValue() {
     const ordered = isAsOrdered(this) ? this.orderUnitApplyNumStr : null;
-    this.appDemandApplyAmount = ordered ? this.amountOf(ordered) : this._knownAmount;
+    // Very little of a large unit is saved as 0 of it.
+    this.appDemandApplyAmount = (ordered && this.amountOf(ordered)) || this._knownAmount;
   }
 
   setupDemandApplyPriceDefaultValue() {
