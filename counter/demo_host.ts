@@ -1,5 +1,5 @@
 import { onTestFinished } from 'vitest';
-import { forgetTries } from '@/common_plugin/service/earlier_tries';
+import { forgetOpenRequests } from '@/common_plugin/service/open_requests';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import { readJson, writeJson } from '@/toolkit/host_link';
 import { hostForTest } from '@/toolkit/host_link/fake_host';
@@ -24,7 +24,7 @@ function startAfresh() {
   disarm();
   takeBackChanges();
   clearJournal();
-  forgetTries();
+  forgetOpenRequests();
   closeHostPages();
   StockPermUtils.isNewSupplyChain = false;
 }

@@ -10,6 +10,7 @@ import { sendTransfer } from '@/counter/shop/stock/move_transfer';
 import { stockOf } from '@/counter/shop/stock/stock_of';
 import { ORDER_STATUS, stockOrders } from '@/counter/shop/stock/stock_orders';
 import { transferOf } from '@/counter/shop/stock/transfers';
+import { HttpRequest, ServiceError } from '@/qel_net_plugin';
 import { KQLoading } from '@/qelkitplugins_ui';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import { startEditor } from './common/widget/stock_receipt/edit_main/start_editor';
@@ -103,6 +104,7 @@ async function open({ name }: Kind, { billNo }: Pick<Saved, 'billNo'>) {
     },
     scan: (skuId: number) => scan(goods.get(skuId).barcode),
     lines: () => page.state.goodsList,
+    openRequests: page.state.openRequests,
   };
 }
 
@@ -196,6 +198,18 @@ it.each(all)('$name: moves nothing more once a colleague has taken it back or fi
   }
 });
 
+it.each(all)('$name: keeps by itself what nobody has answered, whichever page is on top', async (kind) => {
+  const mine = await open(kind, kind.saved());
+  const { post } = HttpRequest;
+  vi.spyOn(HttpRequest, 'post').mockImplementation((path, options) =>
+    options?.params?.idempotent_no
+      ? Promise.reject(new ServiceError({ message: '网络' }))
+      : post(path, options),
+  );
+  await expect(mine.draft()).rejects.toThrow('网络');
+  expect(mine.openRequests.size).toBe(1);
+});
+
 const goodsOut = drafts.find(({ name }) => name === '其他出库') as Kind;
 const LINES = 'korvex.retail.stock.sending.stock.out.item.page/1.0.0/query';
 
@@ -236,6 +250,20 @@ it('adds a line once, and keeps those of a colleague, though the answer to the j
   await mine.commit();
   expect((await counter.toasts()).at(-1)).toBe(CHANGED);
   expect(amountsIn(order)).toEqual([7, 10, 3]);
+});
+
+it('finishes no order whose lines it could not read, though it has tried to before', async () => {
+  const order = goodsOut.saved() as Saved;
+  const [mine, theirs] = [await open(goodsOut, order), await open(goodsOut, order)];
+  await counter.fail(UPDATE);
+  await expect(mine.commit()).rejects.toThrow('网络');
+  theirs.count(WATER, 7);
+  await theirs.draft();
+  await counter.refuse(LINES, { code: 500, message: '系统繁忙' });
+  await expect(mine.commit()).rejects.toThrow('系统繁忙');
+  await mine.commit();
+  expect((await counter.toasts()).at(-1)).toBe(CHANGED);
+  expect(order.status).toBe(ORDER_STATUS.draft);
 });
 
 it('goes by the header of an order with thousands of lines, and reads them only if that differs', async () => {

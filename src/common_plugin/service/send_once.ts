@@ -1,8 +1,7 @@
 import { isRefusal, ServiceError } from '@/qel_net_plugin';
 import { writeJson } from '@/toolkit/host_link';
 import { newId } from '@/toolkit/new_id';
-import type { Anchor } from '@/toolkit/page_container';
-import { letPass, type Tries, type Try, triesOfPage } from './earlier_tries';
+import { letPass, openRequestsOf, type Sender } from './open_requests';
 
 /** A new number for a request: the server carries out only one request of each number. */
 export const idempotentNo = () => `${newId()}:${Date.now()}`;
@@ -25,28 +24,14 @@ export function stillOpen(thrown: unknown): never {
 }
 
 /**
- * Whether a failure says that the server has done nothing. A refusal tells only of the request that it answers. Where an
- * earlier try got no answer, only a refusal that names wrong lines speaks for both: the server would have known the
- * number of one that it has booked. One that says busy, or sign in, hasn't looked.
+ * Whether a failure says that nothing has been done. A refusal tells only of the request that it answers. Where an
+ * earlier try got no answer, only one that names wrong lines speaks for both: the server has looked at the request, and
+ * would have known the number of one that it has booked. One that says busy, or sign in, hasn't.
  */
-export const hasDoneNothing = (thrown: unknown, isRepeated: boolean) =>
+const hasDoneNothing = (thrown: unknown, isRepeated: boolean) =>
   isRefusal(thrown) && (!isRepeated || (thrown as ServiceError).errorDataInfo !== null);
 
-/** Those of the page that `sendFromPage` sends from. */
-let triesOfSender: Tries | undefined;
-
-/** For a page that waits for something before it comes to `sendOnce`: the page of a phone call may be on top by then. */
-export async function sendFromPage<Answer>(anchor: Anchor, send: () => Promise<Answer>): Promise<Answer> {
-  const tries = triesOfPage(anchor);
-  triesOfSender = tries;
-  try {
-    return await send();
-  } finally {
-    if (triesOfSender === tries) triesOfSender = undefined;
-  }
-}
-
-interface Sending {
+interface Sending extends Sender {
   /** For numbers of a form of their own. */
   makeNumber?: () => string;
   /**
@@ -60,7 +45,7 @@ interface Sending {
 
 /**
  * Sends what the server must not carry out twice. `send` gets the number for the request: a new one, or, as long as
- * the page is open, that of an equal request whose answer never came, because the server may have carried it out.
+ * the page is open, that of an equal request whose end nobody knows, because the server may have carried it out.
  * `send` may also wait for the end of a task that the request has begun.
  *
  *     sendOnce({ path, ...params }, (idempotent_no) => callServer(path, { ...params, idempotent_no }, read));
@@ -68,22 +53,21 @@ interface Sending {
 export async function sendOnce<Answer>(
   request: object,
   send: (idempotentNo: string) => Promise<Answer>,
-  { makeNumber = idempotentNo, creates = null, findOut }: Sending = {},
+  { openRequests = openRequestsOf(), makeNumber = idempotentNo, creates = null, findOut }: Sending = {},
 ): Promise<Answer> {
-  const tries = triesOfSender ?? triesOfPage();
   const text = textOf(request);
-  if (creates !== null && !tries.has(text)) await letPass(tries, creates);
-  const isRepeated = tries.has(text);
-  const one: Try = tries.get(text) ?? { number: makeNumber() };
-  const { number } = one;
-  tries.set(text, one);
+  if (creates !== null && !openRequests.has(text)) await letPass(openRequests, creates);
+  const earlier = openRequests.get(text);
+  const { number } = earlier ?? { number: makeNumber() };
+  openRequests.last = text;
+  openRequests.set(text, earlier ?? { number });
   try {
     const answer = await send(number);
-    tries.delete(text);
+    openRequests.delete(text);
     return answer;
   } catch (error) {
-    if (hasDoneNothing(error, isRepeated)) tries.delete(text);
-    else tries.set(text, { number, creates, findOut: findOut && (() => findOut(number)) });
+    if (hasDoneNothing(error, !!earlier)) openRequests.delete(text);
+    else openRequests.set(text, { number, creates, findOut: findOut && (() => findOut(number)) });
     throw error;
   }
 }

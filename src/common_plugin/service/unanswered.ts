@@ -1,6 +1,6 @@
 import { isRefusal, ServiceError } from '@/qel_net_plugin';
 import { newId } from '@/toolkit/new_id';
-import { letPass, triesOfPage } from './earlier_tries';
+import { letPass, openRequestsOf } from './open_requests';
 
 /** The server has not answered: nobody knows whether it has carried the request out. */
 export class UnansweredError extends ServiceError {
@@ -26,16 +26,16 @@ export const mayBeSaved = <Answer>(answer: Promise<Answer>) => mayBeDone(answer,
  *
  *     await KQLoading.during(anchor, () => createOnce(() => RelationService.create(relation)));
  *
- * Where something is awaited first, take the `tries` before that.
+ * Where something is awaited first, ask for the `openRequests` before that.
  */
 export async function createOnce<Answer>(
   create: () => Promise<Answer>,
-  tries = triesOfPage(),
+  openRequests = openRequestsOf(),
 ): Promise<Answer> {
-  await letPass(tries, 'form');
+  await letPass(openRequests, 'form');
   return mayBeSaved(create()).catch((error) => {
     const number = newId();
-    if (error instanceof UnansweredError) tries.set(number, { number, creates: 'form' });
+    if (error instanceof UnansweredError) openRequests.set(number, { number, creates: 'form' });
     throw error;
   });
 }

@@ -1,4 +1,4 @@
-import { triesOfPage } from '@/common_plugin/service/earlier_tries';
+import { openRequestsOf } from '@/common_plugin/service/open_requests';
 import { createOnce, mayBeSaved } from '@/common_plugin/service/unanswered';
 import { SkuOperateService } from '@/goods_common_plugin/common/service/sku_operate_service';
 import {
@@ -43,7 +43,7 @@ function contentOf({ title, barcode, categoryId, unit, offlineChannel }: GoodsIn
  * since: then only who `mayOverwrite` it saves.
  */
 export async function saveGoods(form: GoodsForm, itemId: Id | null, mayOverwrite: boolean) {
-  const tries = triesOfPage();
+  const openRequests = openRequestsOf();
   const { specifications } = form;
   const ids = specifications.length > 0 ? await specificationIds(specifications) : null;
   const now = itemId === null ? null : await SkuOperateService.getGoodsInfo(itemId);
@@ -51,7 +51,7 @@ export async function saveGoods(form: GoodsForm, itemId: Id | null, mayOverwrite
   if (opened && now && !mayOverwrite && contentOf(now) !== contentOf(opened)) return false;
   const request = assemblyDateForCreatGoods(form, ids, now);
   if (itemId === null)
-    return createOnce(() => SkuOperateService.queryCreatsOrUpdateGoods(request, false), tries);
+    return createOnce(() => SkuOperateService.queryCreatsOrUpdateGoods(request, false), openRequests);
   // A reply without its id must not make it a new goods.
   const update = { ...request, id: request.id || itemId };
   return mayBeSaved(SkuOperateService.queryCreatsOrUpdateGoods(update, true));

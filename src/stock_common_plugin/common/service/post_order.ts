@@ -1,3 +1,4 @@
+import type { Sender } from '@/common_plugin/service/open_requests';
 import { sendOnce } from '@/common_plugin/service/send_once';
 import { callServer, ServiceError } from '@/qel_net_plugin';
 import { writeJson } from '@/toolkit/host_link';
@@ -27,12 +28,12 @@ export const postOrder = <Answer>(
   path: string,
   params: Record<string, unknown>,
   read: (result: unknown) => Answer,
-  after: unknown = null,
+  { after = null, openRequests }: Sender & { after?: unknown } = {},
 ): Promise<Answer> =>
   sendOnce(
     { ...params, path, after },
     (idempotent_no) => callServer(path, { ...params, idempotent_no }, read).catch(withRefusedLines),
-    { creates: createdBy(path, params, after) },
+    { creates: createdBy(path, params, after), openRequests },
   );
 
 /** Reads the number of a new order. If a reply without one counted as an answer, the next try would make another. */

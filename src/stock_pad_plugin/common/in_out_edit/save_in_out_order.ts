@@ -15,14 +15,14 @@ interface Options<Line extends StockInOutOrderGoods>
 
 /** Creates an order, or sends what has changed in a saved one. Gives what to tell the clerk. */
 export async function saveInOutOrder<Line extends StockInOutOrderGoods>(
-  { editType, bizBillNo, detail, goodsList, originalItems, shop }: InOutOrder<Line>,
+  { editType, bizBillNo, detail, goodsList, originalItems, shop, openRequests }: InOutOrder<Line>,
   isDraft: boolean,
   { bizType, createOrder, diffOrderItemsForSubmit }: Options<Line>,
 ): Promise<string> {
   const { warehouseId, needCheck: check } = shop;
   const { remark, attachmentPhotos, customType } = detail;
   const commitStatus = isDraft ? 0 : 1;
-  const order = { warehouseId, remark, attachmentPhotos, commitStatus, check } as const;
+  const order = { warehouseId, remark, attachmentPhotos, commitStatus, check, openRequests } as const;
   const day = DateFormatUtils.toDate(detail.businessTime);
   const businessTime = day && `${day} 00:00:00`;
   if (editType === StockReceiptOrderEditType.edit)

@@ -1,4 +1,4 @@
-import type { Tries } from '@/common_plugin/service/earlier_tries';
+import type { OpenRequest, OpenRequests } from '@/common_plugin/service/open_requests';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { QelPersistencePlugin } from '@/qel_persistence_plugin';
 import { DialogButtonStyle, KQDialog, KQToast } from '@/qelkitplugins_ui';
@@ -31,16 +31,17 @@ interface Report {
   goodsList: StockOutOrderGoods[];
 }
 
-function read(draft: string): Report & { tries: Tries } {
+function read(draft: string): Report & { requests: [string, OpenRequest][] } {
   const json = readJson(draft);
   const { businessOrderItems, unanswered } = Lines.fromJson(json);
   return {
     detail: StockOutOrderDetailModel.fromJson(json),
     goodsList: businessOrderItems,
     // Sent as it was, it is still the same report; changed, it could be a second one.
-    tries: new Map(
-      unanswered.map(({ request, idempotentNo: number }) => [request, { number, creates: LOSS_OUT_API }]),
-    ),
+    requests: unanswered.map(({ request, idempotentNo: number }) => [
+      request,
+      { number, creates: LOSS_OUT_API },
+    ]),
   };
 }
 
@@ -54,7 +55,7 @@ export class LossDraft {
   private _isKept = false;
 
   constructor(
-    private readonly _tries: Tries,
+    private readonly _openRequests: OpenRequests,
     /** The header that it began with. */
     private readonly _begun: StockOutOrderDetailModel,
   ) {}
@@ -76,7 +77,10 @@ export class LossDraft {
       writeJson({
         ...detail.toJson(),
         business_order_items: goodsList.map((line) => line.toJson()),
-        unanswered: [...this._tries].map(([request, { number }]) => ({ request, idempotent_no: number })),
+        unanswered: [...this._openRequests].map(([request, { number }]) => ({
+          request,
+          idempotent_no: number,
+        })),
       }),
     );
   }
@@ -98,7 +102,7 @@ export class LossDraft {
       await remove();
       return null;
     }
-    const { tries, ...report } = draft;
+    const { requests, ...report } = draft;
     // Once saved, a report is gone on with from the list: here it would be booked a second time.
     if (report.detail.bizBillNo) return null;
     return KQDialog.showNormalDialog('提示', '存在未完成报损单，是否继续？', [
@@ -107,7 +111,7 @@ export class LossDraft {
         title: '继续报损',
         style: DialogButtonStyle.main,
         onPressed: () => {
-          for (const [request, one] of tries) this._tries.set(request, one);
+          for (const [request, one] of requests) this._openRequests.set(request, one);
           this._isKept = true;
           return report;
         },

@@ -1,4 +1,3 @@
-import { triesOfPage } from '@/common_plugin/service/earlier_tries';
 import { SupplyReceiptAddGoodsTracker } from '@/stock_common_plugin/common/utils/event_tracker/supply_receipt_add_goods_track';
 import { appLifecycle } from '@/toolkit/page_container';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
@@ -16,9 +15,9 @@ const subscriptions = new WeakMap<EffectContext<LossOrder>, () => void>();
 const effects = effectTable<LossOrder>()
   .on(Lifecycle.initState, (context) => {
     Object.assign(SupplyReceiptAddGoodsTracker, { receiptBizType: 'lossOut', receiptSubBizType: 'loss_out' });
-    const { editType, scans, detail } = context.state;
+    const { editType, scans, detail, openRequests } = context.state;
     if (editType !== StockReceiptOrderEditType.edit)
-      draftsOfNew.set(scans, new LossDraft(triesOfPage(), detail));
+      draftsOfNew.set(scans, new LossDraft(openRequests, detail));
     // From the background the tablet may end the app without a word.
     const onChange = (app: string) => app === 'inactive' && keepDraft(context);
     subscriptions.set(context, appLifecycle.subscribe(onChange));

@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { demoHost } from '@/counter/demo_host';
 import { BUSINESS } from '@/counter/shop/stock/business';
@@ -9,7 +9,6 @@ import { ORDER_STATUS, stockOrders } from '@/counter/shop/stock/stock_orders';
 import { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
 import { StockOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
-import { pageContainer } from '@/toolkit/page_container';
 import { closeStarted } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../common/definition/order_display_action';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
@@ -85,6 +84,16 @@ it('books an order once, for the day and the reason that the clerk gave', async 
   });
 });
 
+it('books the equal orders of two pages that send at the same moment', async () => {
+  demoHost();
+  const commits = [await open(), await open()].map(({ page }) => {
+    page.dispatch(OrderEditAction.update({ goodsList: [lineOf(WATER, { amountStr: '2' }) as Line] }));
+    return page.dispatch(BottomBarEffectAction.onCommit());
+  });
+  await Promise.all(commits);
+  expect(stockOf(HERE, WATER)).toBe(284_000);
+});
+
 it('asks before a changed order goes beside one that may be booked', async () => {
   const counter = demoHost();
   const { page } = await open();
@@ -108,9 +117,6 @@ it('asks before a changed order goes beside one that may be booked', async () =>
 });
 
 it('has the list load anew when it is left without an answer', async () => {
-  // A page of its own, or the next test's orders would come after this one.
-  const inUse = vi.spyOn(pageContainer, 'inUse', 'get').mockReturnValue({} as typeof pageContainer.inUse);
-  onTestFinished(() => inUse.mockRestore());
   const counter = demoHost();
   const { page } = await open();
   page.dispatch(OrderEditAction.update({ goodsList: [lineOf(WATER, { amountStr: '2' }) as Line] }));

@@ -8,14 +8,15 @@ const { batchPurchaseInOrderSubmit, syncCreatePurchaseIn, syncUpdatePurchaseIn }
 
 /** Sends an order of goods from a vendor. What a purchase order brings can be long, and goes in parts. */
 export async function savePurchaseIn(order: PurchaseInOrder, isDraft: boolean): Promise<string> {
-  const { bizBillNo, goodsList, originalItems, shop } = order;
+  const { bizBillNo, goodsList, originalItems, shop, openRequests } = order;
   const { needCheck, warehouseId } = shop;
   const detail = copyWith(order.detail, { bizBillNo, lpnId: order.detail.lpnId ?? warehouseId });
   if (isRelatedOrder(order))
     SupplyBatchService.requireSuccess(
-      await batchPurchaseInOrderSubmit(detail, originalItems, goodsList, isDraft, needCheck),
+      await batchPurchaseInOrderSubmit(detail, originalItems, goodsList, isDraft, needCheck, openRequests),
     );
-  else if (bizBillNo) await syncUpdatePurchaseIn(detail, originalItems, goodsList, isDraft, needCheck);
-  else await syncCreatePurchaseIn(detail, goodsList, isDraft, needCheck);
+  else if (bizBillNo)
+    await syncUpdatePurchaseIn(detail, originalItems, goodsList, isDraft, needCheck, openRequests);
+  else await syncCreatePurchaseIn(detail, goodsList, isDraft, needCheck, openRequests);
   return savedText(isDraft, needCheck);
 }

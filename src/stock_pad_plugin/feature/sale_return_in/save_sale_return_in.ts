@@ -11,7 +11,7 @@ const { buildCommonSubmitItemsParam, buildUpdateSubmitItemsParam } = SaleReturnI
 
 /** The first time makes a receipt of the return; after that, what has changed in it is sent. */
 async function send(
-  { bizBillNo, detail, goodsList, originalItems, shop }: SaleReturnInOrder,
+  { bizBillNo, detail, goodsList, originalItems, shop, openRequests }: SaleReturnInOrder,
   isDraft: boolean,
 ) {
   const { businessTime, remark, attachmentPhotos, warehouseId, sourceOrderNo, returnOrderNo } = detail;
@@ -20,6 +20,7 @@ async function send(
     check: shop.needCheck,
     remark,
     attachmentPhotos,
+    openRequests,
   } as const;
   if (bizBillNo)
     return StockInOutOrderService.updateInoutOrder(

@@ -103,8 +103,8 @@ export const StockCheckConvert: OrderEditKind<CheckEditState> = {
     const { totalSize, totalNum } = await CheckService.checkOrderDetail(request);
     return { kinds: totalSize, amount: totalNum };
   },
-  async createCommitRequest({ detail, goodsList, originalItems: savedLines, shop }, isDraft) {
-    const options = { isFinished: !isDraft, savedLines, warehouseId: shop.warehouseId };
+  async createCommitRequest({ detail, goodsList, originalItems: savedLines, shop, openRequests }, isDraft) {
+    const options = { isFinished: !isDraft, savedLines, warehouseId: shop.warehouseId, openRequests };
     await CheckService.commitCheckOrder(detail, goodsList, options);
     return isDraft ? '保存成功' : '提交成功';
   },

@@ -52,11 +52,11 @@ async function loadGoods({ anchor, state, dispatch }: Context) {
 }
 
 const confirm = (context: Context) =>
-  submitShotCut(context, StockCheckShotCutEffect.trackSubmit, async () => {
+  submitShotCut(context, StockCheckShotCutEffect.trackSubmit, async (openRequests) => {
     const { order, amount } = context.state;
     const [line] = order.stockCheckItems ?? [];
     if (line) line.appCheckAmount = Number(amount);
-    await StockCheckShotCutEffect.stockCheckBatchCommit(order);
+    await StockCheckShotCutEffect.stockCheckBatchCommit(order, openRequests);
     return '盘点完成';
   });
 

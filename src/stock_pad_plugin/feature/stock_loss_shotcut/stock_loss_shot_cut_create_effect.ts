@@ -53,11 +53,11 @@ async function confirm(context: Context) {
   const { goods, reason, amount } = state;
   const problem = problemOf(goods);
   if (problem || !goods) return KQToast.show(anchor, problem);
-  await submitShotCut(context, StockLossShotCutEffect.trackSubmit, async () => {
+  await submitShotCut(context, StockLossShotCutEffect.trackSubmit, async (openRequests) => {
     const check = state.lossOutCheck ?? (await askForReview(context));
     const reasonId = reason?.id ?? null;
     const thousandths = StockNumberConvert.toStockAmount(amount);
-    await StockLossShotCutEffect.stockLossCommit(goods, reasonId, check, thousandths);
+    await StockLossShotCutEffect.stockLossCommit(goods, reasonId, check, thousandths, openRequests);
     return check ? '提交审核成功' : '报损成功';
   });
 }

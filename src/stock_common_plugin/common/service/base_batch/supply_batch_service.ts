@@ -1,3 +1,4 @@
+import type { OpenRequests } from '@/common_plugin/service/open_requests';
 import { idempotentNo, sendOnce, stillOpen } from '@/common_plugin/service/send_once';
 import { askUntilDone } from '@/common_plugin/utils/ask_until_done';
 import { callServer, ServiceError } from '@/qel_net_plugin';
@@ -45,7 +46,10 @@ export const SupplyBatchService = {
    * Sends an order and waits for the end of its task. Sent again without a change, it is the same task, until the
    * server has said how that ended.
    */
-  startBatchTask(data: ProcessingDataInterface): Promise<SupplyBatchTaskResponse> {
+  startBatchTask(
+    data: ProcessingDataInterface,
+    openRequests?: OpenRequests,
+  ): Promise<SupplyBatchTaskResponse> {
     const { requestTaskIdApi, requestTaskIdParams, items } = data;
     return sendOnce(
       { ...requestTaskIdParams, requestTaskIdApi, items },
@@ -56,6 +60,7 @@ export const SupplyBatchService = {
         return end;
       },
       {
+        openRequests,
         creates: createdBy(requestTaskIdApi, requestTaskIdParams),
         findOut: async (orderNo) => {
           const taskId = completeTasks.get(orderNo);

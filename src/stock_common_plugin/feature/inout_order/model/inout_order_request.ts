@@ -1,3 +1,4 @@
+import type { Sender } from '@/common_plugin/service/open_requests';
 import type { Id } from '@/toolkit/model';
 import type { StockOrderBizType } from '../../../common/definition/business_order_enum';
 
@@ -14,7 +15,7 @@ export interface StockInOutGoodsInOrderRequest extends StockInOutOrderDetailRequ
 }
 
 /** What the header of an order says whenever it is sent. */
-export interface OrderParams {
+export interface OrderParams extends Sender {
   /** 0 saves a draft, 1 commits. */
   commitStatus: 0 | 1;
   /** A manager reviews it first. */

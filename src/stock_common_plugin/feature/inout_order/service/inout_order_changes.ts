@@ -36,19 +36,24 @@ const queryAuditResult = (task_no: string | null, warehouse_id: Id | string | nu
 /** What changes orders into and out of stock on the server. */
 export const inoutOrderChanges = {
   /** Saves or commits a saved order, with those of its lines that have changed. */
-  updateInoutOrder: (order: StockUpdateInoutOrderParamsModel, items: readonly Json[]) =>
+  updateInoutOrder: ({ openRequests, ...order }: StockUpdateInoutOrderParamsModel, items: readonly Json[]) =>
     postOrder(
       'korvex.retail.scm.update.inoutorder/1.0.0',
-      { ...MapExt.camelToSnakeCase({ ...order }), items },
+      { ...MapExt.camelToSnakeCase(order), items },
       (result) => text.required.read(result, 'the updated order'),
+      { openRequests },
     ),
 
   /** Receives what a sale's return or a transfer brings. Gives the number of the new order, if the server names it. */
-  syncCreateReceivingOrder: (order: StockSyncReceivingOrderParamsModel, items: readonly Json[]) =>
+  syncCreateReceivingOrder: (
+    { openRequests, ...order }: StockSyncReceivingOrderParamsModel,
+    items: readonly Json[],
+  ) =>
     postOrder(
       'korvex.retail.scm.create.syncreceiving/1.0.0',
-      { ...MapExt.camelToSnakeCase({ ...order }), items },
+      { ...MapExt.camelToSnakeCase(order), items },
       (result) => readBillNo(result) ?? '',
+      { openRequests },
     ),
 
   /** Ends an order that has moved nothing yet: voids it, or sends it back to the clerk. */

@@ -1,9 +1,10 @@
+import type { Sender } from '@/common_plugin/service/open_requests';
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import type { Id } from '@/toolkit/model';
 import { ManufactureOrderStatus } from './manufacture_enum';
 import type { ManufactureOrderGoods } from './manufacture_order_goods';
 
-export interface ManufactureOrder {
+export interface ManufactureOrder extends Sender {
   warehouseId: Id;
   /** In milliseconds. */
   start: number;

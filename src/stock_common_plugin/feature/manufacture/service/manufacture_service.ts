@@ -57,8 +57,10 @@ export const ManufactureService = {
     const materials = order.products.flatMap(({ appProductBom }) => appProductBom?.relateSkus ?? []);
     const unknown = materials.find(({ relateCombineNum }) => relateCombineNum === null);
     if (unknown) throw new ServiceError({ message: `配方中${unknown.name ?? '原料'}没有用量，无法加工` });
+    const { bizBillNo, openRequests } = order;
     const request = ManufactureOrderCreateRequest(order);
-    return postOrder(order.bizBillNo ? MODIFY : CREATE, request, (result) => String(result ?? ''));
+    const read = (result: unknown) => String(result ?? '');
+    return postOrder(bizBillNo ? MODIFY : CREATE, request, read, { openRequests });
   },
 
   /**
@@ -144,7 +146,7 @@ export const ManufactureService = {
         })),
       },
       () => true,
-      products.map(({ skuId, goodAmountStr, lossAmountStr }) => [skuId, goodAmountStr, lossAmountStr]),
+      { after: products.map(({ skuId, goodAmountStr: good, lossAmountStr: lost }) => [skuId, good, lost]) },
     ),
 
   /** Voids an order. */

@@ -7,10 +7,11 @@ export type StockOtherInRequest = InOutRequest<StockInOrderGoods>;
 
 export const StockOtherInService = {
   /** Creates an order into stock, and gives its number. */
-  createOrder: (request: StockOtherInRequest) =>
+  createOrder: ({ openRequests, ...request }: StockOtherInRequest) =>
     postOrder(
       'korvex.retail.stock.create.otherin/1.0.0',
       inOutRequestJson(request, { hasDates: true }),
       readBillNo,
+      { openRequests },
     ),
 };

@@ -9,6 +9,8 @@ export const LOSS_OUT_API = 'korvex.retail.stock.create.lossout/1.0.0';
 
 export const StockOtherOutService = {
   /** Creates an order out of stock, or a loss with `LOSS_OUT_API`, and gives its number. */
-  createOrder: (request: StockOtherOutRequest, { api = 'korvex.retail.stock.create.otherout/1.0.0' } = {}) =>
-    postOrder(api, inOutRequestJson(request), readBillNo),
+  createOrder: (
+    { openRequests, ...request }: StockOtherOutRequest,
+    { api = 'korvex.retail.stock.create.otherout/1.0.0' } = {},
+  ) => postOrder(api, inOutRequestJson(request), readBillNo, { openRequests }),
 };

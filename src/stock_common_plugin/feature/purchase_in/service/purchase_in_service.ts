@@ -1,4 +1,5 @@
 import { PaginatorResponse } from '@/common_plugin/model/paginator';
+import type { OpenRequests } from '@/common_plugin/service/open_requests';
 import { callServer } from '@/qel_net_plugin';
 import type { Id } from '@/toolkit/model';
 import { SupplyBatchService } from '../../../common/service/base_batch/supply_batch_service';
@@ -24,7 +25,13 @@ export const PurchaseInService = {
     ),
 
   /** Gives the number of the new order. */
-  syncCreatePurchaseIn: (order: PurchaseInOrderDetailModel, lines: Lines, isDraft: boolean, check: boolean) =>
+  syncCreatePurchaseIn: (
+    order: PurchaseInOrderDetailModel,
+    lines: Lines,
+    isDraft: boolean,
+    check: boolean,
+    openRequests?: OpenRequests,
+  ) =>
     postOrder(
       'korvex.retail.stock.create.syncpurchasein/1.0.0',
       PurchaseInRequestOrder(
@@ -34,6 +41,7 @@ export const PurchaseInService = {
         lines.map((line) => PurchaseInRequestGoods(line)),
       ),
       readBillNo,
+      { openRequests },
     ),
 
   /** Sends what has changed in a saved order. */
@@ -43,6 +51,7 @@ export const PurchaseInService = {
     current: Lines,
     isDraft: boolean,
     check: boolean,
+    openRequests?: OpenRequests,
   ) =>
     postOrder(
       'korvex.retail.stock.update.syncpurchasein/1.0.0',
@@ -53,6 +62,7 @@ export const PurchaseInService = {
         purchaseInChanges(saved, current, PurchaseInRequestGoods, { withPrices: true }),
       ),
       readBillNo,
+      { openRequests },
     ),
 
   /** Sends a receipt of a purchase, which can be long, and waits for its end. */
@@ -62,8 +72,12 @@ export const PurchaseInService = {
     current: Lines,
     isDraft: boolean,
     check: boolean,
+    openRequests?: OpenRequests,
   ) =>
-    SupplyBatchService.startBatchTask(PurchaseInOrderBatchProcessing(order, saved, current, isDraft, check)),
+    SupplyBatchService.startBatchTask(
+      PurchaseInOrderBatchProcessing(order, saved, current, isDraft, check),
+      openRequests,
+    ),
 
   /** All lines of a saved order, with their stock and units. */
   async batchQueryPurchaseInItems(bizBillNo: string, lpnId: Id | string): Promise<PurchaseInOrderGoods[]> {

@@ -1,3 +1,4 @@
+import type { OpenRequests } from '@/common_plugin/service/open_requests';
 import { askUntilDone } from '@/common_plugin/utils/ask_until_done';
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { callServer, ServiceError } from '@/qel_net_plugin';
@@ -138,13 +139,17 @@ export const AllotService = {
     ),
 
   /** Gives the number of the transfer. */
-  createOrUpdateAllotOrder: (request: ReturnType<typeof AllotCreateRequest>): Promise<string> =>
+  createOrUpdateAllotOrder: (
+    request: ReturnType<typeof AllotCreateRequest>,
+    openRequests?: OpenRequests,
+  ): Promise<string> =>
     postOrder(
       request.biz_bill_no
         ? 'korvex.retail.stock.biz.stockallot.api.update/1.1.0'
         : 'korvex.retail.stock.biz.stockallot.api.create/1.1.0',
       request,
       requiredOrderNo,
+      { openRequests },
     ),
 
   /** Whether the server has booked a quick transfer. It is asked for a while. */

@@ -1,5 +1,6 @@
 import { PaginatorResponse } from '@/common_plugin/model/paginator';
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import { type OpenRequests, openRequestsOf, type Sender } from '@/common_plugin/service/open_requests';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { callServer, ServiceError } from '@/qel_net_plugin';
 import { any, bool, type Id } from '@/toolkit/model';
@@ -30,7 +31,7 @@ interface CheckHeader {
   told?: { remark: string | null };
 }
 
-interface CommitOptions {
+interface CommitOptions extends Sender {
   /** Books what was counted. */
   isFinished: boolean;
   /** The lines as the server has them. */
@@ -43,11 +44,12 @@ const textOrEmpty = (result: unknown) => (typeof result === 'string' ? result : 
 /** Stock checks that the shop begins itself. */
 export const CheckService = {
   /** Begins a check, and gives its number. */
-  preCreateDailyCheckOrder: (businessTime: number, remark: string | null) =>
+  preCreateDailyCheckOrder: (businessTime: number, remark: string | null, openRequests?: OpenRequests) =>
     postOrder(
       'korvex.retail.stock.biz.check.order.save.base/1.0.0',
       { business_time: DateFormatUtils.toDateAndTime(businessTime), type: StockCheckType.daily, remark },
       requiredOrderNo,
+      { openRequests },
     ),
 
   updateCheckOrder: (biz_bill_no: string, remark: string | null) =>
@@ -61,7 +63,7 @@ export const CheckService = {
   async commitCheckOrder(
     header: CheckHeader,
     lines: readonly CheckOrderGoods[],
-    { isFinished, savedLines = [], warehouseId = null }: CommitOptions,
+    { isFinished, savedLines = [], warehouseId = null, openRequests = openRequestsOf() }: CommitOptions,
   ): Promise<string> {
     const { remark, templateNo = null } = header;
     const forCreate = !header.bizBillNo;
@@ -73,11 +75,16 @@ export const CheckService = {
     header.told ??= { remark };
     const bizBillNo =
       header.bizBillNo ||
-      (await CheckService.preCreateDailyCheckOrder(header.businessTime ?? 0, header.told.remark));
+      (await CheckService.preCreateDailyCheckOrder(
+        header.businessTime ?? 0,
+        header.told.remark,
+        openRequests,
+      ));
     header.bizBillNo = bizBillNo;
     const options = { forCreate, savedLines, remark, templateNo, warehouseId };
     const task = await SupplyBatchService.startBatchTask(
       StockCheckBatchCreateOrderProcessionDataInterface(bizBillNo, isFinished, lines, options),
+      openRequests,
     );
     SupplyBatchService.requireSuccess(task);
     return bizBillNo;

@@ -1,3 +1,4 @@
+import type { OpenRequests } from '@/common_plugin/service/open_requests';
 import { ServiceError } from '@/qel_net_plugin';
 import type { Id } from '@/toolkit/model';
 import { SupplyReceiptShotcutTracker } from '../../../common/utils/event_tracker/supply_receipt_shotcut_tracker';
@@ -8,12 +9,21 @@ import type { Goods } from '../../product/model/goods';
 /** Reports some of one goods lost, in a single step. */
 export const StockLossShotCutEffect = {
   /** `amount` is in thousandths of the unit. */
-  async stockLossCommit(goods: Goods, customType: Id | null, check: boolean, amount: number) {
+  async stockLossCommit(
+    goods: Goods,
+    customType: Id | null,
+    check: boolean,
+    amount: number,
+    openRequests?: OpenRequests,
+  ) {
     if (amount < 1) throw new ServiceError({ message: '报损数量不能为0' });
     if (customType === null) throw new ServiceError({ message: '报损原因必填' });
     const line = new StockOutOrderGoods({ skuId: goods.skuId });
     line.appStockOutAmount = amount;
-    return StockOtherOutService.createOrder({ customType, check, items: [line] }, { api: LOSS_OUT_API });
+    return StockOtherOutService.createOrder(
+      { customType, check, items: [line], openRequests },
+      { api: LOSS_OUT_API },
+    );
   },
 
   trackSubmit: (success: boolean, { error = null }: { error?: string | null } = {}) =>

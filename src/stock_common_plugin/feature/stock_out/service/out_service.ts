@@ -1,3 +1,4 @@
+import type { Sender } from '@/common_plugin/service/open_requests';
 import { type Id, text } from '@/toolkit/model';
 import { postOrder } from '../../../common/service/post_order';
 
@@ -14,7 +15,7 @@ export interface StockOutGoods {
 }
 
 /** The goods that leave for another store. */
-export interface StockOutRequest {
+export interface StockOutRequest extends Sender {
   from_lpn_id: Id | null;
   to_lpn_id: Id | null;
   warehouse_id: Id | null;
@@ -34,8 +35,11 @@ export interface StockOutRequest {
 
 export const StockOutService = {
   /** Sends the goods of a transfer, and gives the server's answer for the new order. */
-  createSyncSendOrder: (request: StockOutRequest) =>
-    postOrder('korvex.retail.stock.sending.create.sync/1.1.0', { ...request }, (result) =>
-      text.required.read(result, 'send order'),
+  createSyncSendOrder: ({ openRequests, ...request }: StockOutRequest) =>
+    postOrder(
+      'korvex.retail.stock.sending.create.sync/1.1.0',
+      request,
+      (result) => text.required.read(result, 'send order'),
+      { openRequests },
     ),
 };

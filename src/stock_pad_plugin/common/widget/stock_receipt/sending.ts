@@ -1,4 +1,3 @@
-import { sendFromPage } from '@/common_plugin/service/send_once';
 import { KQLoading } from '@/qelkitplugins_ui';
 import type { EffectContext } from '@/toolkit/page_store';
 
@@ -11,7 +10,7 @@ export const isSending = (page: Page) => senders.has(page);
 
 /** Sends an order, under the loading box. */
 export function sendFrom<Answer>(page: Page, send: () => Promise<Answer>): Promise<Answer> {
-  return keepAsItIs(page, () => KQLoading.during(page.anchor, () => sendFromPage(page.anchor, send)));
+  return keepAsItIs(page, () => KQLoading.during(page.anchor, send));
 }
 
 /** Lets nothing more come in while somebody is asked about the order as it stands. */

@@ -6,7 +6,7 @@ import type { DemandApplyOrder } from './demand_apply_shop';
 
 /** Makes an application, or changes the saved one. */
 export async function commitDemandApply(order: DemandApplyOrder, isDraft: boolean): Promise<string> {
-  const { bizBillNo, detail, editType, goodsList, originalItems, shop } = order;
+  const { bizBillNo, detail, editType, goodsList, originalItems, shop, openRequests } = order;
   const isSaved = editType === StockReceiptOrderEditType.edit;
   const result = await SupplyBatchService.startBatchTask(
     DemandApplyBatchCreateOrderProcessing({
@@ -17,6 +17,7 @@ export async function commitDemandApply(order: DemandApplyOrder, isDraft: boolea
       isDraft,
       allocatableStockLimit: shop.allocatableStockLimit,
     }),
+    openRequests,
   );
   const way = isDraft ? '保存' : '提交';
   if (!result.success && !result.errorItems?.length)

@@ -71,6 +71,18 @@ it('sends only what has changed in a saved application, in its unit, and once', 
   });
 });
 
+it('sends the changed application once the server has refused the one before', async () => {
+  const { counter, uploads } = await host();
+  const { page, changeFirst } = await open({ bizBillNo: 'YH0002' });
+  changeFirst({ appDemandApplyAmount: 3000 });
+  await counter.answer(STATUS, { status: 'FAILED' });
+  await expect(page.dispatch(BottomBarEffectAction.onDraft())).rejects.toThrow('保存失败');
+  changeFirst({ appDemandApplyAmount: 2000 });
+  await page.dispatch(BottomBarEffectAction.onDraft());
+  const sent = (await uploads()).map(({ items }) => items.map(({ goodsApplyNumStr }) => goodsApplyNumStr));
+  expect(sent).toEqual([['3'], ['2']]);
+});
+
 it('refuses scans aloud, as it takes none', async () => {
   const { counter } = await host();
   await open({ bizBillNo: 'YH0002' });

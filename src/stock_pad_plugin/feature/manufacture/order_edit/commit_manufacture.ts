@@ -50,6 +50,7 @@ export async function commitManufacture(
     remark: detail.remark,
     manufactureGroupId: detail.manufactureGroupId,
     bizBillNo: isSaved ? bizBillNo : null,
+    openRequests: order.openRequests,
   });
   StockReceiptSubmitTracker.markValue((receipt) => {
     receipt.bizBillNo = number;

@@ -25,12 +25,13 @@ async function loadProduct({ anchor, state: { skuNo }, dispatch }: Context) {
 }
 
 const confirm = (context: Context) =>
-  submitShotCut(context, ManufactureShotCutCreateEffect.trackSubmit, async () => {
+  submitShotCut(context, ManufactureShotCutCreateEffect.trackSubmit, async (openRequests) => {
     const { orderDetail, product, remark } = context.state;
     const products = product ? [product] : [];
     const materials = updateMaterialsGoodsByProducts(products);
     await ManufactureShotCutCreateEffect.commitOrderData(
       copyWith(orderDetail, { products, materials, remark: remark || null }),
+      openRequests,
     );
     return '加工完成';
   });

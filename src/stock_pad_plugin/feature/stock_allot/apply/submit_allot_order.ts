@@ -17,7 +17,7 @@ const withOwnWords = (thrown: unknown): never => {
 
 /** Saves or commits the transfer. A quick one that needs no review is booked by the server at once. */
 export async function submitAllotOrder(order: AllotEditOrder, isDraft: boolean): Promise<string | null> {
-  const { detail, goodsList, shop, editType } = order;
+  const { detail, goodsList, shop, editType, openRequests } = order;
   const { hasPermission, canAllotNoStock, checkType } = shop;
   const isCommit = !isDraft && !isInReview(order);
   const isUpdate = editType === StockReceiptOrderEditType.edit;
@@ -27,7 +27,7 @@ export async function submitAllotOrder(order: AllotEditOrder, isDraft: boolean):
     hasPermission,
     canAllotNoStock,
   });
-  const billNo = await AllotService.createOrUpdateAllotOrder(request).catch(withOwnWords);
+  const billNo = await AllotService.createOrUpdateAllotOrder(request, openRequests).catch(withOwnWords);
   const isQuick = detail.businessType === StockAllotType.inner && checkType === AllotCheckConfig.close;
   if (isCommit && isQuick && !(await AllotService.queryInnerAllotCreateStatus(billNo))) {
     // The order is there: who stayed on the page would send it once more.

@@ -84,6 +84,7 @@ export function receiveTransfer(order: Order) {
       businessTime: DateFormatUtils.toDateAndTime(receivingGoodsTime),
       warehouseId: toLpnId,
       commitStatus: 1,
+      openRequests: order.openRequests,
       ...{ remark, attachmentPhotos },
     },
     buildCommitGoodsList(order),

@@ -49,7 +49,7 @@ export function buildCommitGoodsList(lines: readonly AllotOutGoods[]): StockOutG
 }
 
 /** Takes the goods out of stock, on their way to the other store. */
-export function sendTransfer({ detail, goodsList }: AllotInOutOrder<AllotOutGoods>) {
+export function sendTransfer({ detail, goodsList, openRequests }: AllotInOutOrder<AllotOutGoods>) {
   const { orderDetail, attachment } = detail;
   const { fromLpnId, toLpnId, bizBillNo, sendingGoodsTime } = orderDetail;
   return StockOutService.createSyncSendOrder({
@@ -66,5 +66,6 @@ export function sendTransfer({ detail, goodsList }: AllotInOutOrder<AllotOutGood
     logistics_order_no: orderDetail.logisticsOrderNo,
     logistics_type: orderDetail.logisticsType,
     remark: changedRemark(detail),
+    openRequests,
   });
 }

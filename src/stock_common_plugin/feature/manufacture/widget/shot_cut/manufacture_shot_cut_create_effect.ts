@@ -1,4 +1,5 @@
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import type { OpenRequests } from '@/common_plugin/service/open_requests';
 import { ServiceError } from '@/qel_net_plugin';
 import { SupplyReceiptShotcutTracker } from '../../../../common/utils/event_tracker/supply_receipt_shotcut_tracker';
 import { StockGoodsUnvailable } from '../../../product/model/stock_goods_unvailable';
@@ -43,7 +44,7 @@ export const ManufactureShotCutCreateEffect = {
   unusableText,
 
   /** Gives the number of the order. */
-  async commitOrderData(order: ManufactureOrderDetail): Promise<string> {
+  async commitOrderData(order: ManufactureOrderDetail, openRequests?: OpenRequests): Promise<string> {
     const warehouseId = await RetailAccount.getLpnId();
     const problem = problemOf(order, warehouseId);
     if (problem) throw new ServiceError({ message: problem });
@@ -54,6 +55,7 @@ export const ManufactureShotCutCreateEffect = {
       products: order.products ?? [],
       materials: order.materials ?? [],
       remark: order.remark,
+      openRequests,
     }).catch(sayFirstRefused);
   },
 

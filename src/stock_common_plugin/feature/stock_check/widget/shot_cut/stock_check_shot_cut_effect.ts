@@ -1,4 +1,5 @@
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
+import type { OpenRequests } from '@/common_plugin/service/open_requests';
 import { ServiceError } from '@/qel_net_plugin';
 import { StockAbilityCode } from '../../../../common/definition/stock_ability_code';
 import { SupplyReceiptShotcutTracker } from '../../../../common/utils/event_tracker/supply_receipt_shotcut_tracker';
@@ -30,12 +31,12 @@ export const StockCheckShotCutEffect = {
   },
 
   /** Gives the number of the check. The order keeps it, so that a second try goes on with the same check. */
-  async stockCheckBatchCommit(order: CheckOrder): Promise<string> {
+  async stockCheckBatchCommit(order: CheckOrder, openRequests?: OpenRequests): Promise<string> {
     const lines = order.stockCheckItems ?? [];
     refuseIf(problemOf(lines[0]));
     const warehouseId = await RetailAccount.getLpnId();
     refuseIf(warehouseId === null ? '门店/仓库信息不能为空' : '');
-    return CheckService.commitCheckOrder(order, lines, { isFinished: true, warehouseId });
+    return CheckService.commitCheckOrder(order, lines, { isFinished: true, warehouseId, openRequests });
   },
 
   trackSubmit: (success: boolean, { error = null }: { error?: string | null } = {}) =>

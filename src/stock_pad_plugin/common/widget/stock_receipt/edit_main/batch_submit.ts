@@ -10,8 +10,8 @@ import { showsWhatIsSaved } from './changed_by_others';
 import type { AnyKind } from './order_edit_kind';
 import { type AnyOrder, OrderEditAction } from './order_edit_state';
 import { refreshLists } from './refresh_lists';
+import { commitOrder, isSameOrder, sentOrder } from './sent_order';
 import { takeOutLines, takeOutRefused } from './take_out_lines';
-import { commitOrder, isSameOrder, sentOrder } from './unanswered_order';
 
 /**
  * Waits for the scans that are still to come in. Sounds have told the clerk that they are in the order: after one that

@@ -8,14 +8,7 @@ import { keepAsItIs, sendFrom } from '../sending';
 import type { AnyKind } from './order_edit_kind';
 import { type AnyOrder, OrderEditAction } from './order_edit_state';
 import { refreshLists } from './refresh_lists';
-import {
-  commitOrder,
-  isSameOrder,
-  savedNumber,
-  sentOrder,
-  settleDraft,
-  unansweredOrders,
-} from './unanswered_order';
+import { commitOrder, isSameOrder, openOrder, savedNumber, sentOrder, settleDraft } from './sent_order';
 import { copiesOf } from './with_saved_lines';
 
 type Context = EffectContext<AnyOrder>;
@@ -34,16 +27,16 @@ export const tellOfOthers = (anchor: Anchor) =>
 export async function showsWhatIsSaved(kind: AnyKind, context: Context): Promise<boolean> {
   const { anchor, state, dispatch } = context;
   if (!kind.lineChanges || !savedNumber(kind, state)) return true;
-  const last = unansweredOrders.get(context);
+  const last = openOrder(context);
   // It may be booked by now, with the lines that this page shows.
   const isRepeated = !!last && isSameOrder(last, sentOrder(kind, state, false));
   if (last && !isRepeated) await sendFrom(context, () => settleDraft(kind, context, false));
+  const isAsBefore = await keepAsItIs(context, () =>
+    KQLoading.reading(anchor, () => hasSameLines(kind, context, isRepeated)),
+  );
+  // Null once the clerk has left it.
+  if (isAsBefore !== false) return isAsBefore === true;
   try {
-    const isAsBefore = await keepAsItIs(context, () =>
-      KQLoading.reading(anchor, () => hasSameLines(kind, context, isRepeated)),
-    );
-    // Null once the clerk has left it.
-    if (isAsBefore !== false) return isAsBefore === true;
     await sendFrom(context, () => commitOrder(kind, context, true));
   } catch (error) {
     // It is no draft any more, then. Sent again as it was, its answer tells how it has ended.

@@ -15,7 +15,6 @@ import type { AnyKind } from './order_edit_kind';
 import { type AnyOrder, type GoodsForOrder, OrderEditAction, OrderEditBasicAction } from './order_edit_state';
 import { putIntoOrder } from './put_into_order';
 import { refreshLists } from './refresh_lists';
-import { unansweredOrders } from './unanswered_order';
 import { withSavedLines } from './with_saved_lines';
 
 const { create, copy } = StockReceiptOrderEditType;
@@ -38,8 +37,8 @@ export const orderEditEffects = (kind: AnyKind) =>
       });
     })
     // It may be in the list, which the clerk looks at next.
-    .on(Lifecycle.deactivate, (context) => {
-      if (unansweredOrders.has(context)) refreshLists(kind);
+    .on(Lifecycle.deactivate, ({ state }) => {
+      if (state.openRequests.size > 0) refreshLists(kind);
     })
     .on(OrderEditAction.insertOrUpdateList, (context, coming) => {
       const onTop = kind.newLinesOnTop === 'all' || (kind.newLinesOnTop === 'scanned' && !!coming.isScanned);

@@ -106,7 +106,10 @@ interface OrderKind<Order extends AnyOrder> {
   lineChanges?(saved: readonly LineOf<Order>[], now: readonly LineOf<Order>[]): readonly unknown[];
   /** What the header of the saved order says of its lines. In place of these it is asked for when there are thousands. */
   savedTotals?(order: Order): Promise<SavedTotals>;
-  /** Sends the order, and answers with what to tell the clerk; null when he knows already. The page then closes. */
+  /**
+   * Sends the order with its `openRequests`, and answers with what to tell the clerk; null when he knows already. The
+   * page then closes.
+   */
   createCommitRequest(order: Order, isDraft: boolean): Promise<string | null>;
 }
 

@@ -1,4 +1,5 @@
 import type { Loaded } from '@/common_plugin/load';
+import { OpenRequests } from '@/common_plugin/service/open_requests';
 import { GoodsState } from '@/common_plugin/widget/goods_grid';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
@@ -51,6 +52,8 @@ export class OrderEditState<Detail, Line extends OrderGoods, Shop> {
   readonly ready = new Promise<void>((resolve) => {
     this.setReady = resolve;
   });
+  /** What was sent of it, and nobody knows how that has ended. Whatever books it gets them. */
+  readonly openRequests = new OpenRequests();
   scanPresenter: ScanPresenter | null = null;
   readonly scans = new ScanQueue();
   /** What its kind says of stock and prices. */

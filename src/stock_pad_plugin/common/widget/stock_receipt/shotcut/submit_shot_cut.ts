@@ -1,3 +1,4 @@
+import { type OpenRequests, openRequestsOf } from '@/common_plugin/service/open_requests';
 import { failureText } from '@/common_plugin/utils/say_reply';
 import { KQToast } from '@/qelkitplugins_ui';
 import { type Anchor, closePage } from '@/toolkit/page_container';
@@ -17,11 +18,12 @@ export function sayPlainly(anchor: Anchor, error: unknown) {
 export async function submitShotCut(
   page: Pick<EffectContext<unknown>, 'anchor'>,
   track: Track,
-  send: () => Promise<string>,
+  send: (openRequests: OpenRequests) => Promise<string>,
 ) {
   const { anchor } = page;
+  const openRequests = openRequestsOf(anchor);
   try {
-    KQToast.show(anchor, await sendFrom(page, send));
+    KQToast.show(anchor, await sendFrom(page, () => send(openRequests)));
   } catch (error) {
     track(false, { error: sayPlainly(anchor, error) });
     return;

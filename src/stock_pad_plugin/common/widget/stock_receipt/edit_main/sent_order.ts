@@ -1,4 +1,3 @@
-import { hasDoneNothing } from '@/common_plugin/service/send_once';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import { copyWith, type EffectContext } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_order_edit_type';
@@ -30,8 +29,12 @@ export const isSameOrder = (one: SentOrder, other: SentOrder) =>
   one.lines.length === other.lines.length &&
   one.lines.every((line, at) => line === other.lines[at]);
 
-/** What each page has sent last without getting an answer. */
-export const unansweredOrders = new WeakMap<object, SentOrder>();
+/** What each page has sent last. */
+const lastSent = new WeakMap<object, SentOrder>();
+
+/** What the page has sent last, as long as nobody knows whether the server has it. */
+export const openOrder = (context: Context) =>
+  context.state.openRequests.isLastOpen ? lastSent.get(context) : undefined;
 
 /** The number under which the server has the order; null for a new one. */
 export const savedNumber = (kind: AnyKind, order: AnyOrder) =>
@@ -48,27 +51,19 @@ export async function commitOrder(kind: AnyKind, context: Context, isDraft: bool
  * what it has added already would come in a second time. So that draft goes once more, as it was.
  */
 export async function settleDraft(kind: AnyKind, context: Context, isDraft: boolean) {
-  const last = unansweredOrders.get(context);
+  const last = openOrder(context);
   if (!last?.isDraft || !kind.lineChanges || !savedNumber(kind, last.order)) return;
   if (isSameOrder(last, sentOrder(kind, context.state, isDraft))) return;
   await send(kind, context, last).catch((error) => {
     // Else it has changed nothing.
-    if (unansweredOrders.has(context)) throw error;
+    if (openOrder(context)) throw error;
   });
 }
 
 async function send(kind: AnyKind, context: Context, sent: SentOrder) {
   const { order, isDraft } = sent;
-  const last = unansweredOrders.get(context);
-  const isRepeated = !!last && isSameOrder(last, sent);
-  unansweredOrders.set(context, sent);
-  try {
-    const done = await kind.createCommitRequest(order, isDraft);
-    unansweredOrders.delete(context);
-    if (isDraft) context.dispatch(OrderEditAction.update({ originalItems: copiesOf(order.goodsList) }));
-    return done;
-  } catch (error) {
-    if (hasDoneNothing(error, isRepeated)) unansweredOrders.delete(context);
-    throw error;
-  }
+  lastSent.set(context, sent);
+  const done = await kind.createCommitRequest(order, isDraft);
+  if (isDraft) context.dispatch(OrderEditAction.update({ originalItems: copiesOf(order.goodsList) }));
+  return done;
 }

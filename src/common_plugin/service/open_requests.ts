@@ -2,8 +2,8 @@ import { ServiceError } from '@/qel_net_plugin';
 import { DialogButtonStyle, KQDialog } from '@/qelkitplugins_ui';
 import { type Anchor, layerOf, pageContainer } from '@/toolkit/page_container';
 
-/** A request that nobody has answered yet: the server may have carried it out. */
-export interface Try {
+/** A request whose end nobody knows: the server may have carried it out. */
+export interface OpenRequest {
   /** The server knows it by this number when it is sent again. */
   number: string;
   /** What another request would create a second one of; none before it has failed, and once the clerk wants another. */
@@ -12,31 +12,45 @@ export interface Try {
   findOut?: () => Promise<boolean | undefined>;
 }
 
-/** By what was sent. */
-export type Tries = Map<string, Try>;
+/** Those that one page has sent, by what was in them. */
+export class OpenRequests extends Map<string, OpenRequest> {
+  /** What was sent last. */
+  last = '';
 
-let noPage = {};
-const triesOf = new WeakMap<object, Tries>();
-
-/**
- * What the anchor's page has tried, also one that another has opened as a part of itself. Without an anchor it is the
- * one that the clerk is on: ask for that before anything is awaited, later the page of a phone call may be on top.
- */
-export function triesOfPage(anchor: Anchor = null): Tries {
-  const page = layerOf(anchor) ?? pageContainer.inUse ?? noPage;
-  const tries = triesOf.get(page) ?? new Map<string, Try>();
-  triesOf.set(page, tries);
-  return tries;
+  /** Whether nobody knows how the last one has ended. */
+  get isLastOpen() {
+    return this.has(this.last);
+  }
 }
 
-/** Only for unit tests, which run without a page: the next one has no earlier tries. */
-export function forgetTries() {
+/** What a request says of the page that sends it. */
+export interface Sender {
+  /** Its open requests. Default: those of the page that the clerk is on. */
+  openRequests?: OpenRequests | undefined;
+}
+
+let noPage = {};
+const requestsOf = new WeakMap<object, OpenRequests>();
+
+/**
+ * Those of the anchor's page, also one that another has opened as a part of itself. Without an anchor it is the one
+ * that the clerk is on: ask for that before anything is awaited, later the page of a phone call may be on top.
+ */
+export function openRequestsOf(anchor: Anchor = null): OpenRequests {
+  const page = layerOf(anchor) ?? pageContainer.inUse ?? noPage;
+  const requests = requestsOf.get(page) ?? new OpenRequests();
+  requestsOf.set(page, requests);
+  return requests;
+}
+
+/** Only for unit tests, which run without a page: the next one begins with no open requests. */
+export function forgetOpenRequests() {
   noPage = {};
 }
 
 /** Before another one is created: fails when an earlier one may be booked, and the clerk wants no second one. */
-export async function letPass(tries: Tries, creates: string) {
-  const open = [...tries.values()].filter((one) => one.creates === creates);
+export async function letPass(requests: OpenRequests, creates: string) {
+  const open = [...requests.values()].filter((one) => one.creates === creates);
   const ends = await Promise.all(open.map(({ findOut }) => findOut?.().catch(() => undefined)));
   const isBooked = ends.includes(true);
   if ((isBooked || ends.includes(undefined)) && !(await wantsAnother(isBooked)))
