@@ -48,9 +48,12 @@ export function forgetOpenRequests() {
   noPage = {};
 }
 
-/** Before another one is created: fails when an earlier one may be booked, and the clerk wants no second one. */
-export async function letPass(requests: OpenRequests, creates: string) {
-  const open = [...requests.values()].filter((one) => one.creates === creates);
+/**
+ * Before something is created: fails when another request may have created one, and the clerk wants no second one.
+ * `again` is the request itself, which may be open, too.
+ */
+export async function letPass(requests: OpenRequests, creates: string, again?: string) {
+  const open = [...requests].flatMap(([text, one]) => (one.creates === creates && text !== again ? one : []));
   const ends = await Promise.all(open.map(({ findOut }) => findOut?.().catch(() => undefined)));
   const isBooked = ends.includes(true);
   if ((isBooked || ends.includes(undefined)) && !(await wantsAnother(isBooked)))

@@ -56,7 +56,7 @@ export async function sendOnce<Answer>(
   { openRequests = openRequestsOf(), makeNumber = idempotentNo, creates = null, findOut }: Sending = {},
 ): Promise<Answer> {
   const text = textOf(request);
-  if (creates !== null && !openRequests.has(text)) await letPass(openRequests, creates);
+  if (creates !== null) await letPass(openRequests, creates, text);
   const earlier = openRequests.get(text);
   const { number } = earlier ?? { number: makeNumber() };
   openRequests.last = text;

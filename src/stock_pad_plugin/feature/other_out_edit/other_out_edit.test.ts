@@ -116,6 +116,24 @@ it('asks before a changed order goes beside one that may be booked', async () =>
   expect(await counter.sent(DIALOG)).toMatchObject(Array(2).fill({ title: '上次提交可能已成功' }));
 });
 
+it('asks, too, before the order goes again that was sent before a changed one', async () => {
+  const counter = demoHost();
+  const { page } = await open();
+  const commit = (amountStr: string) => {
+    page.dispatch(OrderEditAction.update({ goodsList: [lineOf(WATER, { amountStr }) as Line] }));
+    return page.dispatch(BottomBarEffectAction.onCommit());
+  };
+  await counter.fail(CREATE);
+  await expect(commit('2')).rejects.toThrow('网络');
+  await counter.press('仍要提交');
+  await counter.lose(CREATE);
+  await expect(commit('3')).rejects.toThrow('网络');
+  await counter.press('取消');
+  await expect(commit('2')).rejects.toThrow('未提交');
+  await commit('3');
+  expect(stockOf(HERE, WATER)).toBe(285_000);
+});
+
 it('has the list load anew when it is left without an answer', async () => {
   const counter = demoHost();
   const { page } = await open();
