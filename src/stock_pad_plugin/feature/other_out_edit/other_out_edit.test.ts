@@ -9,7 +9,7 @@ import { ORDER_STATUS, stockOrders } from '@/counter/shop/stock/stock_orders';
 import { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
 import { StockOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
-import { closeStarted } from '@/toolkit/page_store';
+import { closeStarted, copyWith } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../common/definition/order_display_action';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
@@ -169,6 +169,23 @@ it('adds a line once to a draft, though it has changed since the answer was lost
   await expect(page.dispatch(BottomBarEffectAction.onCommit())).rejects.toThrow('网络');
   await page.dispatch(BottomBarEffectAction.onCommit());
   expect([stockOf(HERE, WATER), stockOf(HERE, APPLES)]).toEqual([285_000, 41_500]);
+});
+
+it('saves a draft whose header was refused, once that is mended', async () => {
+  const counter = demoHost();
+  const saved = stockOrders.rows.findLast(
+    ({ business, status }) => business === BUSINESS.otherOut && status === ORDER_STATUS.draft,
+  );
+  const { page } = await open({ bizBillNo: saved?.billNo });
+  const draft = (remark: string) => {
+    page.dispatch(OrderEditAction.update({ detail: copyWith(page.state.detail, { remark }) }));
+    return page.dispatch(BottomBarEffectAction.onDraft());
+  };
+  await counter.fail(UPDATE);
+  await expect(draft('太长的备注')).rejects.toThrow('网络');
+  await counter.refuse(UPDATE, { code: 400, message: '备注过长' });
+  await draft('备注');
+  expect(saved?.remark).toBe('备注');
 });
 
 it('books a lot that two clerks have added to a draft as one', async () => {

@@ -1,20 +1,16 @@
 import { isRefusal } from '@/qel_net_plugin';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
-import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import type { Anchor } from '@/toolkit/page_container';
 import { copyWith, type EffectContext } from '@/toolkit/page_store';
-import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_order_edit_type';
 import { keepAsItIs, sendFrom } from '../sending';
 import type { AnyKind } from './order_edit_kind';
 import { type AnyOrder, OrderEditAction } from './order_edit_state';
 import { refreshLists } from './refresh_lists';
-import { commitOrder, isSameOrder, openOrder, savedNumber, sentOrder, settleDraft } from './sent_order';
+import { hasSameLines, savedLines, savedNumber } from './saved_lines';
+import { commitOrder, isSameOrder, openOrder, sentOrder, settleDraft } from './sent_order';
 import { copiesOf } from './with_saved_lines';
 
 type Context = EffectContext<AnyOrder>;
-
-/** A check of more lines is read for longer than a clerk waits. */
-const MANY = 1000;
 
 export const tellOfOthers = (anchor: Anchor) =>
   KQToast.showError(anchor, '单据已被其他人修改，请核对后再提交');
@@ -32,7 +28,7 @@ export async function showsWhatIsSaved(kind: AnyKind, context: Context): Promise
   const isRepeated = !!last && isSameOrder(last, sentOrder(kind, state, false));
   if (last && !isRepeated) await sendFrom(context, () => settleDraft(kind, context, false));
   const isAsBefore = await keepAsItIs(context, () =>
-    KQLoading.reading(anchor, () => hasSameLines(kind, context, isRepeated)),
+    KQLoading.reading(anchor, () => hasSameLines(kind, context, { orAsNow: isRepeated })),
   );
   // Null once the clerk has left it.
   if (isAsBefore !== false) return isAsBefore === true;
@@ -49,23 +45,4 @@ export async function showsWhatIsSaved(kind: AnyKind, context: Context): Promise
   dispatch(OrderEditAction.update({ goods, segment: null, originalItems: copiesOf(items) }));
   tellOfOthers(anchor);
   return false;
-}
-
-const asSaved = (kind: AnyKind, order: AnyOrder) =>
-  copyWith(order, { editType: StockReceiptOrderEditType.edit, bizBillNo: savedNumber(kind, order) });
-
-const savedLines = async (kind: AnyKind, { anchor, state }: Context) =>
-  (await kind.requestOrderDetail(asSaved(kind, state), anchor)).goodsList ?? [];
-
-async function hasSameLines(kind: AnyKind, context: Context, isRepeated: boolean) {
-  const { originalItems, goodsList } = context.state;
-  if (originalItems.length > MANY && kind.savedTotals) {
-    const { kinds, amount } = await kind.savedTotals(asSaved(kind, context.state));
-    const sum = originalItems.reduce((total, { appAmount }) => total + appAmount, 0);
-    if (kinds === originalItems.length && amount === sum) return true;
-  }
-  // Copies, as those are: whatever a copy leaves out is no change.
-  const saved = copiesOf(await savedLines(kind, context));
-  const isSaved = (lines: readonly OrderGoods[]) => kind.lineChanges?.(lines, saved).length === 0;
-  return isSaved(originalItems) || (isRepeated && isSaved(copiesOf(goodsList)));
 }

@@ -1,8 +1,9 @@
+import { isRefusal } from '@/qel_net_plugin';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import { copyWith, type EffectContext } from '@/toolkit/page_store';
-import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_order_edit_type';
 import type { AnyKind } from './order_edit_kind';
 import { type AnyOrder, OrderEditAction } from './order_edit_state';
+import { hasSameLines, savedNumber } from './saved_lines';
 import { secondaryListOf } from './secondary_goods';
 import { copiesOf } from './with_saved_lines';
 
@@ -36,10 +37,6 @@ const lastSent = new WeakMap<object, SentOrder>();
 export const openOrder = (context: Context) =>
   context.state.openRequests.isLastOpen ? lastSent.get(context) : undefined;
 
-/** The number under which the server has the order; null for a new one. */
-export const savedNumber = (kind: AnyKind, order: AnyOrder) =>
-  (order.editType === StockReceiptOrderEditType.edit ? order.bizBillNo : kind.numberOfNew?.(order)) || null;
-
 /** Sends an order, and gives what to tell the clerk. */
 export async function commitOrder(kind: AnyKind, context: Context, isDraft: boolean): Promise<string | null> {
   await settleDraft(kind, context, isDraft);
@@ -54,9 +51,11 @@ export async function settleDraft(kind: AnyKind, context: Context, isDraft: bool
   const last = openOrder(context);
   if (!last?.isDraft || !kind.lineChanges || !savedNumber(kind, last.order)) return;
   if (isSameOrder(last, sentOrder(kind, context.state, isDraft))) return;
-  await send(kind, context, last).catch((error) => {
-    // Else it has changed nothing.
-    if (openOrder(context)) throw error;
+  await send(kind, context, last).catch(async (error) => {
+    // Then it has changed nothing.
+    if (!openOrder(context)) return;
+    // Refused for its header, which the clerk has mended since, it would be refused each time.
+    if (!isRefusal(error) || !(await hasSameLines(kind, context))) throw error;
   });
 }
 
