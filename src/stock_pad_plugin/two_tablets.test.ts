@@ -13,6 +13,7 @@ import { transferOf } from '@/counter/shop/stock/transfers';
 import { HttpRequest, ServiceError } from '@/qel_net_plugin';
 import { KQLoading } from '@/qelkitplugins_ui';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
+import { closeStarted } from '@/toolkit/page_store';
 import { startEditor } from './common/widget/stock_receipt/edit_main/start_editor';
 import { StockCheckConvert } from './feature/stock_check_edit/stock_check_convert';
 import { type EditorName, orderEditors } from './order_editors';
@@ -208,6 +209,37 @@ it.each(all)('$name: keeps by itself what nobody has answered, whichever page is
   );
   await expect(mine.draft()).rejects.toThrow('网络');
   expect(mine.openRequests.size).toBe(1);
+});
+
+it.each(all)('$name: sends nothing once the clerk has left it', async (kind) => {
+  const { commit } = await open(kind, kind.saved());
+  const requests = async () => (await counter.calls('qel_net_plugin')).length;
+  const before = await requests();
+  const pressed = commit();
+  closeStarted();
+  await pressed;
+  expect(await requests()).toBe(before);
+});
+
+it('books no check as it was before the clerk was asked whether to finish it', async () => {
+  const kind = drafts.find(({ name }) => name === '盘点') as Kind;
+  const order = kind.saved() as Saved;
+  const [mine, theirs] = [await open(kind, order), await open(kind, order)];
+  const meanwhile = (happens: () => unknown) =>
+    vi.spyOn(StockCheckConvert, 'confirm').mockImplementationOnce(async () => {
+      await happens();
+      return true;
+    });
+  meanwhile(() => {
+    theirs.count(WATER, 7);
+    return theirs.draft();
+  });
+  await mine.commit();
+  expect((await counter.toasts()).at(-1)).toBe(CHANGED);
+  expect([order.status, amountsIn(order)]).toEqual([CHECK_STATUS.draft, [7, 10]]);
+  meanwhile(closeStarted);
+  await mine.commit();
+  expect(order.status).toBe(CHECK_STATUS.draft);
 });
 
 const goodsOut = drafts.find(({ name }) => name === '其他出库') as Kind;

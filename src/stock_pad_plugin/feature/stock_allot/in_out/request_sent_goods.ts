@@ -67,7 +67,7 @@ export async function requestSentGoods(
       order,
       skuIds(({ isLotCodeItem }) => isLotCodeItem),
     ),
-    // Of what was sent without any, the server has none: asked for them, it refuses all.
+    // Goods that stayed behind have none, and an answer without any is an error.
     querySerialNos(
       order,
       skuIds(({ isSerialItem, actualOutNum }) => isSerialItem && actualOutNum > 0),

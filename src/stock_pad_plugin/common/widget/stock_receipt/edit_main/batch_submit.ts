@@ -15,10 +15,20 @@ import { takeOutLines, takeOutRefused } from './take_out_lines';
 
 /**
  * Waits for the scans that are still to come in. Sounds have told the clerk that they are in the order: after one that
- * has failed he looks at it again.
+ * has failed he looks at it again. False, too, once he has left the page, as he can while the host is asked for a right.
  */
-export async function allScansAreIn({ anchor, state: { scans } }: EffectContext<AnyOrder>) {
-  return !scans.isBusy || !!(await KQLoading.reading(anchor, () => scans.settled()));
+export async function allScansAreIn(context: EffectContext<AnyOrder>) {
+  const { scans } = context.state;
+  if (scans.isBusy && !(await KQLoading.reading(context.anchor, () => scans.settled()))) return false;
+  return context.mounted;
+}
+
+/** Whether the clerk wants to finish the order, and sees all that this books, also what came in while he was asked. */
+async function mayFinish(kind: AnyKind, context: EffectContext<AnyOrder>) {
+  const { confirm } = kind;
+  const { state, anchor } = context;
+  if (confirm && !(await keepAsItIs(context, () => confirm(state, anchor)))) return false;
+  return context.mounted && (await showsWhatIsSaved(kind, context)) && context.mounted;
 }
 
 /** Sends the order, or says what has to be mended first. */
@@ -38,9 +48,7 @@ export async function batchSubmit(kind: AnyKind, context: EffectContext<AnyOrder
   if (failedItems.length > 0) return void state.scans.next(() => mend(kind, context, failedItems, isDraft));
   const sent = sentOrder(kind, state, isDraft);
   const takeOut = (thrown: unknown) => takeOutRefused(context, thrown, sent.lines, kind);
-  if (!isDraft && !(await showsWhatIsSaved(kind, context).catch(takeOut))) return;
-  const { confirm } = kind;
-  if (confirm && !isDraft && !(await keepAsItIs(context, () => confirm(state, anchor)))) return;
+  if (!isDraft && !(await mayFinish(kind, context).catch(takeOut))) return;
   StockReceiptSubmitTracker.markValue((receipt) => {
     receipt.submitTime = Date.now();
     receipt.totalSku = state.goodsList.length;

@@ -48,7 +48,7 @@ interface OrderKind<Order extends AnyOrder> {
    * then.
    */
   initState(args: PageArguments, shop?: Order['shop']): OrderOpening<Order['detail']>;
-  /** Asks for settings, switches and rights. */
+  /** Asks for settings, switches and rights. A saved order can need fewer of them. */
   init(isSaved?: boolean): Promise<Order['shop']>;
   /** What the order starts with: header and lines of a saved one. Also asked for new orders. */
   requestOrderDetail(order: Order, anchor: Anchor): Promise<StartingOrder<Order>>;
