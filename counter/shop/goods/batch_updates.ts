@@ -6,10 +6,9 @@ import { kindsOf } from './kinds';
 
 const deleteGoods = taskKind('deleteGoods', ({ spu_ids, online_item_ids }: Params) => {
   const found = [...spusOf(spu_ids, spuIdOf), ...spusOf(online_item_ids, onlineIdOf)];
-  const there = found.filter((spu) => kindsOf(spu).length > 0);
-  for (const good of there.flatMap(kindsOf)) good.isDeleted = true;
+  for (const good of found.flatMap(kindsOf)) good.isDeleted = true;
   const total = spu_ids.length + online_item_ids.length;
-  return { total_num: total, success_num: there.length, fail_num: total - there.length };
+  return { total_num: total, success_num: found.length, fail_num: total - found.length };
 });
 
 function deletion(params: Params) {

@@ -1,5 +1,6 @@
 import { idsOf, refuse } from '../shop';
 import { type Spu, spus } from '../stock/spus';
+import { kindsOf } from './kinds';
 
 /**
  * The server knows one goods by four numbers, and takes only the right one for each change: prices and display go by
@@ -20,11 +21,12 @@ export const spuIdOf = ({ id, name }: Spu) => (name === WITHOUT_SPU ? null : id)
 
 type IdOf = (spu: Spu) => number | null;
 
-/** The goods that has this number, of one of these kinds. */
+/** The goods that has this number, of one of these kinds, unless it has been deleted. */
 export function findSpu(id: unknown, ...kinds: IdOf[]): Spu | undefined {
   const own = Number(id) % 1_000_000;
   const spu = spus.find(own);
-  return spu && kinds.some((idOf) => idOf(spu) === Number(id)) ? spu : undefined;
+  const isMeant = spu && kinds.some((idOf) => idOf(spu) === Number(id));
+  return isMeant && kindsOf(spu).length > 0 ? spu : undefined;
 }
 
 export const getSpu = (id: unknown, ...kinds: IdOf[]): Spu =>

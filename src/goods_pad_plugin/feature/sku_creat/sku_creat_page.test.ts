@@ -150,6 +150,16 @@ it('asks, too, whether to save again what may be saved already', async () => {
   expect(await counter.sent(UPDATE)).toHaveLength(2);
 });
 
+it('brings no goods back that a colleague has deleted meanwhile', async () => {
+  const apples = spuOf('红富士苹果');
+  const { counter, save } = await open({ itemId: itemIdOf(apples) });
+  const kinds = goods.rows.filter(({ spuId }) => spuId === apples.id);
+  for (const good of kinds) good.isDeleted = true;
+  counter.press('仍要保存');
+  await expect(save()).rejects.toThrow('没有找到商品');
+  expect(goods.rows.filter(({ spuId }) => spuId === apples.id)).toEqual(kinds);
+});
+
 it('makes each value once, and gives a renamed specification the right one', async () => {
   const { counter, page, now, save, lastToast } = await open();
   for (const _ of [1, 2]) page.dispatch(SkuCreatAction.addSpecification());
