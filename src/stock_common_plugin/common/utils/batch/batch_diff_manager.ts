@@ -76,11 +76,12 @@ function haveSame<Line>(
   isSame: (saved: Line, current: Line) => boolean,
 ) {
   const left = [...current];
-  const isThere = (line: Line) => {
+  for (const line of saved) {
     const at = left.findIndex((one) => isSame(line, one));
-    return at >= 0 && left.splice(at, 1);
-  };
-  return saved.length === current.length && saved.every(isThere);
+    if (at < 0) return false;
+    left.splice(at, 1);
+  }
+  return left.length === 0;
 }
 
 export const SupplyBatchDiffManager = {
