@@ -4,7 +4,7 @@ import { demoHost } from '@/counter/demo_host';
 import { DailyReportService } from '@/staff_common_plugin/feature/handover/service/daily_report_service';
 import { startPage } from '@/toolkit/page_store';
 import { NewDailyReportPage } from './daily_report_page';
-import { DailyReportAction, report } from './daily_report_state';
+import { DailyReportAction, report, today } from './daily_report_state';
 
 const CONFIRM = 'korvex.retail.trademanager.update.bizdailyreportconfirm/1.0.0';
 const REPORT = 'korvex.retail.trademanager.create.bizdailyreport/1.0.0';
@@ -111,7 +111,8 @@ it.each([
 
 it('closes the next day, too, while the printer is broken, and prints all that is owed once it works', async () => {
   const { counter, first, second, confirm, printed, closed } = await closeWithoutReceipt();
-  later(20);
+  const firstDate = today();
+  later(24);
   counter.fail(PRINT);
   counter.fail(PRINT);
   await confirm(true);
@@ -126,6 +127,10 @@ it('closes the next day, too, while the printer is broken, and prints all that i
   await third.confirm(true);
   expect(await printed()).toEqual([...both, ...both]);
   expect(await closed()).toHaveLength(2);
+  // The page was open since the evening before.
+  expect(await counter.sent(PRINT)).toMatchObject(
+    [firstDate, firstDate, today(), firstDate, today()].map((queryDate) => ({ params: { queryDate } })),
+  );
 });
 
 it('closes on the next evening the day that runs, also when the closing before it was not answered', async () => {

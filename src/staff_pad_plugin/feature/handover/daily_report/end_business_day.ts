@@ -7,48 +7,37 @@ import { closeBusinessDay, type EndedDay, printReceipt, unfinishedDays } from '.
 const HOUR = 3_600_000;
 
 /**
- * Ends the business day that the page shows, or finishes what is left of the last one. Which of them the clerk means
- * follows from how far that one has come:
+ * Finishes what is left of earlier business days, then ends the one that the page shows: what is open is closed, after a
+ * question, and each closed day is printed at once. A printer that is broken keeps no day open.
  *
- * | The last day                | 打印, or 确定日结 within an hour | 确定日结 later                                |
- * | --------------------------- | -------------------------------- | --------------------------------------------- |
- * | is finished                 | asks, closes the day shown       | the same                                      |
- * | may be closed: no answer    | asks, closes the last one        | asks, closes the last one, then the day shown |
- * | is closed, but has no paper | prints it                        | asks, prints it, closes the day shown         |
- *
- * Each day that is closed is printed at once. A printer that is broken keeps no day open.
+ * Where something is left, 打印, or 确定日结 within an hour, is another try of that, and leaves the day shown open.
  */
 export async function endBusinessDay(context: EffectContext<DailyReportState>, isLoginOut: boolean) {
   const { anchor, dispatch, state } = context;
   // Another tablet may close this day while the clerk is asked: his yes isn't meant for the next one.
-  const shown: EndedDay = {
-    billNo: state.report.value?.bizBillNo ?? null,
-    queryDate: state.report.asked,
-    at: Date.now(),
-    isLoginOut,
-    isClosed: false,
-  };
-  const earlier = unfinishedDays().filter(({ billNo }) => billNo !== shown.billNo);
+  const billNo = state.report.value?.bizBillNo ?? null;
+  const shown: EndedDay = { billNo, at: Date.now(), isLoginOut, isClosed: false };
+  const earlier = unfinishedDays().filter((day) => day.billNo !== billNo);
   const last = earlier[earlier.length - 1];
-  const meansLast = last && (!isLoginOut || shown.at - last.at < HOUR);
-  if (!(meansLast && last.isClosed) && !(await CupertinoDialog.show(anchor))) return;
+  const isAnotherTry = last && (!isLoginOut || shown.at - last.at < HOUR);
+  const days = isAnotherTry ? earlier : [...earlier, shown];
+  const latest = isAnotherTry ? last : shown;
+  if (!days.every(({ isClosed }) => isClosed) && !(await CupertinoDialog.show(anchor))) return;
 
-  const meant = meansLast ? last : shown;
-  const close = async (day: EndedDay) => {
-    if (day.isClosed) return;
-    await closeBusinessDay(day);
-    void dispatch(report.load(today()));
-  };
+  const print = (day: EndedDay) =>
+    printReceipt(anchor, day, {
+      // Logged out by an earlier one, the clerk would leave the others open.
+      isLoginOut: isLoginOut && day.isLoginOut && day === latest,
+      isEarlier: day !== shown,
+    });
   await KQLoading.during(anchor, async () => {
-    for (const day of earlier.filter((one) => one !== meant)) {
-      await close(day);
-      // Logged out by this one, the clerk would leave the other open.
-      await printReceipt(anchor, day, { isLoginOut: false, isEarlier: true });
+    for (const day of days) {
+      if (!day.isClosed) {
+        await closeBusinessDay(day);
+        void dispatch(report.load(today()));
+      }
+      if (day !== latest) await print(day);
     }
-    await close(meant);
   });
-  await printReceipt(anchor, meant, {
-    isLoginOut: isLoginOut && meant.isLoginOut,
-    isEarlier: meant !== shown,
-  });
+  await print(latest);
 }

@@ -1,5 +1,6 @@
 import { stillOpen } from '@/common_plugin/service/send_once';
 import { mayBeDone, UnansweredError } from '@/common_plugin/service/unanswered';
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { sayError } from '@/common_plugin/utils/say_reply';
 import { ServiceError } from '@/qel_net_plugin';
 import { KQToast } from '@/qelkitplugins_ui';
@@ -11,7 +12,6 @@ import { printDailyReport } from './print_daily_report';
 /** A business day that the clerk has ended: the server closes it, and then its receipt is printed. */
 export interface EndedDay {
   readonly billNo: string | null;
-  readonly queryDate: string;
   /** When he pressed the button. */
   readonly at: number;
   /** Whether the host logs him out with the receipt. */
@@ -63,7 +63,7 @@ export const printReceipt = joinRuns(
       const reply = await printDailyReport({
         type: 'biz-daily-report-receipt',
         billNo: day.billNo,
-        queryDate: day.queryDate,
+        queryDate: DateFormatUtils.toDate(day.at),
         isLoginOut: isLoginOut ? '1' : '0',
       });
       unfinished = without(day);
