@@ -2,12 +2,24 @@ import { ServiceError } from '@/qel_net_plugin';
 import { DialogButtonStyle, KQDialog } from '@/qelkitplugins_ui';
 import { type Anchor, layerOf, pageContainer } from '@/toolkit/page_container';
 
-/** A request whose end nobody knows: the server may have carried it out. */
-export interface OpenRequest {
+/** What a request is for. */
+export interface Purpose {
+  /**
+   * What another request would create a second one of, such as "other out". While an earlier one may have been booked,
+   * the clerk is asked first.
+   */
+  creates?: string | null;
+  /** What it changes, such as a saved order. Once another request has changed that, an equal one is a new one. */
+  changes?: string | null;
+}
+
+/**
+ * A request whose end nobody knows: the server may have carried it out. Before it has failed, and for `creates` also
+ * once the clerk wants another, it says nothing of what it is for.
+ */
+export interface OpenRequest extends Purpose {
   /** The server knows it by this number when it is sent again. */
   number: string;
-  /** What another request would create a second one of; none before it has failed, and once the clerk wants another. */
-  creates?: string | null;
   /** Asks the server how it has ended: whether it was booked, or undefined when nobody can tell. */
   findOut?: () => Promise<boolean | undefined>;
 }
@@ -20,6 +32,14 @@ export class OpenRequests extends Map<string, OpenRequest> {
   /** Whether nobody knows how the last one has ended. */
   get isLastOpen() {
     return this.has(this.last);
+  }
+
+  /**
+   * Forgets those that changed what has been changed again since. With its old number the server would take such a
+   * request for done, and leave the later change as it is.
+   */
+  overtake(changes: string | null) {
+    for (const [text, one] of this) if (changes !== null && one.changes === changes) this.delete(text);
   }
 }
 

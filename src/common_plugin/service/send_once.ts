@@ -1,7 +1,7 @@
 import { isRefusal, ServiceError } from '@/qel_net_plugin';
 import { writeJson } from '@/toolkit/host_link';
 import { newId } from '@/toolkit/new_id';
-import { letPass, openRequestsOf, type Sender } from './open_requests';
+import { letPass, openRequestsOf, type Purpose, type Sender } from './open_requests';
 
 /** A new number for a request: the server carries out only one request of each number. */
 export const idempotentNo = () => `${newId()}:${Date.now()}`;
@@ -31,14 +31,9 @@ export function stillOpen(thrown: unknown): never {
 const hasDoneNothing = (thrown: unknown, isRepeated: boolean) =>
   isRefusal(thrown) && (!isRepeated || (thrown as ServiceError).errorDataInfo !== null);
 
-interface Sending extends Sender {
+interface Sending extends Sender, Purpose {
   /** For numbers of a form of their own. */
   makeNumber?: () => string;
-  /**
-   * What another request would create a second one of, such as "other out". While an earlier one may have been booked,
-   * the clerk is asked first.
-   */
-  creates?: string | null;
   /** Asks for the end of the request with this number, which nobody has answered. */
   findOut?: (idempotentNo: string) => Promise<boolean | undefined>;
 }
@@ -53,7 +48,13 @@ interface Sending extends Sender {
 export async function sendOnce<Answer>(
   request: object,
   send: (idempotentNo: string) => Promise<Answer>,
-  { openRequests = openRequestsOf(), makeNumber = idempotentNo, creates = null, findOut }: Sending = {},
+  {
+    openRequests = openRequestsOf(),
+    makeNumber = idempotentNo,
+    creates = null,
+    changes = null,
+    findOut,
+  }: Sending = {},
 ): Promise<Answer> {
   const text = textOf(request);
   if (creates !== null) await letPass(openRequests, creates, text);
@@ -64,10 +65,14 @@ export async function sendOnce<Answer>(
   try {
     const answer = await send(number);
     openRequests.delete(text);
+    openRequests.overtake(changes);
     return answer;
   } catch (error) {
     if (hasDoneNothing(error, !!earlier)) openRequests.delete(text);
-    else openRequests.set(text, { number, creates, findOut: findOut && (() => findOut(number)) });
+    else {
+      openRequests.overtake(changes);
+      openRequests.set(text, { number, creates, changes, findOut: findOut && (() => findOut(number)) });
+    }
     throw error;
   }
 }

@@ -1,4 +1,4 @@
-import type { Sender } from '@/common_plugin/service/open_requests';
+import type { Purpose, Sender } from '@/common_plugin/service/open_requests';
 import { sendOnce } from '@/common_plugin/service/send_once';
 import { callServer, ServiceError } from '@/qel_net_plugin';
 import { writeJson } from '@/toolkit/host_link';
@@ -11,13 +11,16 @@ function withRefusedLines(thrown: unknown): never {
   throw error;
 }
 
-/**
- * What another request to this API would make a second one of: a new order, or the part of one that comes `after`
- * others. Null for changes of a saved order.
- */
-export function createdBy(path: string, { biz_bill_no }: Record<string, unknown>, after: unknown = null) {
-  if (!biz_bill_no) return path;
-  return after === null ? null : writeJson([path, biz_bill_no, after]);
+/** A request to this API makes a new order, the part of one that comes `after` others, or changes a saved order. */
+export function purposeOf(
+  path: string,
+  { biz_bill_no }: Record<string, unknown>,
+  after: unknown = null,
+): Purpose {
+  if (!biz_bill_no) return { creates: path };
+  return after === null
+    ? { changes: String(biz_bill_no) }
+    : { creates: writeJson([path, biz_bill_no, after]) };
 }
 
 /**
@@ -33,7 +36,7 @@ export const postOrder = <Answer>(
   sendOnce(
     { ...params, path, after },
     (idempotent_no) => callServer(path, { ...params, idempotent_no }, read).catch(withRefusedLines),
-    { creates: createdBy(path, params, after), openRequests },
+    { ...purposeOf(path, params, after), openRequests },
   );
 
 /** Reads the number of a new order. If a reply without one counted as an answer, the next try would make another. */

@@ -6,7 +6,7 @@ import { writeJson } from '@/toolkit/host_link';
 import { listOf, model, text } from '@/toolkit/model';
 import { ErrorItems, OrderErrorItems } from '../../../feature/stock/model/order_error_items';
 import { ServiceErrorExt } from '../../utils/service_error_ext';
-import { createdBy } from '../post_order';
+import { purposeOf } from '../post_order';
 import type { ProcessingDataInterface } from './processing_data_interface';
 
 /** How an order with many lines has ended. */
@@ -61,7 +61,7 @@ export const SupplyBatchService = {
       },
       {
         openRequests,
-        creates: createdBy(requestTaskIdApi, requestTaskIdParams),
+        ...purposeOf(requestTaskIdApi, requestTaskIdParams),
         findOut: async (orderNo) => {
           const taskId = completeTasks.get(orderNo);
           return taskId !== undefined && taskStatusCheck(data, taskId, { times: 10 });

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
+import { TRANSFER_STATUS } from '@/counter/shop/stock/first_transfers';
 import { goods } from '@/counter/shop/stock/goods';
 import { stockOf } from '@/counter/shop/stock/stock_of';
 import { priceText } from '@/counter/shop/stock/texts';
@@ -118,6 +119,24 @@ it('calls picked goods what the stock information does', async () => {
   const { page, tap } = await open({ orderDetail: header(toThere) });
   await tap(WATER);
   expect(page.state.goodsList).toMatchObject([{ skuNo: 'A1', specifications: '24 瓶装', unit: '支' }]);
+});
+
+it('saves what is shown, also when the clerk goes back to what he has sent before', async () => {
+  const transfer = transferOf('DB0003');
+  transfer.status = TRANSFER_STATUS.draft;
+  const { edit, draft } = await open({ bizBillNo: transfer.billNo });
+  const save = (amount: number) => {
+    edit(WATER, (line) => {
+      line.appAmount = amount;
+    });
+    return draft();
+  };
+  for (const amount of [4000, 5000]) {
+    await counter.lose(UPDATE);
+    await expect(save(amount)).rejects.toThrow('网络');
+  }
+  await save(4000);
+  expect(transfer.lines).toMatchObject([{ quantity: 96_000 }]);
 });
 
 it('neither shows nor sends prices to those who may not see them, and the old ones stay', async () => {
