@@ -3,7 +3,7 @@ import { type Params, refuse } from '../shop';
 import { BUSINESS, directionOf } from './business';
 import { billNoOf } from './first_stock_orders';
 import { moveStock } from './move_stock';
-import { requireNotReceived, withSerialNos } from './notify_orders';
+import { requireNotReceived, withAnnouncedCosts, withSerialNos } from './notify_orders';
 import { lineOfItem, linesAfter } from './order_lines';
 import { reasons } from './reasons';
 import { refuseLines } from './refused_lines';
@@ -62,6 +62,7 @@ export function revertOrder(order: StockOrder) {
 /** Leaves an order as a draft, hands it to a manager, or books it at once, as the app says. */
 function submit(order: StockOrder, { commit_status, check }: Params): StockOrder {
   requireNotReceived(order);
+  order.lines = withAnnouncedCosts(order);
   order.status = commit_status === 0 ? ORDER_STATUS.draft : ORDER_STATUS.waiting;
   if (order.status === ORDER_STATUS.waiting && !check) bookOrder(order);
   return order;

@@ -110,9 +110,19 @@ export function receiptOf({ billNo }: NotifyOrder): StockOrder | undefined {
   return receipts.find(isReceived) ?? receipts[0];
 }
 
+const announcedFor = (order: StockOrder) =>
+  notifyOrders.rows.find(({ billNo }) => billNo === announcementOf(order));
+
+/** The app doesn't say what announced goods cost: the purchase does. */
+export function withAnnouncedCosts(order: StockOrder): StockOrderLine[] {
+  const announced = announcedFor(order)?.lines ?? [];
+  const costOf = (skuId: Id) => announced.find((line) => line.skuId === skuId)?.cost ?? null;
+  return order.lines.map((line) => ({ ...line, cost: line.cost ?? costOf(line.skuId) }));
+}
+
 /** Refuses to take in goods that another tablet has taken in. */
 export function requireNotReceived(order: StockOrder) {
-  const announced = notifyOrders.rows.find(({ billNo }) => billNo === announcementOf(order));
+  const announced = announcedFor(order);
   const receipt = announced && receiptOf(announced);
   if (receipt && isReceived(receipt) && receipt.id !== order.id) refuse(400, '该单据已入库，请刷新后重试');
 }

@@ -81,11 +81,14 @@ it('boxes from a vendor come into stock once, also when the reply got lost', asy
   expect(items).toMatchObject([{ bizBillNo: billNo, vendorName: '绿源果业有限公司' }]);
 });
 
-it('the price of a box is offered again as it was paid', async () => {
+it('29 bottles are 1.208 boxes, and the price of a box is offered again as it was paid', async () => {
   await shop();
   const line = await twoBoxes();
+  line.appAmount = line.amountOf('1.208');
   line.appPurchasePriceActual = 1;
-  await PurchaseInService.syncCreatePurchaseIn(newOrder(), [line], false, false);
+  const billNo = await PurchaseInService.syncCreatePurchaseIn(newOrder(), [line], false, false);
+  const [saved] = await PurchaseInService.batchQueryPurchaseInItems(billNo ?? '', HERE);
+  expect(saved).toMatchObject({ amountStr: '29', orderAmountStr: '1.208' });
   expect((await twoBoxes()).appPurchasePriceStr).toBe('1');
 });
 
@@ -155,4 +158,6 @@ it('a long purchase is received in parts, whole or not at all', async () => {
   expect(parts.map(({ items }) => items.length)).toEqual([50, 50, 20, 50, 50, 19]);
   expect(new Set(parts.flatMap(({ items }) => items.map((item) => item.idempotent_no))).size).toBe(239);
   expect([stockOrders.rows.length, stockOf(HERE, 800001)]).toEqual([before + 1, 48_500]);
+  // At the price of the purchase.
+  expect(stockOrders.rows.at(-1)?.lines[0]).toMatchObject({ skuId: 800001, cost: 770 });
 });

@@ -1,7 +1,7 @@
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 
-/** 2010 is "2.01": thousandths as the server writes them, in units. */
-export const amountText = (thousandths: number) => String(thousandths / 1000);
+/** 2010 is "2.01": thousandths as the server writes them, in units. What 29 瓶 are in 箱 of 24 is "1.208". */
+export const amountText = (thousandths: number) => String(Math.round(thousandths) / 1000);
 
 /** 1990 is "19.9": fen as yuan, with the parts of a fen that prices of small units have. */
 export const priceText = (fen: number, decimals = 4) =>

@@ -7,15 +7,13 @@ import { allotLines } from './allot_lines';
 
 const { toAmountStr, toAmountSixStr, valueOrZero } = StockNumberConvert;
 
-const orderedUnitOf = ({ isMultiUnit, orderUnit, unit }: AllotOrderGoods) => (isMultiUnit ? orderUnit : unit);
-
 /** "2箱" */
 export const getAmountStr = (quantity: number, line: AllotOrderGoods) =>
-  `${toAmountStr(quantity / line.unitTimes)}${orderedUnitOf(line) ?? ''}`;
+  `${toAmountStr(quantity / line.unitTimes)}${line.unitName}`;
 
 /** "2箱=48瓶"; nothing for what was ordered in the stock unit. */
 export const getAmountDesStr = (quantity: number, line: AllotOrderGoods) =>
-  conversionText([quantity / line.unitTimes, orderedUnitOf(line)], [quantity, line.unit]);
+  conversionText([quantity / line.unitTimes, line.unitName], [quantity, line.unit]);
 
 /** The delivery price of one of the unit that was ordered, now and before the review. */
 export const deliveryPrices = (line: AllotOrderGoods) =>
