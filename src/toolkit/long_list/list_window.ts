@@ -34,6 +34,8 @@ export class ListWindow {
   /** The last row that was drawn. When it has gone too, this is another list. */
   private _last: Place | null = null;
   private _isAtTop = true;
+  /** None of the rows that were in view is left. */
+  private _isOther = false;
   private _wanted: ListKey | null = null;
   /** How much of the view is there for the rows. */
   private _room = window.innerHeight;
@@ -72,14 +74,14 @@ export class ListWindow {
     this._keys = finderOf(rows);
     // At the top there is no view to keep still, and no need to look for old rows among thousands of new ones.
     const moved = this._find(this._anchor, this._isAtTop);
-    const isOther = this._anchor && !moved && !this._find(this._last, this._isAtTop);
+    this._isOther ||= this._anchor !== null && !moved && !this._find(this._last, this._isAtTop);
     const above = moved && this._anchor ? moved.index - this._anchor.index : 0;
     this._anchor = moved;
     this._focused = this._find(this._focused);
     this._heights.resize(rows.count, above);
     if (this.start > 0) this._draw(this.start + above, this.end + above);
     // Another list: only as many rows at once as fill the view.
-    if (isOther) this._draw(this.start, this.start);
+    if (this._isOther) this._draw(this.start, this.start);
     const wanted = this._wanted === null ? -1 : this._indexOf(this._wanted);
     if (wanted >= 0 && !this.isInFlow(wanted)) this._draw(wanted, wanted + 1);
     const fill = Math.ceil(this._room / this._heights.estimate);
@@ -119,6 +121,10 @@ export class ListWindow {
 
   /** After each drawing: brings the wanted row into view, and draws what is still missing there. */
   settle() {
+    // A scroll makes the browser forget where the old rows stood. It would go back there as the list grows, always to
+    // its end, so that page after page is loaded.
+    if (this._isOther) this._scroller.scrollTop -= 1;
+    this._isOther = false;
     if (this._wanted !== null) {
       const row = this._rowElements().get(this._indexOf(this._wanted));
       row?.scrollIntoView({ block: 'nearest', inline: 'nearest' });

@@ -87,6 +87,30 @@ it('keeps the view still when a line comes in above it', async () => {
   expect(Math.abs(row.getBoundingClientRect().top - before)).toBeLessThan(1);
 });
 
+it('stays where it is when other rows take the place of those in view, and more come in below', async () => {
+  const rows = (from: number, count: number) =>
+    rowsOf(
+      [...Array(count).keys()],
+      (id) => from + id,
+      () => <div style={{ height: 200 }} />,
+    );
+  const list = (shown: ReturnType<typeof rows>) => (
+    <div data-testid="area" style={{ height: 500, overflowY: 'auto' }}>
+      <LongList rows={shown} />
+    </div>
+  );
+  const screen = render(list(rows(0, 100)));
+  const area = screen.getByTestId('area').element() as HTMLElement;
+  area.scrollTop = 15_000;
+  await frames();
+  await screen.rerender(list(rows(0, 20)));
+  await frames();
+  const { scrollTop } = area;
+  await screen.rerender(list(rows(0, 40)));
+  await frames();
+  expect(Math.abs(area.scrollTop - scrollTop)).toBeLessThan(1);
+});
+
 it('keeps the row that is being typed into, however far one scrolls', async () => {
   const { screen, area } = open();
   await userEvent.type(screen.getByLabelText('Line 3', { exact: true }), '12');
