@@ -111,13 +111,18 @@ it('loads more at the end of a list, also after a failure, until there is no mor
   await expect.poll(() => heard).toHaveBeenCalledTimes(2);
   await wait(100);
   expect(ask).toHaveBeenCalledTimes(4);
-  stop();
 
   ask.mockImplementation(async () => reply(40, 0));
   await scrollTo(0);
   await toEnd();
   await expect.element(text('没有更多内容了')).toBeVisible();
   expect(ask.mock.lastCall?.[2]).toBe(3);
+
+  ask.mockImplementation(refusal);
+  await text('刷新').click();
+  await expect.poll(() => heard).toHaveBeenCalledTimes(3);
+  await expect.element(text('没有更多内容了')).toBeVisible();
+  stop();
 });
 
 it('goes on where its end is in sight as soon as the rows are there, also when they are read anew', async () => {

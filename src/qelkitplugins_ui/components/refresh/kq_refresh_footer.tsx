@@ -12,13 +12,13 @@ export const kqRefreshFooter = ({ shouldHideAllText, enableInfiniteLoad }: Optio
   triggerDistance: 60,
   completeDuration: 400,
   enableInfiniteLoad,
-  draw({ mode, noMore, success }) {
+  draw({ mode, noMore, hasFailed }) {
     const isLoading = mode === 'armed' && !noMore;
     return (
       <div className={style.footer}>
         <span className={style.mark}>{isLoading && <KQIndicator type="light" size="small" />}</span>
         {noMore && <span>没有更多内容了</span>}
-        {!success && <span>加载失败，上拉重试</span>}
+        {hasFailed && <span>加载失败，上拉重试</span>}
         {isLoading && !shouldHideAllText && <span>正在加载中...</span>}
       </div>
     );

@@ -28,9 +28,9 @@ export const kqRefreshHeader = ({ shouldHideAllText, bgColor }: Options): Refres
   ),
 });
 
-function textOf({ mode, isFarEnough, success }: Indication) {
+function textOf({ mode, isFarEnough, hasFailed }: Indication) {
   if (mode === 'drag') return isFarEnough ? '释放立即刷新' : '下拉可以刷新';
   if (mode === 'armed') return '正在刷新...';
   // What went wrong is said by whoever knows.
-  return success && '刷新完成';
+  return !hasFailed && '刷新完成';
 }

@@ -64,7 +64,7 @@ const table: [what: string, events: PullEvent[], then: Partial<PullState>][] = [
   [
     'a failure is no end',
     [load, { ...noMore, success: false } as PullEvent],
-    { noMore: undefined, success: false },
+    { noMore: undefined, failed: 'footer' },
   ],
 
   [

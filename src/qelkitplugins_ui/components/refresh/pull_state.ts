@@ -19,8 +19,8 @@ export interface PullState {
   readonly runs: number;
   /** A refresh was asked for while a task ran: it follows. */
   readonly isRefreshWanted: boolean;
-  /** Whether the last task succeeded. */
-  readonly success: boolean;
+  /** The last task, if it has failed. */
+  readonly failed: PullEnd | null;
   /** There is nothing more to load, until the next refresh; undefined where nobody has said so or otherwise. */
   readonly noMore: boolean | undefined;
 }
@@ -43,7 +43,7 @@ export const atRest: PullState = {
   task: null,
   runs: 0,
   isRefreshWanted: false,
-  success: true,
+  failed: null,
   noMore: false,
 };
 
@@ -66,8 +66,8 @@ export function reducePull(now: PullState, event: PullEvent): PullState {
     case 'rest':
       return rest(now);
     case 'reset':
-      if (event.end === 'header') return { ...now, header: 'inactive', success: true };
-      return { ...now, footer: 'inactive', success: true, noMore: false };
+      if (event.end === 'header') return { ...now, header: 'inactive', failed: null };
+      return { ...now, footer: 'inactive', failed: null, noMore: false };
   }
 }
 
@@ -103,7 +103,9 @@ function finish(
   now: PullState,
   { end, success = true, noMore = now.noMore }: PullEvent & { type: 'finish' },
 ): PullState {
-  const known = { ...now, success, noMore: success ? noMore : undefined };
+  // A page tells both ends what has failed. Where nothing ran, the list ends as it did.
+  if (!success && now.task !== end) return now;
+  const known = { ...now, failed: success ? null : end, noMore: success ? noMore : undefined };
   if (now.task !== end) return known;
   const ended: PullState = {
     ...known,

@@ -6,8 +6,8 @@ export interface Indication {
   readonly mode: PullMode;
   /** Whether letting go now starts the task. */
   readonly isFarEnough: boolean;
-  /** Whether the last task succeeded. */
-  readonly success: boolean;
+  /** Whether the last task was its own, and has failed. */
+  readonly hasFailed: boolean;
   readonly noMore: boolean | undefined;
 }
 

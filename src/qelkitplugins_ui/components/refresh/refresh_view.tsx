@@ -19,12 +19,14 @@ export function RefreshView({ children, autoRefreshAfterInit = true, shows, ...o
     autoRefreshAfterInit,
     shows,
   );
-  const header = pull.header !== 'inactive' && options.header.draw({ ...pull, mode: pull.header });
+  const indicationOf = (end: 'header' | 'footer') => ({
+    ...pull,
+    mode: pull[end],
+    hasFailed: pull.failed === end,
+  });
+  const header = pull.header !== 'inactive' && options.header.draw(indicationOf('header'));
   const footer =
-    options.onLoad &&
-    !header &&
-    pull.task !== 'header' &&
-    options.footer.draw({ ...pull, mode: pull.footer });
+    options.onLoad && !header && pull.task !== 'header' && options.footer.draw(indicationOf('footer'));
   const isHeaderInside = isOpen(pull.header);
   const isFooterInside = isInfinite || isOpen(pull.footer);
   const background = { background: options.header.bgColor };

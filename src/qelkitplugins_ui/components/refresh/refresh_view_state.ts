@@ -62,9 +62,9 @@ export class RefreshViewState {
       this.dispatch({ type: 'pull', end: 'footer', isFarEnough: -offset > footer.triggerDistance });
   }
 
-  /** Its end is then no more than the end, unless the last try has failed: whoever pulls there tries again. */
+  /** Its end is then no more than the end, unless it could not load more: whoever pulls there tries again. */
   private get _loadsByItself() {
-    return !!this._options.current.footer.enableInfiniteLoad && this.pull.success;
+    return !!this._options.current.footer.enableInfiniteLoad && this.pull.failed !== 'footer';
   }
 
   /** A list that doesn't fill its area has shown all there is. */
