@@ -57,6 +57,17 @@ const cases: Record<string, Case> = {
       return button(app, '保存');
     },
   },
+  'a customer who buys cards': {
+    books: 'korvex.cardvoucher.buyCardTagService.create.createTag/1.0.0',
+    async fill({ counter, app }) {
+      void counter.open('//prepay/card_edit');
+      await app.getByRole('button', { name: /购卡客户/ }).click();
+      const search = app.getByPlaceholder('请输入购卡客户');
+      await search.fill('青山小学');
+      await search.press('Enter');
+      return button(app, '创建购卡客户');
+    },
+  },
   'a loss from the quick page': {
     books: 'korvex.retail.stock.create.lossout/1.0.0',
     async fill({ counter, app }) {

@@ -1,6 +1,5 @@
 import { PaginatorResponse } from '@/common_plugin/model/paginator';
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
-import { mayBeDone } from '@/common_plugin/service/unanswered';
 import { NumAmountUtils } from '@/common_plugin/utils/amount_utils';
 import { callServer } from '@/qel_net_plugin';
 import { keepSecret } from '@/toolkit/host_link';
@@ -87,12 +86,7 @@ export const PhysicalCardService = {
     ),
 
   createPurchasCustomer: (name: string) =>
-    mayBeDone(
-      callServer(
-        'korvex.cardvoucher.buyCardTagService.create.createTag/1.0.0',
-        { tag_name: name },
-        (result) => PurchaseItemResponse.fromJson(result),
-      ),
-      '是否已创建，请重新搜索',
+    callServer('korvex.cardvoucher.buyCardTagService.create.createTag/1.0.0', { tag_name: name }, (result) =>
+      PurchaseItemResponse.fromJson(result),
     ),
 };

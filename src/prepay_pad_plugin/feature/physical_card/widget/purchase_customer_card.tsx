@@ -1,4 +1,5 @@
 import { useRef, useState } from 'preact/compat';
+import { createOnce, orShowAnew } from '@/common_plugin/service/unanswered';
 import { sayError } from '@/common_plugin/utils/say_reply';
 import { KQSearchInputWidget } from '@/common_plugin/widget/ui_kits/kq_search_input_widget';
 import { KQButton, KQEmptyView, KQLoading, KQToast, showModalPopup, usePress } from '@/qelkitplugins_ui';
@@ -49,7 +50,10 @@ function PurchaseCustomerCard({ close }: Props) {
     const text = typedName();
     if (!text) return;
     const { current: anchor } = box;
-    const customer = await KQLoading.during(anchor, () => PhysicalCardService.createPurchasCustomer(text));
+    const customer = await orShowAnew(
+      KQLoading.during(anchor, () => createOnce(() => PhysicalCardService.createPurchasCustomer(text))),
+      search,
+    );
     KQToast.showSuccess(anchor, '创建成功');
     close(customer);
   };
