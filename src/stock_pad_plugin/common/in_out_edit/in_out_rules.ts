@@ -8,8 +8,8 @@ import type { StockCodeAddState } from '../widget/stock_receipt/code_select/add_
 /** A line of any order whose lots are edited as those of orders into and out of stock. */
 export interface InOutLine extends OrderGoods {
   appLotCodes: InOutLotCode[];
-  /** How many of the stock unit one of the unit holds that it is counted in. Default: 1. */
-  readonly unitTimes?: number;
+  /** How many of the stock unit one of the unit holds that it is counted in. */
+  readonly unitTimes: number;
 }
 
 /** Whose lots and serial numbers a clerk chooses. */

@@ -93,11 +93,11 @@ export function purchaseInColumns(isRelated: boolean, isMending: boolean): Colum
 
 /** The kinds of one goods. They come in no other unit than that of the stock. */
 export const skuColumns: Column[] = [
-  { title: '入库单位', width: 90, cell: ({ currentUnitName }) => currentUnitName },
+  { title: '入库单位', width: 90, cell: ({ unitName }) => unitName },
   { title: '入库数量', width: 154, cell: (line, row) => <GoodsAmountCell line={line} row={row} /> },
   {
     title: '含税采购价',
     width: 154,
-    cell: (line, row) => <PriceCell line={line} row={row} suffix={`元/${line.currentUnitName ?? ''}`} />,
+    cell: (line, row) => <PriceCell line={line} row={row} suffix={`元/${line.unitName ?? ''}`} />,
   },
 ];

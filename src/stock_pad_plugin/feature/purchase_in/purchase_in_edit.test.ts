@@ -115,7 +115,7 @@ it('counts scans of what the purchase order has, a whole box at a time', async (
   const counter = demoHost();
   const page = await open({ orderDetail: header({ sourceOrderNo: 'CG0003', parentOrderNo: 'CG0003' }) });
   const water = () => page.state.goodsList.find(({ skuId }) => skuId === WATER);
-  expect(water()).toMatchObject({ appPurchaseAmount: 250, currentUnitName: '箱' });
+  expect(water()).toMatchObject({ appPurchaseAmount: 250, unitName: '箱' });
   await counter.scan(goods.get(WATER).barcode);
   await vi.waitFor(() => expect(water()?.appPurchaseAmount).toBe(1250));
   const other = page.dispatch(StockReceiptEditAction.onScanGunResult(goods.get(MILK).barcode));
@@ -128,7 +128,7 @@ it('counts scans of what the purchase order has, a whole box at a time', async (
     OrderEditAction.update({ goodsList: page.state.goodsList.filter((line) => line !== water()) }),
   );
   await page.dispatch(StockReceiptEditAction.onScanGunResult(goods.get(WATER).barcode));
-  expect(water()).toMatchObject({ appPurchaseAmount: 1000, currentUnitName: '箱', appPurchasePrice: price });
+  expect(water()).toMatchObject({ appPurchaseAmount: 1000, unitName: '箱', appPurchasePrice: price });
 });
 
 it('takes no goods of the purchase order that was chosen before', async () => {
@@ -157,11 +157,11 @@ it('takes units and shelf life from the SKU where the list of goods leaves them 
     await page.dispatch(OrderEditAction.onSpuSelect(items?.[0] ?? expect.fail()));
     const [line] = page.state.goodsList;
     if (!line) expect.fail('the tap has brought nothing');
-    const { appAmount, currentUnitName, appPurchasePrice, isShelfLifeWarning } = line;
+    const { appAmount, unitName, appPurchasePrice, isShelfLifeWarning } = line;
     return {
       units: MultiUnit.appUnits(line).map(({ name }) => name),
       appAmount,
-      currentUnitName,
+      unitName,
       appPurchasePrice,
       isShelfLifeWarning,
     };

@@ -4,9 +4,9 @@ import { SupplyCustomField } from '../../../common/model/supply_custom_field';
 import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
 import type { GoodsUnit } from '../../multi_unit/model/goods_unit';
 import { GoodsUnitType } from '../../multi_unit/model/goods_unit';
-import { amountMeant, isAsOrdered, MultiUnit, multiUnitFields } from '../../multi_unit/model/multi_unit';
+import { amountMeant, isAsOrdered, MultiUnit } from '../../multi_unit/model/multi_unit';
+import { MultiUnitGoods } from '../../multi_unit/model/multi_unit_goods';
 import { BusinessEditOrderType } from '../../product/model/business_edit_order_type';
-import { Goods } from '../../product/model/goods';
 import { GoodsFromOrderType } from '../../product/model/goods_from_order_type';
 import { newLineId, type OrderGoods, type OrderLotCode } from '../../product/model/order_goods';
 import { convertFromSpuModel, unitsOfPicked } from '../../product/model/picked_goods';
@@ -32,7 +32,6 @@ export class DemandApplyOrderGoods
     'DemandApplyOrderGoods',
     eitherKeys({
       ...SupplyCustomField.ofGoods,
-      ...multiUnitFields,
       skuId: idOrText.or(0).required,
       /** How much is asked for, in thousandths of the current unit. */
       appDemandApplyAmount: number,
@@ -59,7 +58,7 @@ export class DemandApplyOrderGoods
       skuRemark: text,
       transformTimesStr: text,
     }),
-    Goods,
+    MultiUnitGoods,
   )
   implements OrderGoods
 {
@@ -92,27 +91,27 @@ export class DemandApplyOrderGoods
     const units = this.unitSettings ?? [];
     return units.find(({ unitType }) => unitType === GoodsUnitType.stock) ?? units[0] ?? null;
   }
-  /** How many of the stock unit one of the current unit is. */
-  private get _times() {
+  /** Here the server says of the main unit, too, what it holds. */
+  override get unitTimes() {
     return this.isMultiUnit ? holdsOf(this.appCurrentOrderUnit) / holdsOf(this.mainUnit) : 1;
   }
   /** In thousandths of the stock unit. */
   get transformToMainUnitAmount(): number {
-    return Math.round(this.appAmount * this._times);
+    return Math.round(this.appAmount * this.unitTimes);
   }
 
   /** What the server says, in thousandths of the current unit. */
   private get _knownAmount(): number {
-    return toStockAmount(this.applyNumStr || '0') / this._times;
+    return toStockAmount(this.applyNumStr || '0') / this.unitTimes;
   }
   /** A quantity that was typed or saved in the current unit, in thousandths of it. */
   amountOf(written: string): number {
-    return amountMeant(written, this._times, this._knownAmount);
+    return amountMeant(written, this.unitTimes, this._knownAmount);
   }
 
   /** In fen, for one of the current unit. */
   get orderUnitSalePrice(): number {
-    return valueOrZero(this.stockInfo?.salePriceStr ?? '') * 100 * this._times;
+    return valueOrZero(this.stockInfo?.salePriceStr ?? '') * 100 * this.unitTimes;
   }
 
   /** What one of the current unit costs the shop, in yuan. */

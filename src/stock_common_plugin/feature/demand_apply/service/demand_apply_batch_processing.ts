@@ -25,10 +25,8 @@ interface DemandApplyToSend {
 
 const { toAmountStr } = StockNumberConvert;
 
-const unitOf = ({ appCurrentOrderUnit, unit }: Line) => appCurrentOrderUnit?.name ?? unit;
-
 const isSame = (saved: Line, current: Line) =>
-  unitOf(saved) === unitOf(current) &&
+  saved.unitName === current.unitName &&
   saved.appDemandApplyAmountStr === current.appDemandApplyAmountStr &&
   (saved.skuRemark ?? '') === (current.skuRemark ?? '');
 
@@ -42,7 +40,7 @@ const itemOf = (line: Line, operateType: SupplyBatchOperateType) => ({
   ...(line.isMultiUnit && {
     transformTimesStr: toAmountStr(line.appCurrentOrderUnit?.conversionRule ?? 1000),
     goodsApplyNumStr: line.appDemandApplyAmountStr,
-    goodApplyUnit: unitOf(line),
+    goodApplyUnit: line.unitName,
   }),
 });
 

@@ -2,8 +2,8 @@ import { decimalOf } from '@/toolkit/decimal';
 import { eitherKeys, idOrText, int, list, listOf, model, modelOf, text } from '@/toolkit/model';
 import { SupplyCustomField } from '../../../common/model/supply_custom_field';
 import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
-import { multiUnitFields } from '../../multi_unit/model/multi_unit';
-import { Goods } from '../../product/model/goods';
+import { MultiUnitGoods } from '../../multi_unit/model/multi_unit_goods';
+import type { Goods } from '../../product/model/goods';
 import type { StockLotCodeInfo } from '../../product/model/lot_code';
 import { newLineId, type OrderGoods } from '../../product/model/order_goods';
 import { convertFromSpuModel, type PickedSku, type PickedSpu } from '../../product/model/picked_goods';
@@ -28,7 +28,6 @@ export class StockInOutOrderGoods
     eitherKeys({
       skuId: idOrText.or(0).required,
       ...SupplyCustomField.ofGoods,
-      ...multiUnitFields,
       bizBillNo: text,
       productName: text,
       remark: text,
@@ -42,7 +41,7 @@ export class StockInOutOrderGoods
       appLotCodes: listOf(() => InOutLotCode).or([]),
       salePriceStr: text,
     }),
-    Goods,
+    MultiUnitGoods,
   )
   implements OrderGoods
 {

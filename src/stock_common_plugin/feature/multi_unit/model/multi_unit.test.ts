@@ -1,12 +1,9 @@
 import { expect, it } from 'vitest';
-import { model } from '@/toolkit/model';
 import { BusinessEditOrderType } from '../../product/model/business_edit_order_type';
-import { Goods } from '../../product/model/goods';
 import { GoodsFromOrderType } from '../../product/model/goods_from_order_type';
 import { GoodsUnit, GoodsUnitType } from './goods_unit';
-import { amountMeant, MultiUnit, multiUnitFields } from './multi_unit';
-
-class Line extends model('Line', multiUnitFields, Goods) {}
+import { amountMeant, MultiUnit } from './multi_unit';
+import { MultiUnitGoods as Line } from './multi_unit_goods';
 
 const { order, sale, stock } = GoodsUnitType;
 const unit = (name: string | null, unitType: GoodsUnitType, conversionRule: number | null = 1000) =>

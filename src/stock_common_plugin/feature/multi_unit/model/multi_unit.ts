@@ -1,17 +1,9 @@
-import { modelOf } from '@/toolkit/model';
 import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
 import { BusinessEditOrderType } from '../../product/model/business_edit_order_type';
 import type { Goods } from '../../product/model/goods';
 import { GoodsFromOrderType } from '../../product/model/goods_from_order_type';
 import { GoodsUnit, GoodsUnitType } from './goods_unit';
-
-/** What lines with several units have beside the fields of `Goods`. */
-export const multiUnitFields = {
-  /** The unit in which the line's quantity is entered and shown. */
-  appCurrentOrderUnit: modelOf(() => GoodsUnit),
-};
-
-type MultiUnitGoods = Goods & { appCurrentOrderUnit: GoodsUnit | null };
+import type { MultiUnitGoods } from './multi_unit_goods';
 
 const { toStockAmount } = StockNumberConvert;
 const { order, stock } = GoodsUnitType;

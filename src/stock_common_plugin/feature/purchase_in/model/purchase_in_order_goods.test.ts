@@ -77,7 +77,7 @@ it.each([
   seePrices();
   const line = PurchaseInOrderGoods.fromOrder({ sku_id: 7, ...saved });
   line.initDefaultMultiUnitValue(infoWith({ name: '托' }, applyUnit('瓶', 1000), applyUnit('箱', 24_000)));
-  expect(`${line.appPurchaseAmountStr}${line.currentUnitName}`).toBe(amount);
+  expect(`${line.appPurchaseAmountStr}${line.unitName}`).toBe(amount);
   expect([line.stockUnitAmountStr, line.appPurchasePriceStr]).toEqual(['29', price]);
   expect(PurchaseInRequestGoods(line)).toMatchObject({ order_amount: parseFloat(amount) * 1000 });
 });

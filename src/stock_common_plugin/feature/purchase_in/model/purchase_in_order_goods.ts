@@ -42,21 +42,12 @@ export class PurchaseInOrderGoods extends model(
     this.appPurchaseAmount = amount;
   }
 
-  /** How many thousandths of the stock unit one of the current unit holds. */
-  get unitHolds(): number {
-    return (this.isMultiUnit && this.appCurrentOrderUnit?.conversionRule) || 1000;
-  }
-
-  get currentUnitName() {
-    return (this.isMultiUnit ? this.appCurrentOrderUnit?.name : null) ?? this.unit;
-  }
-
   get appPurchaseAmountStr() {
     return toAmountStr(this.appPurchaseAmount);
   }
   /** In thousandths of the stock unit. */
   get stockAmount() {
-    return Math.round((this.appAmount * this.unitHolds) / 1000);
+    return Math.round(this.appAmount * this.unitTimes);
   }
   get stockUnitAmountStr() {
     return toAmountStr(this.stockAmount);
@@ -64,11 +55,11 @@ export class PurchaseInOrderGoods extends model(
 
   /** What the server says, in thousandths of the current unit. */
   private get _knownAmount(): number | null {
-    return this.savedAmount && (this.savedAmount * 1000) / this.unitHolds;
+    return this.savedAmount && this.savedAmount / this.unitTimes;
   }
   /** A quantity that was typed or saved in the current unit, in thousandths of it. */
   amountOf(written: string): number {
-    return amountMeant(written, this.unitHolds / 1000, this._knownAmount);
+    return amountMeant(written, this.unitTimes, this._knownAmount);
   }
 
   get appPurchasePriceStr() {
@@ -83,11 +74,11 @@ export class PurchaseInOrderGoods extends model(
   }
   /** For one of the stock unit, also for those who may not see it: the server needs it. */
   get appStockPurchasePriceStr() {
-    return toPriceStr(((this.appPurchasePrice ?? 0) * 1000) / this.unitHolds, { fractionDigits: 6 });
+    return toPriceStr((this.appPurchasePrice ?? 0) / this.unitTimes, { fractionDigits: 6 });
   }
 
   protected override saleUnitPriceOf(price: string) {
-    return this.isMultiUnit ? scalNumStr((valueOrZero(price) * this.unitHolds) / 1000) : price;
+    return this.isMultiUnit ? scalNumStr(valueOrZero(price) * this.unitTimes) : price;
   }
   /** Only the price of the stock unit can be read back. */
   override toJson(options?: WriteOptions) {
@@ -125,7 +116,7 @@ export class PurchaseInOrderGoods extends model(
   }
 
   private _forCurrentUnit(price: number | null) {
-    return price && (price * this.unitHolds) / 1000;
+    return price && price * this.unitTimes;
   }
 
   /** Takes the unit that the order names, with the quantity and the price that it has there. */

@@ -10,7 +10,7 @@ function quantityOf(line: PurchaseInOrderGoods) {
   const rule = line.appCurrentOrderUnit?.conversionRule ?? null;
   return {
     ...inStockUnit,
-    order_unit: line.currentUnitName,
+    order_unit: line.unitName,
     order_unit_num_str: line.appPurchaseAmountStr,
     order_unit_actual_in_num_str: line.appPurchaseAmountStr,
     unit_transform_times_str: rule === null ? null : StockNumberConvert.toAmountStr(rule),

@@ -13,7 +13,7 @@ const hasShelfLife = ({ isShelfLifeWarning }: Line) => isShelfLifeWarning === 1;
 const isSame = (saved: Line, current: Line) =>
   saved.appPurchaseAmount === current.appPurchaseAmount &&
   saved.remark === current.remark &&
-  saved.currentUnitName === current.currentUnitName &&
+  saved.unitName === current.unitName &&
   (!hasShelfLife(current) || saved.appProduceDate === current.appProduceDate);
 
 /** Goods of another day are another batch to the server. The new one would have no cost where that isn't known here. */

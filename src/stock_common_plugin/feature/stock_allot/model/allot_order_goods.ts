@@ -3,8 +3,8 @@ import { eitherKeys, idOrText, int, list, listOf, model, modelOf, number, text }
 import { SupplyCustomField } from '../../../common/model/supply_custom_field';
 import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
 import type { GoodsUnit } from '../../multi_unit/model/goods_unit';
-import { isAsOrdered, MultiUnit, multiUnitFields, startUnitOf } from '../../multi_unit/model/multi_unit';
-import { Goods } from '../../product/model/goods';
+import { isAsOrdered, MultiUnit, startUnitOf } from '../../multi_unit/model/multi_unit';
+import { MultiUnitGoods } from '../../multi_unit/model/multi_unit_goods';
 import { StockLotCodeInfo } from '../../product/model/lot_code';
 import { StockInfo } from '../../stock/model/stock_info';
 import { AllotApplyUnit } from './allot_apply_unit';
@@ -21,7 +21,6 @@ export class AllotOrderGoods extends model(
   'AllotOrderGoods',
   eitherKeys({
     ...SupplyCustomField.ofGoods,
-    ...multiUnitFields,
     skuId: idOrText.or(0).required,
     applyNum: number.or(0),
     /** What the sender has sent, and what of it the receiver has got. */
@@ -44,7 +43,7 @@ export class AllotOrderGoods extends model(
     originWithTaxDeliveryPriceStr: text,
     originWithTaxRealDeliveryPriceStr: text,
   }),
-  Goods,
+  MultiUnitGoods,
 ) {
   /** Gives a line its units: the one that it was ordered in, which is its current one, and the stock unit. */
   setUpAllotDefaultMultiUnitFromOrder(): this {
@@ -70,17 +69,9 @@ export class AllotOrderGoods extends model(
     });
   }
 
-  /** How many of the stock unit one of the current unit holds. */
-  get unitTimes(): number {
-    return this.isMultiUnit ? (this.appCurrentOrderUnit?.conversionRule || 1000) / 1000 : 1;
-  }
-
   /** The units to choose from; nothing for goods that have only one. */
   get units(): GoodsUnit[] {
     const units = this.isMultiUnit ? MultiUnit.appUnits(this) : [];
     return units.length > 1 ? units : [];
-  }
-  get unitName(): string {
-    return (this.isMultiUnit ? this.appCurrentOrderUnit?.name : null) ?? this.unit ?? '';
   }
 }

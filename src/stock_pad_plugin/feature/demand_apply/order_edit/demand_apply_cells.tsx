@@ -16,9 +16,6 @@ type Line = DemandApplyOrderGoods;
 type Column = GoodsColumn<Line>;
 type Row = GoodsRow<Line>;
 
-export const unitOf = ({ isMultiUnit, appCurrentOrderUnit, unit }: Line) =>
-  (isMultiUnit ? appCurrentOrderUnit?.name : null) ?? unit ?? '';
-
 export const goodsColumn: Column = {
   title: '商品',
   fixed: 'left',
@@ -32,7 +29,7 @@ export const amountColumn: Column = {
   cell: (line, row) => (
     <ItemActionStepperCell
       value={line.appDemandApplyAmountStr}
-      hintText={conversionText([line.appAmount, unitOf(line)], [line.transformToMainUnitAmount, line.unit])}
+      hintText={conversionText(line, line.appAmount)}
       errorText={row.showError && !(line.appAmount > 0) ? '请输入数量' : null}
       onChanged={(units) => row.change((now) => Object.assign(now, { appAmount: now.amountOf(units) }))}
     />
@@ -50,9 +47,9 @@ export const unitColumn: Column = {
   width: 112,
   cell: (line, row) =>
     line.isMultiUnit ? (
-      <ItemActionInputMoreCell text={unitOf(line)} onPressed={(cell) => chooseUnit(cell, line, row)} />
+      <ItemActionInputMoreCell text={line.unitName} onPressed={(cell) => chooseUnit(cell, line, row)} />
     ) : (
-      unitOf(line)
+      line.unitName
     ),
 };
 

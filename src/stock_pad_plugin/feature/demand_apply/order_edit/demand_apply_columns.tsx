@@ -6,7 +6,7 @@ import {
   DemandApplyTemplateKey as Key,
 } from '@/stock_common_plugin/feature/demand_apply/model/demand_apply_template_config_key';
 import type { StockInfo } from '@/stock_common_plugin/feature/stock/model/stock_info';
-import { actionsColumn, amountColumn, goodsColumn, unitColumn, unitOf } from './demand_apply_cells';
+import { actionsColumn, amountColumn, goodsColumn, unitColumn } from './demand_apply_cells';
 import type { DemandApplyOrder } from './demand_apply_shop';
 import { deliveryAmountOf, hasDeliveryPrices } from './demand_apply_sums';
 
@@ -50,7 +50,7 @@ function chosenColumns(
     [Key.fifteenSum, stockColumn('近15日总销量', 'inFifteenSumStr')],
     [
       Key.deliveryPrice,
-      ofPrice('配销价', (line) => `${line.orderUnitDeliveryPriceStr ?? '-'}元/${unitOf(line)}`),
+      ofPrice('配销价', (line) => `${line.orderUnitDeliveryPriceStr ?? '-'}元/${line.unitName ?? ''}`),
     ],
     [Key.deliveryAmount, ofPrice('配销小计', (line) => deliveryAmountOf(line, { showPirceUnit: true }))],
     [Key.grossProfitRate, ofPrice('毛利率', ({ grossProfitRateStr }) => grossProfitRateStr)],
@@ -74,7 +74,7 @@ export const demandApplyColumns = (order: DemandApplyOrder): Column[] => [
 /** The kinds of one goods. They are asked for in no other unit than that of the stock. */
 export const skuColumns = (order: DemandApplyOrder): Column[] => [
   amountColumn,
-  { title: '要货单位', width: 90, cell: unitOf },
+  { title: '要货单位', width: 90, cell: ({ unitName }) => unitName },
   remainingStock,
   ...chosenColumns(order, retailPriceOfPanel),
 ];

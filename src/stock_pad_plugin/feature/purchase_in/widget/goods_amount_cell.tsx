@@ -21,7 +21,7 @@ export function GoodsAmountCell({ line, row }: Props) {
       value={line.appPurchaseAmountStr}
       maxValue={Number(StockNumericConstraint.maxValue)}
       errorText={row.showError && line.appAmount <= 0 ? '入库数量不能为0' : null}
-      hintText={hintOf(line)}
+      hintText={conversionText(line, line.appAmount)}
       onChanged={(value) => row.change((now) => Object.assign(now, { appAmount: now.amountOf(value) }))}
     />
   );
@@ -31,6 +31,3 @@ export function whyNotCounted({ isSerialItem, isLotCodeItem }: PurchaseInOrderGo
   if (isSerialItem) return '暂不支持唯一码商品';
   return isLotCodeItem ? '暂不支持批号商品' : null;
 }
-
-export const hintOf = ({ appAmount, currentUnitName, stockAmount, unit }: PurchaseInOrderGoods) =>
-  conversionText([appAmount, currentUnitName], [stockAmount, unit]);

@@ -11,7 +11,7 @@ interface Props {
 
 /** The unit that a goods comes in. With another one the price follows, and the number stays. */
 export function UnitCell({ line, row }: Props) {
-  if (!line.isMultiUnit) return line.currentUnitName;
+  if (!line.isMultiUnit) return line.unitName;
   const choose = async (cell: Element) => {
     const unit = await showUnitPopover(cell, line.appCurrentOrderUnit, MultiUnit.appUnits(line), {
       arrowDxOffset: -56,
@@ -25,5 +25,5 @@ export function UnitCell({ line, row }: Props) {
       return now;
     });
   };
-  return <ItemActionInputMoreCell text={line.currentUnitName} onPressed={choose} />;
+  return <ItemActionInputMoreCell text={line.unitName} onPressed={choose} />;
 }

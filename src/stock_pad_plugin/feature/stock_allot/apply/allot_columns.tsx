@@ -41,7 +41,7 @@ const amount = (width: number, canEdit: (line: Line) => boolean = () => true): C
       maxValue={MAX_AMOUNT / 1000}
       enable={canEdit(line)}
       minInputWidth={width - 124}
-      hintText={conversionText([line.applyNum, line.unitName], [line.stockAmount, line.unit])}
+      hintText={conversionText(line, line.applyNum)}
       errorText={row.showError && line.applyNum <= 0 ? '请输入数量' : null}
       onChanged={(units) =>
         change(row, (now) => {

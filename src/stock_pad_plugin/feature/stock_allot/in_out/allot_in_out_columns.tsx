@@ -23,8 +23,7 @@ export const allotGoodsColumn: GoodsColumn<AllotInOutGoods> = {
 /** "2.0箱=48.0瓶" */
 export function amountHint(line: AllotInOutGoods, lot: InOutLotCode | null): string | null {
   const amount = lot ? thousandthsOf(lot.stockNumStr) : line.appAmount;
-  if (!(amount > 0)) return null;
-  return conversionText([amount, line.unitName], [line.stockAmountOf(amount), line.unit], decimalText);
+  return amount > 0 ? conversionText(line, amount, decimalText) : null;
 }
 
 /** What was asked for or sent, in the unit that it was ordered in and in that of the stock. */

@@ -9,11 +9,11 @@ const { toAmountStr, toAmountSixStr, valueOrZero } = StockNumberConvert;
 
 /** "2箱" */
 export const getAmountStr = (quantity: number, line: AllotOrderGoods) =>
-  `${toAmountStr(quantity / line.unitTimes)}${line.unitName}`;
+  `${toAmountStr(quantity / line.unitTimes)}${line.unitName ?? ''}`;
 
 /** "2箱=48瓶"; nothing for what was ordered in the stock unit. */
 export const getAmountDesStr = (quantity: number, line: AllotOrderGoods) =>
-  conversionText([quantity / line.unitTimes, line.unitName], [quantity, line.unit]);
+  conversionText(line, quantity / line.unitTimes);
 
 /** The delivery price of one of the unit that was ordered, now and before the review. */
 export const deliveryPrices = (line: AllotOrderGoods) =>

@@ -1,4 +1,5 @@
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
+import type { MultiUnitGoods } from '@/stock_common_plugin/feature/multi_unit/model/multi_unit_goods';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 
 const { toAmountStr, toPriceStr } = StockNumberConvert;
@@ -12,16 +13,14 @@ export const totalAmountOf = (lines: Lines) => lines.reduce((sum, { appAmount })
 export const countText = (lines: Lines, textOf = toAmountStr) =>
   `共 ${lines.length} 种，总数 ${textOf(totalAmountOf(lines))}`;
 
-type Quantity = [thousandths: number, unit: string | null];
-
 /** "2箱=48瓶", for a quantity in another unit than that of the stock. */
 export function conversionText(
-  [amount, unit]: Quantity,
-  [stockAmount, stockUnit]: Quantity,
+  { unit, unitName, unitTimes }: MultiUnitGoods,
+  amount: number,
   textOf = toAmountStr,
 ): string | null {
-  const [name, stockName] = [unit ?? '', stockUnit ?? ''];
-  return name === stockName ? null : `${textOf(amount)}${name}=${textOf(stockAmount)}${stockName}`;
+  if (unitName === unit) return null;
+  return `${textOf(amount)}${unitName}=${textOf(Math.round(amount * unitTimes))}${unit ?? ''}`;
 }
 
 /** For one of the unit that the line is ordered in. */

@@ -3,7 +3,7 @@ import style from './cells.module.css';
 import { ItemActionStepperCell } from './item_action_stepper_cell';
 
 interface Props extends ComponentProps<typeof ItemActionStepperCell> {
-  unitName: string;
+  unitName: string | null;
 }
 
 /** A price for one of the goods' units. */
