@@ -53,7 +53,8 @@ function addOne(
   if (amount >= max && maxText) return { refused: maxText(what) };
   if (max <= 0) return { refused: `库存不足，无法${way}` };
   if (amount >= max) return { refused: `${what}数量已达到${maxName} ${toAmountStr(max)}` };
-  const more = Math.min(amount + 1000, max);
+  // 20.01 千克 are written as 1 箱 of 20: one scan takes them all.
+  const more = amount + 1000.5 < max ? amount + 1000 : max;
   set(more);
   return { added: toAmountStr(more - amount) };
 }

@@ -171,13 +171,15 @@ it('makes one line of two of the same SKU', () => {
   expect(mergeLines([line(1000), line(500)])).toMatchObject([{ applyNum: 2000, actualOutNum: 1500 }]);
 });
 
-it('has no difference once a fraction of a box has been scanned, too', () => {
-  const lot = new InOutLotCode({ lotCode: 'A', stockNumStr: '0', surplusNumStr: '29' });
+it.each([
+  ['29 瓶 in a 箱 of 24', 29_000, 24_000, ['1', '0.208']],
+  ['20.01 千克 in a 箱 of 20', 20_010, 20_000, ['1']],
+])('has no difference once all has been scanned: %s', (_, sent, transformTimes, scans) => {
+  const lot = new InOutLotCode({ lotCode: 'A', stockNumStr: '0', surplusNumStr: String(sent / 1000) });
   const line = new AllotInGoods({
-    ...{ skuId: 1, isLotCodeItem: true, appLotCodes: [lot], actualOutNum: 29_000 },
-    ...{ isMultiUnit: true, unit: '瓶', orderUnit: '箱', transformTimes: 24_000 },
+    ...{ skuId: 1, isLotCodeItem: true, appLotCodes: [lot], actualOutNum: sent },
+    ...{ isMultiUnit: true, unit: '瓶', orderUnit: '箱', transformTimes },
   }).setUpAllotDefaultMultiUnitFromOrder();
-  const added = [1, 2].map(() => countScan(line, null, allotInRules).added);
-  expect(added).toEqual(['1', '0.208']);
+  expect(scans.map(() => countScan(line, null, allotInRules).added)).toEqual(scans);
   expect(line.difference).toBe(0);
 });
