@@ -5,12 +5,12 @@ import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/ord
 import { closePage } from '@/toolkit/page_container';
 import { copyWith, type EffectContext } from '@/toolkit/page_store';
 import { showPreCheck } from '../pre_check/show_pre_check';
-import { keepAsItIs, sendFrom } from '../sending';
+import { keepAsItIs } from '../sending';
 import { showsWhatIsSaved } from './changed_by_others';
 import type { AnyKind } from './order_edit_kind';
 import { type AnyOrder, OrderEditAction } from './order_edit_state';
 import { refreshLists } from './refresh_lists';
-import { commitOrder, isSameOrder, sentOrder } from './sent_order';
+import { isSameOrder, sendOrder, sentOrder, settleDraft } from './sent_order';
 import { takeOutLines, takeOutRefused } from './take_out_lines';
 
 /**
@@ -23,12 +23,11 @@ export async function allScansAreIn(context: EffectContext<AnyOrder>) {
   return context.mounted;
 }
 
-/** Whether the clerk wants to finish the order, and sees all that this books, also what came in while he was asked. */
-async function mayFinish(kind: AnyKind, context: EffectContext<AnyOrder>) {
-  const { confirm } = kind;
+/** Whether the clerk wants to finish the order, and is still there. */
+async function isConfirmed({ confirm }: AnyKind, context: EffectContext<AnyOrder>) {
   const { state, anchor } = context;
   if (confirm && !(await keepAsItIs(context, () => confirm(state, anchor)))) return false;
-  return context.mounted && (await showsWhatIsSaved(kind, context)) && context.mounted;
+  return context.mounted;
 }
 
 /** Sends the order, or says what has to be mended first. */
@@ -46,26 +45,28 @@ export async function batchSubmit(kind: AnyKind, context: EffectContext<AnyOrder
   const failedItems = state.goodsList.filter((line) => !kind.orderItemIsMatchCheck(state, line, isDraft));
   // Nothing is sent from there: the clerk commits again.
   if (failedItems.length > 0) return void state.scans.next(() => mend(kind, context, failedItems, isDraft));
-  const sent = sentOrder(kind, state, isDraft);
-  const takeOut = (thrown: unknown) => takeOutRefused(context, thrown, sent.lines, kind);
-  if (!isDraft && !(await mayFinish(kind, context).catch(takeOut))) return;
+  if (!isDraft && !(await isConfirmed(kind, context))) return;
   StockReceiptSubmitTracker.markValue((receipt) => {
     receipt.submitTime = Date.now();
     receipt.totalSku = state.goodsList.length;
     receipt.finish = !isDraft;
   });
+  const now = () => sentOrder(kind, context.state, isDraft);
   try {
-    const done = await sendFrom(context, () => commitOrder(kind, context, isDraft));
+    await settleDraft(kind, context, now());
+    // Also what came in while the clerk was asked.
+    if (!isDraft && !((await showsWhatIsSaved(kind, context)) && context.mounted)) return;
+    const sent = now();
+    const done = await sendOrder(kind, context, sent);
     StockReceiptSubmitTracker.success();
-    const isAsSent = isSameOrder(sent, sentOrder(kind, context.state, isDraft));
     // By the host: the page is about to close.
-    if (isAsSent) KQToast.showSuccess(null, done);
+    if (isSameOrder(sent, now())) KQToast.showSuccess(null, done);
     else KQToast.showError(null, `${done ?? '已提交'}，但提交后的修改未保存`);
     refreshLists(kind);
     closePage(anchor, true);
   } catch (thrown) {
     StockReceiptSubmitTracker.fail({ errorMsg: ServiceError.error(thrown).message });
-    await takeOut(thrown);
+    await takeOutRefused(context, thrown, now().lines, kind);
   }
 }
 

@@ -7,7 +7,7 @@ import type { AnyKind } from './order_edit_kind';
 import { type AnyOrder, OrderEditAction } from './order_edit_state';
 import { refreshLists } from './refresh_lists';
 import { hasSameLines, savedLines, savedNumber } from './saved_lines';
-import { commitOrder, isSameOrder, openOrder, sentOrder, settleDraft } from './sent_order';
+import { isSameOrder, openOrder, sendOrder, sentOrder } from './sent_order';
 import { copiesOf } from './with_saved_lines';
 
 type Context = EffectContext<AnyOrder>;
@@ -26,14 +26,13 @@ export async function showsWhatIsSaved(kind: AnyKind, context: Context): Promise
   const last = openOrder(context);
   // It may be booked by now, with the lines that this page shows.
   const isRepeated = !!last && isSameOrder(last, sentOrder(kind, state, false));
-  if (last && !isRepeated) await sendFrom(context, () => settleDraft(kind, context, false));
   const isAsBefore = await keepAsItIs(context, () =>
     KQLoading.reading(anchor, () => hasSameLines(kind, context, { orAsNow: isRepeated })),
   );
   // Null once the clerk has left it.
   if (isAsBefore !== false) return isAsBefore === true;
   try {
-    await sendFrom(context, () => commitOrder(kind, context, true));
+    await sendOrder(kind, context, sentOrder(kind, context.state, true));
   } catch (error) {
     // It is no draft any more, then. Sent again as it was, its answer tells how it has ended.
     if (isRepeated && isRefusal(error)) return true;

@@ -1,6 +1,7 @@
 import { isRefusal } from '@/qel_net_plugin';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import { copyWith, type EffectContext } from '@/toolkit/page_store';
+import { sendFrom } from '../sending';
 import type { AnyKind } from './order_edit_kind';
 import { type AnyOrder, OrderEditAction } from './order_edit_state';
 import { hasSameLines, savedNumber } from './saved_lines';
@@ -38,31 +39,27 @@ export const openOrder = (context: Context) =>
   context.state.openRequests.isLastOpen ? lastSent.get(context) : undefined;
 
 /** Sends an order, and gives what to tell the clerk. */
-export async function commitOrder(kind: AnyKind, context: Context, isDraft: boolean): Promise<string | null> {
-  await settleDraft(kind, context, isDraft);
-  return send(kind, context, sentOrder(kind, context.state, isDraft));
-}
+export const sendOrder = (kind: AnyKind, context: Context, sent: SentOrder): Promise<string | null> =>
+  sendFrom(context, async () => {
+    const { order, isDraft } = sent;
+    lastSent.set(context, sent);
+    const done = await kind.createCommitRequest(order, isDraft);
+    if (isDraft) context.dispatch(OrderEditAction.update({ originalItems: copiesOf(order.goodsList) }));
+    return done;
+  });
 
 /**
  * An update says what differs from the saved lines. After a draft that nobody has answered only the server knows these:
- * what it has added already would come in a second time. So that draft goes once more, as it was.
+ * what it has added already would come in a second time. So that draft goes once more, as it was, before the `next`.
  */
-export async function settleDraft(kind: AnyKind, context: Context, isDraft: boolean) {
+export async function settleDraft(kind: AnyKind, context: Context, next: SentOrder) {
   const last = openOrder(context);
-  if (!last?.isDraft || !kind.lineChanges || !savedNumber(kind, last.order)) return;
-  if (isSameOrder(last, sentOrder(kind, context.state, isDraft))) return;
-  await send(kind, context, last).catch(async (error) => {
+  if (!last?.isDraft || !kind.lineChanges || !savedNumber(kind, last.order) || isSameOrder(last, next))
+    return;
+  await sendOrder(kind, context, last).catch(async (error) => {
     // Then it has changed nothing.
     if (!openOrder(context)) return;
     // Refused for its header, which the clerk has mended since, it would be refused each time.
-    if (!isRefusal(error) || !(await hasSameLines(kind, context))) throw error;
+    if (!isRefusal(error) || !(await sendFrom(context, () => hasSameLines(kind, context)))) throw error;
   });
-}
-
-async function send(kind: AnyKind, context: Context, sent: SentOrder) {
-  const { order, isDraft } = sent;
-  lastSent.set(context, sent);
-  const done = await kind.createCommitRequest(order, isDraft);
-  if (isDraft) context.dispatch(OrderEditAction.update({ originalItems: copiesOf(order.goodsList) }));
-  return done;
 }
