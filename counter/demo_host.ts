@@ -3,6 +3,7 @@ import { forgetOpenRequests } from '@/common_plugin/service/open_requests';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import { readJson, writeJson } from '@/toolkit/host_link';
 import { hostForTest } from '@/toolkit/host_link/fake_host';
+import type { HostTransport } from '@/toolkit/host_link/host';
 import { pageContainer } from '@/toolkit/page_container';
 import { closeStarted } from '@/toolkit/page_store';
 import { counterCalls } from './counter_calls';
@@ -14,6 +15,10 @@ import { takeBackChanges } from './host/kept';
 
 /** What crosses the port is a copy, made by way of JSON. */
 const copied = (value: unknown) => readJson(writeJson(value ?? null));
+
+/** Answers a call of an app, as `demoHost` does. */
+export const answerCopied: HostTransport['call'] = async (channel, method, args) =>
+  copied(await answerApp(channel, method, copied(args)));
 
 /** What nobody has closed would take the next opening of that page for a double tap. */
 function closeHostPages() {
@@ -40,9 +45,7 @@ function startAfresh() {
  */
 export function demoHost() {
   startAfresh();
-  const { emit, listening, callApp } = hostForTest(async (channel, method, args) =>
-    copied(await answerApp(channel, method, copied(args))),
-  );
+  const { emit, listening, callApp } = hostForTest(answerCopied);
   connectApp({
     send(channel, event) {
       emit(channel, copied(event));

@@ -73,8 +73,14 @@ export class Books {
     return request();
   };
 
-  /** Nothing has appeared or vanished, the ledger says why, and there is no less than nothing. */
+  /** Nothing has appeared or vanished. */
   check(told: string) {
+    this.checkLedger(told);
+    expect(stocks(), told).toEqual(this._expected);
+  }
+
+  /** The ledger says why there is what there is, and that is no less than nothing. */
+  checkLedger(told: string) {
     const now = stocks();
     for (const { warehouseId, skuId, before, after } of moves.rows.slice(this._read)) {
       const place = placeOf(warehouseId, skuId);
@@ -82,7 +88,6 @@ export class Books {
       this._byLedger[place] = after;
     }
     this._read = moves.rows.length;
-    expect(now, told).toEqual(this._expected);
     expect(now, told).toEqual(this._byLedger);
     expect(Math.min(...Object.values(now)), told).toBeGreaterThanOrEqual(0);
   }

@@ -63,7 +63,7 @@ it('nothing appears or vanishes, whatever clerks and managers do', { timeout: 60
   onTestFinished(() => {
     StockDataPermissionUtils.hasPurchasePricePermission = false;
   });
-  const seed = String(Date.now());
+  const { SEED: seed = String(Date.now()) } = process.env;
   const books = new Books(counter, seed);
   const doSomething = clerks(counter, books);
   const done: string[] = [];

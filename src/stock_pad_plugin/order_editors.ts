@@ -1,3 +1,4 @@
+import { GoodsAction } from '@/common_plugin/widget/goods_grid';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import type { SaleReturnInOrderGoods } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_goods';
 import { CheckOrder } from '@/stock_common_plugin/feature/stock_check/model/check_order';
@@ -58,3 +59,13 @@ export const orderEditors = {
 };
 
 export type EditorName = keyof typeof orderEditors;
+
+/** Enters how much there is of a line, as its cell does. */
+export const enterUnits = (name: EditorName, { uniqueId }: OrderGoods, units: number) =>
+  GoodsAction.updateItem({
+    uniqueId,
+    edit(line) {
+      orderEditors[name].count(line as OrderGoods, units);
+      return line;
+    },
+  });

@@ -1,5 +1,4 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { GoodsAction, type GoodsLine } from '@/common_plugin/widget/goods_grid';
 import { demoHost } from '@/counter/demo_host';
 import { APPLICATION_STATUS, applicationOf } from '@/counter/shop/stock/applications';
 import { BUSINESS, CHECK_STATUS } from '@/counter/shop/stock/business';
@@ -16,7 +15,7 @@ import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/ord
 import { closeStarted } from '@/toolkit/page_store';
 import { startEditor } from './common/widget/stock_receipt/edit_main/start_editor';
 import { StockCheckConvert } from './feature/stock_check_edit/stock_check_convert';
-import { type EditorName, orderEditors } from './order_editors';
+import { type EditorName, enterUnits, orderEditors } from './order_editors';
 
 // Two tablets have the same saved order open.
 
@@ -96,12 +95,8 @@ async function open({ name }: Kind, { billNo }: Pick<Saved, 'billNo'>) {
     commit,
     draft,
     count(skuId: number, units: number) {
-      const { uniqueId = '' } = page.state.goodsList.find((line) => line.skuId === skuId) ?? {};
-      const edit = (line: GoodsLine) => {
-        editor.count(line as OrderGoods, units);
-        return line;
-      };
-      page.dispatch(GoodsAction.updateItem({ uniqueId, edit }));
+      const line = page.state.goodsList.find((one) => one.skuId === skuId) ?? expect.fail('not in the order');
+      page.dispatch(enterUnits(name, line, units));
     },
     scan: (skuId: number) => scan(goods.get(skuId).barcode),
     lines: () => page.state.goodsList,
