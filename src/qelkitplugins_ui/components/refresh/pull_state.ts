@@ -103,13 +103,13 @@ function finish(
   now: PullState,
   { end, success = true, noMore = now.noMore }: PullEvent & { type: 'finish' },
 ): PullState {
-  // A page tells both ends what has failed. Where nothing ran, the list ends as it did.
-  if (!success && now.task !== end) return now;
-  const known = { ...now, failed: success ? null : end, noMore: success ? noMore : undefined };
+  // A page tells both ends what has failed: where nothing ran, the list ends as it did.
+  const known = success ? { ...now, failed: null, noMore } : now;
   if (now.task !== end) return known;
   const ended: PullState = {
     ...known,
     task: null,
+    failed: success ? null : end,
     [end]: now[end] === 'armed' ? 'finished' : now[end],
   };
   return ended.isRefreshWanted ? start(ended, 'header') : ended;

@@ -178,6 +178,17 @@ it('tries again when it is pulled up at its end, after loading by itself has fai
   expect(load).toHaveBeenCalledTimes(2);
 });
 
+it('loads more where its end has come into sight during a refresh that fails', async () => {
+  const { list, load, controller } = open({ enableInfiniteLoad: true });
+  controller.callRefresh();
+  await expect.element(text('正在刷新...')).toBeInViewport();
+  await toEnd(list);
+  expect(load).not.toHaveBeenCalled();
+  controller.finishRefresh({ success: false });
+  controller.finishLoad({ success: false });
+  await expect.poll(() => load).toHaveBeenCalledOnce();
+});
+
 it('loads more of a short list only when it is pulled up', async () => {
   const { list, load, controller } = open({ enableInfiniteLoad: true, count: 3 });
   await frames();
