@@ -1,4 +1,3 @@
-import { isRefusal } from '@/qel_net_plugin';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import type { Anchor } from '@/toolkit/page_container';
 import { copyWith, type EffectContext } from '@/toolkit/page_store';
@@ -31,13 +30,7 @@ export async function showsWhatIsSaved(kind: AnyKind, context: Context): Promise
   );
   // Null once the clerk has left it.
   if (isAsBefore !== false) return isAsBefore === true;
-  try {
-    await sendOrder(kind, context, sentOrder(kind, context.state, true));
-  } catch (error) {
-    // It is no draft any more, then. Sent again as it was, its answer tells how it has ended.
-    if (isRepeated && isRefusal(error)) return true;
-    throw error;
-  }
+  await sendOrder(kind, context, sentOrder(kind, context.state, true));
   refreshLists(kind);
   const items = await sendFrom(context, () => savedLines(kind, context));
   const goods = copyWith(context.state.goods, { items, selected: null, shown: null });
