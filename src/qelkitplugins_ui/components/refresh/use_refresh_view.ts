@@ -57,7 +57,7 @@ function useClosing(view: RefreshViewState, { completeDuration }: { completeDura
   }, [view, isFinished, completeDuration]);
 }
 
-/** As long as its end is in sight, no task runs, the last one hasn't failed and there is more, a list loads more. */
+/** As long as its end is in sight, no task runs, the last load hasn't failed and there is more, a list loads more. */
 function useLoadAtEnd(view: RefreshViewState, end: RefObject<HTMLElement | null>, isInfinite: boolean) {
   const { task, runs, noMore } = view.pull;
   const mayLoad = isInfinite && !task && noMore !== true;
