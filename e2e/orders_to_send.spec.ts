@@ -18,8 +18,6 @@ async function openOrders(counter: CounterCalls, app: FrameLocator) {
 
 test('a tablet shows once where many orders are sent together', async ({ counter, app }) => {
   void counter.open('//trade/fulfill_order_home');
-  // While the guide comes in, its button does nothing yet.
-  await app.locator('[data-phase="shown"]').waitFor();
   await button(app, '我知道了').click();
   await button(app, '批量发货记录').click();
   await expect(button(app, '批量发货')).toBeHidden();
