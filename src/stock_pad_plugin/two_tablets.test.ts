@@ -279,7 +279,10 @@ it('adds a line once, and keeps those of a colleague, though the answer to the j
   expect(amountsIn(order)).toEqual([7, 10, 3]);
 });
 
-it('books nothing unseen when the server is too busy to join what both have changed', async () => {
+it.each([
+  ['join what both have changed', UPDATE],
+  ['say what is saved', LINES],
+])('books nothing unseen when the server is too busy to %s', async (_, api) => {
   const order = goodsOut.saved() as Saved;
   const [mine, theirs] = [await open(goodsOut, order), await open(goodsOut, order)];
   mine.count(BEER, 4);
@@ -287,25 +290,11 @@ it('books nothing unseen when the server is too busy to join what both have chan
   await expect(mine.commit()).rejects.toThrow('网络');
   theirs.count(WATER, 7);
   await theirs.draft();
-  await counter.refuse(UPDATE, { code: 500, message: '系统繁忙' });
+  await counter.refuse(api, { code: 500, message: '系统繁忙' });
   await expect(mine.commit()).rejects.toThrow('系统繁忙');
   await mine.commit();
   expect((await counter.toasts()).at(-1)).toBe(CHANGED);
   expect([order.status, amountsIn(order)]).toEqual([ORDER_STATUS.draft, [7, 4]]);
-});
-
-it('finishes no order whose lines it could not read, though it has tried to before', async () => {
-  const order = goodsOut.saved() as Saved;
-  const [mine, theirs] = [await open(goodsOut, order), await open(goodsOut, order)];
-  await counter.fail(UPDATE);
-  await expect(mine.commit()).rejects.toThrow('网络');
-  theirs.count(WATER, 7);
-  await theirs.draft();
-  await counter.refuse(LINES, { code: 500, message: '系统繁忙' });
-  await expect(mine.commit()).rejects.toThrow('系统繁忙');
-  await mine.commit();
-  expect((await counter.toasts()).at(-1)).toBe(CHANGED);
-  expect(order.status).toBe(ORDER_STATUS.draft);
 });
 
 it('goes by the header of an order with thousands of lines, and reads them only if that differs', async () => {
