@@ -229,6 +229,39 @@ it('shows what has become of a row, with its page and the next, and loses none o
   expect(ids()).toHaveLength(7);
 });
 
+it('ticks rows for one job: the next begins with none, also while the list is late', async () => {
+  const { lists, orders, dispatch, now } = openOrders();
+  const ticked = () => now().orders.tickedItems.map(({ id }) => id);
+  const answer = (...rows: number[]) => lists.next().answer(replyOf(...rows));
+  await answer(4, 3);
+  dispatch(orders.tick(orderOf(4)));
+  dispatch(orders.tickAll(true));
+  dispatch(orders.tick(orderOf(4)));
+  expect(ticked()).toEqual([3]);
+
+  void dispatch(orders.reload());
+  expect(ticked()).toEqual([]);
+  dispatch(orders.tick(orderOf(4)));
+  await answer(5, 4);
+  expect(ticked()).toEqual([4]);
+  // A tick is no change that the answer could lack.
+  expect(lists.asked()).toEqual([]);
+
+  const failed = expect(dispatch(orders.reload())).rejects.toThrow('断网了');
+  dispatch(orders.tick(orderOf(5)));
+  await lists.next().refuse();
+  await failed;
+  expect(ticked()).toEqual([5]);
+
+  void dispatch(orders.renew([4]));
+  await answer(5, 4);
+  await answer();
+  expect(ticked()).toEqual([5]);
+  void dispatch(orders.load('open'));
+  await answer(5, 4);
+  expect(ticked()).toEqual([]);
+});
+
 it('takes a row without an id for none of the others', async () => {
   const { lists, orders, dispatch, now } = openOrders();
   const names = () => now().orders.items.map(({ name }) => name);
@@ -316,6 +349,19 @@ it('opens the first row again after a reload that has failed, whatever was tappe
   void dispatch(orders.reload());
   await lists.next().answer(replyOf(3, 2, 1));
   expect(now().order.asked?.id).toBe(3);
+});
+
+it('keeps a row open when the older of two reloads answers after the newer has failed', async () => {
+  const { lists, orders, order, dispatch, now } = openOrders();
+  await lists.next().answer(replyOf(3, 2, 1));
+  void dispatch(order.load(orderOf(2)));
+  void dispatch(orders.reload());
+  const failed = expect(dispatch(orders.reload())).rejects.toThrow('断网了');
+  const older = lists.next();
+  await lists.next().refuse();
+  await failed;
+  await older.answer(replyOf(3, 2, 1));
+  expect(now().order.asked?.id).toBe(2);
 });
 
 it('gives the chosen row itself to a page of its own', async () => {

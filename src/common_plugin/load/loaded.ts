@@ -1,5 +1,5 @@
 import type { ServiceError } from '@/qel_net_plugin';
-import type { Action } from '@/toolkit/page_store';
+import type { Action, RowKey } from '@/toolkit/page_store';
 
 /** A field of a page's state that `loads`, `loadsPages` or `opensRow` fills, and `LoadedView` shows. */
 export class Loaded<Asked = unknown, Value = unknown> {
@@ -21,6 +21,13 @@ export class Loaded<Asked = unknown, Value = unknown> {
   ) {}
 }
 
+export interface Keyed<Row> {
+  /** What tells a row from all others: "" or 0 for one without an id, which is none of them. */
+  keyOf(row: Row): RowKey;
+}
+
+export const NOTHING_TICKED: ReadonlySet<RowKey> = new Set();
+
 /** The rows of a list that comes page by page: `value` has all of them so far. */
 export class LoadedPages<Asked = unknown, Row = unknown, Reply = unknown> extends Loaded<Asked, Row[]> {
   /** What the server has answered last, whole; also while it is asked for another list. */
@@ -33,10 +40,13 @@ export class LoadedPages<Asked = unknown, Row = unknown, Reply = unknown> extend
   repeated: readonly Row[] = [];
   /** The latest page was empty, or has only come again. */
   isComplete = false;
+  /** The keys of the rows that the clerk has ticked since the list was last asked for. */
+  ticked: ReadonlySet<RowKey> = NOTHING_TICKED;
 
   constructor(
     reload: () => Action,
     readonly loadMore: () => Action,
+    private readonly _rows: Keyed<Row>,
     isLoading: boolean,
     asked: Asked,
   ) {
@@ -45,5 +55,13 @@ export class LoadedPages<Asked = unknown, Row = unknown, Reply = unknown> extend
 
   get items(): readonly Row[] {
     return this.value ?? [];
+  }
+
+  get tickedItems(): readonly Row[] {
+    return this.items.filter((row) => this.isTicked(row));
+  }
+
+  isTicked(row: Row): boolean {
+    return this.ticked.has(this._rows.keyOf(row));
   }
 }

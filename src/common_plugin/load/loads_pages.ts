@@ -6,7 +6,7 @@ import {
   payload,
   type RowKey,
 } from '@/toolkit/page_store';
-import { LoadedPages } from './loaded';
+import { type Keyed, LoadedPages, NOTHING_TICKED } from './loaded';
 import { LoadedField, type With } from './loaded_field';
 import { wantsToLoad } from './loads';
 import { pageAt, renewPages, rowsWithout } from './renew_pages';
@@ -16,11 +16,9 @@ interface PageReply<Row> {
   readonly items: readonly Row[] | null;
 }
 
-interface Options<State, Asked, Row, Reply> {
+interface Options<State, Asked, Row, Reply> extends Keyed<Row> {
   /** Asks for one page; the first is 1. */
   ask: (context: EffectContext<State>, asked: Asked, pageNo: number) => Promise<Reply & PageReply<Row>>;
-  /** What tells a row from all others: "" or 0 for one without an id, which is none of them. */
-  keyOf: (row: Row) => RowKey;
 }
 
 /**
@@ -40,7 +38,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
   type Slice = LoadedPages<Asked | null, Row, Reply>;
   type Context = EffectContext<State & With<Name, Slice>>;
   const field = new LoadedField<Name, Slice>(name);
-  const { load, reload, loadMore, renew, update, begin, firstPage } = actionTypes(name, {
+  const { load, reload, loadMore, renew, update, tick, tickAll, begin, firstPage } = actionTypes(name, {
     /** For another list, such as with other filters: the old one goes at once. */
     load: payload<Asked>(),
     /** From the first page on. The old rows stay until the new ones are there, also after a failure. */
@@ -53,6 +51,13 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     renew: payload<readonly RowKey[]>(),
     /** Puts in a row that the page itself has changed, or makes other changes to the rows. */
     update: payload<Row | ((rows: Row[]) => Row[])>(),
+    /**
+     * Ticks a row, or takes its tick away. Ticks are for one job: with `load` and `reload` they go at once. What is
+     * ticked while the answer is on its way is for the next one, and stays.
+     */
+    tick: payload<Row>(),
+    /** Ticks all rows that are there, or none. */
+    tickAll: payload<boolean>(),
     /** Tells that the first page is asked for, and whether an answer is still on its way. */
     begin: payload<boolean>(),
     /** Tells what the list begins with: null while that is on its way, no rows after a failure. */
@@ -66,14 +71,15 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
   const start = async (context: Context, changes: Partial<Slice>) => {
     context.dispatch(begin(field.of(context).isLoading));
     const request = () => ask(context, field.of(context).asked as Asked, 1);
-    const asking = field.askAnew(context, changes, request, (reply) => {
+    const asking = field.askAnew(context, { ...changes, ticked: NOTHING_TICKED }, request, (reply) => {
       const items = [...(reply.items ?? [])];
       const isComplete = items.length === 0;
       return { reply, value: items, pageNo: 1, pageEnds: [items.length], repeated: [], isComplete };
     });
     if (!field.of(context).value) context.dispatch(firstPage(null));
     const isTaken = await asking;
-    if (isTaken || field.of(context).error) context.dispatch(firstPage(field.of(context).value ?? []));
+    const { value, error } = field.of(context);
+    if (isTaken || (error && !value)) context.dispatch(firstPage(value ?? []));
   };
 
   const addPage = async (context: Context) => {
@@ -126,13 +132,15 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     loadMore,
     renew,
     update,
+    tick,
+    tickAll,
     begin,
     firstPage,
     keyOf,
     isSame,
     initial: (...asked: Parameters<typeof load>) =>
-      new LoadedPages<Asked, Row, Reply>(reload, loadMore, true, asked[0] as Asked),
-    idle: () => new LoadedPages<Asked | null, Row, Reply>(reload, loadMore, false, null),
+      new LoadedPages<Asked, Row, Reply>(reload, loadMore, { keyOf }, true, asked[0] as Asked),
+    idle: () => new LoadedPages<Asked | null, Row, Reply>(reload, loadMore, { keyOf }, false, null),
     reducers: field.reducers,
     effects: effectTable<State & With<Name, Slice>>()
       .on(Lifecycle.initState, ({ dispatch, state }) => wantsToLoad(state[name]) && dispatch(reload()))
@@ -148,6 +156,14 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
             ? (change as (rows: Row[]) => Row[])(value)
             : value.map((row) => (isSame(row, change) ? change : row));
         field.set(context, { value: rows, edits: edits + 1 });
-      }),
+      })
+      .on(tick, (context, row) => {
+        const ticked = new Set(field.of(context).ticked);
+        if (!ticked.delete(keyOf(row))) ticked.add(keyOf(row));
+        field.set(context, { ticked });
+      })
+      .on(tickAll, (context, isOn) =>
+        field.set(context, { ticked: isOn ? new Set(field.of(context).items.map(keyOf)) : NOTHING_TICKED }),
+      ),
   };
 }
