@@ -22,7 +22,9 @@ function soldOffline(
   more: Partial<MadeOrder> = {},
 ): MadeOrder {
   const shift = shifts.rows.at(-1);
-  const at = Math.max(shift?.openedAt ?? 0, Date.now() - minutesAgo * MINUTE);
+  // After all that was sold with network, also when the day is only minutes old.
+  const latest = Math.max(shift?.openedAt ?? 0, ...orders.rows.map((order) => order.at));
+  const at = Math.max(latest + 10 - minutesAgo, Date.now() - minutesAgo * MINUTE);
   const amount = lines.reduce((sum, line) => sum + line.amount, 0);
   return {
     at,
