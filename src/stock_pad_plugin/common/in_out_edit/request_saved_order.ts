@@ -11,14 +11,11 @@ import type { Id } from '@/toolkit/model';
 import type { SavedTotals } from '../widget/stock_receipt/edit_main';
 import { type InOutOrder, withLotsAndSerialNos } from './in_out_order';
 
-interface Requests<Detail, Line> {
-  isStockIn: boolean;
-  queryDetail(request: StockInOutOrderDetailRequest): Promise<Detail>;
-  queryLines(bizBillNo: string, warehouseId: Id): Promise<Line[]>;
-}
-
 /** How orders of one direction are asked for, and what an update of them sends. */
-export interface SavedInOutOrder<Line> extends Requests<StockInOutOrderDetailModel, Line> {
+export interface SavedInOutOrder<Line> {
+  isStockIn: boolean;
+  queryDetail(request: StockInOutOrderDetailRequest): Promise<StockInOutOrderDetailModel>;
+  queryLines(bizBillNo: string, warehouseId: Id): Promise<Line[]>;
   diffOrderItemsForSubmit(current: readonly Line[], saved: readonly Line[]): Record<string, unknown>[];
 }
 
@@ -40,9 +37,9 @@ export const savedOutOrder = {
 };
 
 /** Asks for a saved order, with the lots and serial numbers of its lines. A new one has nothing yet. */
-export async function requestSavedOrder<Detail, Line extends StockInOutOrderGoods>(
+export async function requestSavedOrder<Line extends StockInOutOrderGoods>(
   { bizBillNo, shop: { warehouseId } }: Pick<InOutOrder<Line>, 'bizBillNo' | 'shop'>,
-  { isStockIn, queryDetail, queryLines }: Requests<Detail, Line>,
+  { isStockIn, queryDetail, queryLines }: SavedInOutOrder<Line>,
 ) {
   if (!bizBillNo) return {};
   const [detail, lines] = await Promise.all([
@@ -54,9 +51,9 @@ export async function requestSavedOrder<Detail, Line extends StockInOutOrderGood
 }
 
 /** What the header of a saved order says of its lines. */
-export async function querySavedTotals<Detail extends StockInOutOrderDetailModel>(
+export async function querySavedTotals(
   { bizBillNo, shop: { warehouseId } }: Pick<InOutOrder<StockInOutOrderGoods>, 'bizBillNo' | 'shop'>,
-  { queryDetail }: Pick<Requests<Detail, unknown>, 'queryDetail'>,
+  { queryDetail }: Pick<SavedInOutOrder<unknown>, 'queryDetail'>,
 ): Promise<SavedTotals> {
   const { itemsNum, totalAmountStr } = await queryDetail({ bizBillNo, warehouseId });
   return { kinds: itemsNum, amount: thousandthsOf(totalAmountStr) };

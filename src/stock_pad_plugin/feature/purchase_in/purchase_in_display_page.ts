@@ -67,6 +67,7 @@ const PurchaseInDisplayConvert: InOutDisplay = {
   ],
   summary: (order) =>
     defaultGoodsAnalysis(order, `总计 ${StockNumberConvert.yuanForShow(order.totalWithTaxAmountStr)}元`),
+  addsUpLots: true,
   columns: () => purchaseInGoodsColumns,
 };
 

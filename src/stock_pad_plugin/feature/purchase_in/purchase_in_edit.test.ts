@@ -17,11 +17,14 @@ import { StockReceiptEditAction } from '../../common/widget/stock_receipt/scan/s
 import { checkGoods, orderItemIsMatchCheck } from './check_goods';
 import { createPurchaseIn } from './create_purchase_in';
 import { PurchaseInConvert } from './purchase_in_convert';
+import { PurchaseInDisplayPage } from './purchase_in_display_page';
 import { PurchaseInEditMainPage } from './purchase_in_edit_main_page';
 
-const [WATER, MILK] = [800015, 800012];
+const [BANANAS, WATER, MILK] = [800002, 800015, 800012];
 const CONFIG = 'korvex.retail.stock.config/1.0.0/query';
 const SETTING = 'korvex.retail.stock.scm.warehouse.config.api.query.purchase/1.0.0/setting';
+const HEADER = 'korvex.retail.stock.receiving.stock.in.order/1.0.0/query';
+const LINES = 'korvex.retail.stock.receiving.stock.in.item.page/1.0.0/query';
 const UPDATE = 'korvex.retail.stock.update.syncpurchasein/1.0.0';
 const UPLOAD = 'korvex.retail.stock.create.receivingitems/1.0.0';
 const RIGHT = 'korvex.retail.supply.chain.data.invalid.auth/1.0.0';
@@ -121,14 +124,32 @@ it('counts scans of what the purchase order has, a whole box at a time', async (
   const other = page.dispatch(StockReceiptEditAction.onScanGunResult(goods.get(MILK).barcode));
   await expect(other).rejects.toThrow('该商品信息不存在');
   expect(page.state.goodsList).toHaveLength(120);
+});
 
-  // What was taken out comes back at its price.
-  const price = water()?.appPurchasePrice;
-  page.dispatch(
-    OrderEditAction.update({ goodsList: page.state.goodsList.filter((line) => line !== water()) }),
-  );
-  await page.dispatch(StockReceiptEditAction.onScanGunResult(goods.get(WATER).barcode));
-  expect(water()).toMatchObject({ appPurchaseAmount: 1000, unitName: '箱', appPurchasePrice: price });
+it.each([
+  ['a new receipt', WATER, { orderDetail: header({ sourceOrderNo: 'CG0003', parentOrderNo: 'CG0003' }) }],
+  ['a saved one, whose header does not tell the delivery', BANANAS, { bizBillNo: draft()?.billNo }],
+])('what was taken out of %s comes back at its price', async (_, skuId, args) => {
+  const counter = demoHost();
+  await counter.alter(HEADER, (found) => void delete found.parent_order_no);
+  Object.assign(draft()?.lines[0] ?? {}, { cost: 123 });
+  const { page, scan } = await startEditor(PurchaseInEditMainPage, args);
+  const line = () => page.state.goodsList.find((one) => one.skuId === skuId);
+  const { unitName, appPurchasePrice } = line() ?? expect.fail('no line');
+  expect(appPurchasePrice).toBeGreaterThan(0);
+  page.dispatch(OrderEditAction.update({ goodsList: page.state.goodsList.filter((one) => one !== line()) }));
+  await scan(goods.get(skuId).barcode);
+  expect(line()).toMatchObject({ appPurchaseAmount: 1000, unitName, appPurchasePrice });
+});
+
+it('asks for no lots, which nobody sees here: without them an order would not open', async () => {
+  const counter = demoHost();
+  await counter.alter(LINES, ({ items }) => void Object.assign(items[0], { is_lot_code_item: 1 }));
+  const page = await open({ bizBillNo: draft()?.billNo });
+  expect(page.state.goodsList).toMatchObject([{ isLotCodeItem: true }]);
+  const list = startPage(PurchaseInDisplayPage, {});
+  await vi.waitFor(() => expect(list.state.order.value?.goods).toBeTruthy());
+  expect(await counter.sent('korvex.retail.stock.query.instocklotcode/1.0.0')).toEqual([]);
 });
 
 it('takes no goods of the purchase order that was chosen before', async () => {

@@ -3,33 +3,25 @@ import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_orde
 import { PurchaseNotifyOrderService } from '@/stock_common_plugin/feature/purchase/service/notify_order_service';
 import { PurchaseInOrderDetailModel } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order';
 import { PurchaseInService } from '@/stock_common_plugin/feature/purchase_in/service/purchase_in_service';
-import { copyWith } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
-import { requestSavedOrder } from '../../common/in_out_edit/request_saved_order';
 import type { StartingOrder } from '../../common/widget/stock_receipt/edit_main';
 import type { PurchaseInOrder, PurchaseInShop } from './purchase_in_order';
 
 type Starting = StartingOrder<PurchaseInOrder>;
 
-const savedPurchase = {
-  isStockIn: true,
-  queryDetail: async (request: Parameters<typeof StockInOutOrderService.queryInOrderDetail>[0]) =>
-    PurchaseInOrderDetailModel.fromJson((await StockInOutOrderService.queryInOrderDetail(request)).toJson()),
-  queryLines: PurchaseInService.batchQueryPurchaseInItems,
-};
-
 async function savedOrder(
   bizBillNo: string,
   { draftOrderNo, businessTime, remark, attachmentPhotos }: PurchaseInOrderDetailModel,
-  shop: PurchaseInShop,
+  { warehouseId }: PurchaseInShop,
 ): Promise<Starting> {
-  const saved = await requestSavedOrder({ bizBillNo, shop }, savedPurchase);
+  const [saved, goodsList] = await Promise.all([
+    StockInOutOrderService.queryInOrderDetail({ bizBillNo, warehouseId }),
+    PurchaseInService.batchQueryPurchaseInItems(bizBillNo, warehouseId),
+  ]);
+  const detail = PurchaseInOrderDetailModel.fromJson(saved.toJson());
   // A draft was chosen in the popup with the header, where the clerk may have changed these.
-  const detail =
-    saved.detail && draftOrderNo
-      ? copyWith(saved.detail, { businessTime, remark, attachmentPhotos })
-      : saved.detail;
-  return { ...saved, detail, bizBillNo, editType: StockReceiptOrderEditType.edit };
+  if (draftOrderNo) Object.assign(detail, { businessTime, remark, attachmentPhotos });
+  return { detail, goodsList, bizBillNo, editType: StockReceiptOrderEditType.edit };
 }
 
 /** All that a purchase order announces, at its prices and in its units. */

@@ -11,6 +11,14 @@ import { isRelatedOrder, type PurchaseInOrder } from './purchase_in_order';
 import { queryPurchasedGoods } from './request_order_goods';
 import { whyNotCounted } from './widget/goods_amount_cell';
 
+/** What was taken out comes back at the price of the purchase. A saved order may not say which delivery it is of. */
+async function purchasedLine({ skuId }: Goods, { originalItems, detail, shop }: PurchaseInOrder) {
+  const saved = originalItems.find((line) => line.skuId === skuId);
+  if (saved || !detail.parentOrderNo) return saved?.copy();
+  const announced = await queryPurchasedGoods(detail.parentOrderNo, shop);
+  return announced.find((line) => line.skuId === skuId);
+}
+
 export class StockScanPresenter extends InoutScanPresenter<PurchaseInOrder> {
   protected readonly abilityCode = StockAbilityCode.purchaseIndependentAbility;
   protected readonly scanType = { detailType: 21, orderType: 0 };
@@ -25,11 +33,8 @@ export class StockScanPresenter extends InoutScanPresenter<PurchaseInOrder> {
   }
 
   protected async createLine(sku: Goods, order: PurchaseInOrder) {
-    const { parentOrderNo } = order.detail;
-    // What was taken out comes back at the price of the purchase.
-    const purchased = parentOrderNo ? await queryPurchasedGoods(parentOrderNo, order.shop) : [];
-    const known = purchased.find(({ skuId }) => skuId === sku.skuId);
-    if (known) return Object.assign(known, { appAmount: 0 });
+    const purchased = isRelatedOrder(order) ? await purchasedLine(sku, order) : undefined;
+    if (purchased) return Object.assign(purchased, { appAmount: 0 });
 
     const line = PurchaseInOrderGoods.fromSkuInfo(sku);
     const info = (await queryLineStock(order, [sku.skuId])).get(sku.skuId) ?? null;
