@@ -34,6 +34,8 @@ const NOTHING: unknown[] = [0, '', 'null', 'undefined', 'NaN'];
 const MAY_BE_NOTHING = new Set([
   // The top group; all goods, all tables; a device that is one unit.
   ...['parent_id', 'data_id', 'sub_data_id', 'table_id', 'secondary_unit_id'],
+  // A search that was emptied finds all.
+  'name_or_no',
   // How many, not which one.
   'material_with_bom_no',
   // Of a coupon that was verified without an order.

@@ -13,6 +13,7 @@ import { moveStock } from './move_stock';
 import { moves } from './moves';
 import { serialsInStock } from './serials';
 import { stockOf } from './stock_of';
+import { stockOrders } from './stock_orders';
 
 const HERE = 41001;
 const [CRACKERS, MILK, BRACELET, WATER] = [800020, 800012, 800027, 800015];
@@ -179,6 +180,21 @@ it('what is sold and bought after the count stays so', async () => {
   expect([CRACKERS, WATER].map((skuId) => stockOf(HERE, skuId))).toEqual([43_000, 0]);
   expect(serialsInStock(HERE, BRACELET).map(({ serialNo }) => serialNo)).toEqual(['SH-0001', 'SH-0009']);
   await expect(save(false, saved)).rejects.toThrow('该盘点单已完成，请刷新后重试');
+});
+
+it('a check that was begun on the first day keeps its differences when it is finished', async () => {
+  await shop();
+  const check =
+    stockOrders.rows.find(({ remark }) => remark?.startsWith('周末前')) ?? expect.fail('no check');
+  const { billNo: bizBillNo } = check;
+  const differences = async () =>
+    (await CheckService.queryAllCheckOrderGoods(bizBillNo)).map(({ checkDiffNumStr }) => checkDiffNumStr);
+  const before = await differences();
+  expect(before).toEqual(['-1.3', '0', '-2']);
+  const savedLines = await CheckService.queryAllCheckOrderGoods(bizBillNo);
+  const header = { bizBillNo, businessTime: null, remark: null };
+  await CheckService.commitCheckOrder(header, savedLines, { isFinished: true, savedLines });
+  expect(await differences()).toEqual(before);
 });
 
 it('a serial number that is not in stock is named, and a voided check is gone', async () => {

@@ -4,7 +4,7 @@ import { type Params, refuse, serverApis } from '../shop';
 import { createOrder } from './book_order';
 import { BUSINESS, CHECK_STATUS } from './business';
 import { checkOf } from './check_orders';
-import { correctionsOf, countedAfter } from './counts';
+import { booksOf, correctionsOf, countedAfter } from './counts';
 import { goods } from './goods';
 import { moveStock } from './move_stock';
 import { refuseLines } from './refused_lines';
@@ -25,6 +25,12 @@ function requireOpen(check: StockOrder) {
   return check;
 }
 
+/** From then on the books say what was counted: what they said before stays with the lines. */
+function book(check: StockOrder) {
+  check.lines = check.lines.map((line) => ({ ...line, booked: booksOf(check, line) }));
+  moveStock({ billNo: check.billNo, business: BUSINESS.check }, correctionsOf(check));
+}
+
 const count = taskKind('check', (header, items) => {
   const { biz_bill_no: billNo, check_finish: isFinished } = header;
   const known = stockOrderOf(billNo);
@@ -42,7 +48,7 @@ const count = taskKind('check', (header, items) => {
       '该商品还未盘点',
     );
   check.lines = lines;
-  if (isFinished) moveStock({ billNo, business: BUSINESS.check }, correctionsOf(check));
+  if (isFinished) book(check);
   check.remark = header.remark ?? check.remark;
   check.templateNo = header.template_no ?? check.templateNo;
   check.status = isFinished ? CHECK_STATUS.finished : CHECK_STATUS.draft;

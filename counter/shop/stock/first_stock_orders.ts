@@ -6,7 +6,7 @@ import { otherOrders } from './first_other_orders';
 import { firstTransfers, TRANSFER_STATUS } from './first_transfers';
 import { type Good, goods } from './goods';
 import type { StockOrder, StockOrderLine } from './stock_orders';
-import { vendors } from './vendors';
+import { askedCost, vendors } from './vendors';
 
 type Made = Omit<StockOrder, 'id' | 'billNo' | 'warehouseId'> & Partial<Pick<StockOrder, 'warehouseId'>>;
 
@@ -49,16 +49,21 @@ function openLosses(): Made[] {
 function drafts(): Made[] {
   const createdAt = moment(0);
   const [apples, bananas] = goods.rows;
-  const draft = (business: number, sourceOrderNo: string, good: Good | undefined): Made => ({
+  const draft = (business: number, sourceOrderNo: string, line: StockOrderLine): Made => ({
     business,
     status: 6,
     createdAt,
     sourceOrderNo,
-    lines: [lineOf(good, 2000)],
+    lines: [line],
   });
+  const purchased = { ...lineOf(bananas, 2000), cost: bananas && askedCost(bananas) };
   return [
-    draft(BUSINESS.returnIn, 'TH0001', apples),
-    { ...draft(BUSINESS.purchaseIn, 'CG0001', bananas), vendorId: vendors.rows[1]?.id ?? null },
+    draft(BUSINESS.returnIn, 'TH0001', lineOf(apples, 2000)),
+    {
+      ...draft(BUSINESS.purchaseIn, 'CG0001', purchased),
+      parentOrderNo: 'CG0001',
+      vendorId: vendors.rows[1]?.id ?? null,
+    },
   ];
 }
 

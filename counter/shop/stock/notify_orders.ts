@@ -7,7 +7,7 @@ import { skuJson } from './goods_json';
 import { isNamed } from './search_words';
 import { costText } from './settings';
 import { ORDER_STATUS, type StockOrder, type StockOrderLine, stockOrders } from './stock_orders';
-import { vendors } from './vendors';
+import { askedCost, vendors } from './vendors';
 
 /** Goods that are to come into this store: from a vendor, or back from a customer. */
 export interface NotifyOrder {
@@ -32,9 +32,8 @@ export const notifyOrders = records<NotifyOrder>('notify_orders', () => {
     warehouseId: stores.rows[0]?.id ?? 0,
     createdAt: moment(-1, '16:00'),
   });
-  // Dearer than the last time.
   const six = (of: readonly Good[]) =>
-    of.map(({ id: skuId, cost }) => ({ skuId, quantity: 6000, cost: cost + 10 }));
+    of.map((good) => ({ skuId: good.id, quantity: 6000, cost: askedCost(good) }));
   const plain = goods.rows.filter(({ kept }) => kept === 'plain');
   const [crackers, milk, headphones] = [19, 11, 25].map((place) => goods.rows[place]?.id ?? 0) as [
     Id,

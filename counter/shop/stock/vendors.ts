@@ -1,6 +1,7 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { currentStore } from '../organisation/stores';
 import { moment, pageOf, records, serverApis } from '../shop';
+import type { Good } from './goods';
 
 export interface Vendor {
   id: number;
@@ -26,6 +27,9 @@ export const vendors = records<Vendor>('vendors', () =>
     settlementWay: 1 + (index % 3),
   })),
 );
+
+/** What one of the stock unit costs in the next purchase, in fen: more than the last time. */
+export const askedCost = ({ cost }: Good) => cost + 10;
 
 const vendorJson = (vendor: Vendor) =>
   MapExt.camelToSnakeCase({

@@ -64,8 +64,8 @@ it('goes on with a draft under the header that was just made', async () => {
   const page = await open({ orderDetail: header(made) });
   expect(page.state).toMatchObject({
     editType: StockReceiptOrderEditType.edit,
-    detail: { remark: '第二车', sourceOrderNo: 'CG0001' },
-    goodsList: [{ appPurchaseAmount: 2000 }],
+    detail: { remark: '第二车', sourceOrderNo: 'CG0001', parentOrderNo: 'CG0001' },
+    goodsList: [{ appPurchaseAmount: 2000, appPurchasePrice: goods.get(BANANAS).cost + 10 }],
   });
   // Another remark leaves the lines alone, as they are counted by now.
   expect(await showModify(page, { remark: '' })).toEqual({});

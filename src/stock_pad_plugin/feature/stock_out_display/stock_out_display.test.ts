@@ -36,6 +36,8 @@ it('searches among the orders that the opener has chosen', async () => {
   expect(first).toMatchObject({ stock_out_types: '[416]' });
   expect(search).toMatchObject({ stock_out_types: '[416]', name_or_no: '苹果' });
   expect(search).not.toHaveProperty('start_time');
+  await page.dispatch(OrderListAction.submitSearch(''));
+  expect(page.state.list.items.length).toBeGreaterThan(1);
 });
 
 it('shows what has become of an order in its row, though another one is open by then', async () => {
