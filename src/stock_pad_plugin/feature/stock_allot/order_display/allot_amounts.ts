@@ -16,7 +16,7 @@ export const getAmountDesStr = (quantity: number, line: AllotOrderGoods) =>
   conversionText(line, quantity / line.unitTimes);
 
 /** The delivery price of one of the unit that was ordered, now and before the review. */
-export const deliveryPrices = (line: AllotOrderGoods) =>
+export const deliveryPrices = (line: AllotOrderGoods): [now: string, before: string] =>
   line.isMultiUnit
     ? [line.withTaxRealDeliveryPriceStr ?? '-', line.originWithTaxRealDeliveryPriceStr ?? '-']
     : [line.withTaxDeliveryPriceStr ?? '-', line.originWithTaxDeliveryPriceStr ?? '-'];

@@ -93,12 +93,13 @@ it('lists what this store asks for alone, and shows each transfer with the lots 
   if (!transfer) expect.fail('no transfer');
   transfer.createdAt = Date.now();
   transfer.lines = [{ skuId: 800012, quantity: 2000, orderUnit: null, price: null }];
-  sendTransfer(transfer);
+  const sent = (stock_out_num_str: string) => ({ sku_id: 800012, lot_code: 'NN2401', stock_out_num_str });
+  sendTransfer(transfer, { items: [sent('3'), sent('2')] });
   const { order } = (await open(StockAllotAcceptOrderDisplayPage)).state;
   const [asked] = await counter.sent('korvex.retail.transfer.search.in/1.0.0');
   expect(asked).toMatchObject({ to_lpn_id: 41001 });
   expect(order.value).toMatchObject({
     bizBillNo: transfer.billNo,
-    businessOrderItems: [{ outLotCodes: [{ lotCode: 'NN2401', stockNumStr: '2' }], inLotCodes: null }],
+    businessOrderItems: [{ outLotCodes: [{ lotCode: 'NN2401', stockNumStr: '5' }], inLotCodes: null }],
   });
 });

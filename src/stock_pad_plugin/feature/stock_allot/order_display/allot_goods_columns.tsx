@@ -1,3 +1,4 @@
+import { ListExt } from '@/common_plugin/utils/list_ext';
 import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
 import { KQLinkButton } from '@/qelkitplugins_ui';
 import { thousandthsOf } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
@@ -5,6 +6,7 @@ import type { StockLotCodeInfo } from '@/stock_common_plugin/feature/product/mod
 import { StockAllotStatus } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
 import type { AllotOrderGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_order_goods';
+import { compareDecimals } from '@/toolkit/decimal';
 import type { Dispatch } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../../common/definition/order_display_action';
 import { GoodsCell, lotCodeCell, TextCell } from '../../../common/widget/stock_receipt/detail/goods_cells';
@@ -30,10 +32,25 @@ const goods: Column = {
   },
 };
 
-/** Of a line in lots, how much of each lot has moved. */
-const lotAmounts = (line: AllotOrderGoods, moved: readonly StockLotCodeInfo[] | null, none: string) =>
+/**
+ * What says which lots of a line were sent. They are told by SKU: where that has several lines, nobody knows which lot
+ * is whose.
+ */
+function sentLotsIn({ businessOrderItems }: AllotOrder) {
+  const bySku = ListExt.groupBy(businessOrderItems ?? [], ({ skuId }) => skuId);
+  return ({ skuId, isLotCodeItem, outLotCodes }: AllotOrderGoods) =>
+    isLotCodeItem && outLotCodes?.length && bySku.get(skuId)?.length === 1 ? outLotCodes : null;
+}
+
+/** How much of each lot that was sent has moved. */
+const lotAmounts = (
+  line: AllotOrderGoods,
+  sent: readonly StockLotCodeInfo[],
+  moved: readonly StockLotCodeInfo[] | null,
+  none: string,
+) =>
   lotCodeCell(
-    (line.outLotCodes ?? []).map(({ lotCode }) => {
+    sent.map(({ lotCode }) => {
       const lot = moved?.find((one) => one.lotCode === lotCode);
       if (!lot) return { text: none };
       const amount = thousandthsOf(lot.stockNumStr);
@@ -42,14 +59,13 @@ const lotAmounts = (line: AllotOrderGoods, moved: readonly StockLotCodeInfo[] | 
   );
 
 /** What has left the sender, or come to the receiver, with its lots or serial numbers. */
-const movedColumn = (way: 'out' | 'in', order: AllotOrder, isMoved: boolean, dispatch: Dispatch): Column => ({
-  title: way === 'out' ? '出库数量' : '入库数量',
-  width: 120,
-  cell(line) {
-    const isOut = way === 'out';
-    const { isLotCodeItem, outLotCodes, inLotCodes, isSerialItem } = line;
-    if (isLotCodeItem && outLotCodes?.length)
-      return lotAmounts(line, isOut ? outLotCodes : inLotCodes, isMoved ? `0${line.unit ?? ''}` : '-');
+const movedColumn = (way: 'out' | 'in', order: AllotOrder, isMoved: boolean, dispatch: Dispatch): Column => {
+  const isOut = way === 'out';
+  const sentLotsOf = sentLotsIn(order);
+  const cell = (line: AllotOrderGoods) => {
+    const sent = sentLotsOf(line);
+    if (sent)
+      return lotAmounts(line, sent, isOut ? sent : line.inLotCodes, isMoved ? `0${line.unit ?? ''}` : '-');
     if (!isMoved) return '-';
     const amount = isOut ? line.actualOutNum : line.actualInNum;
     const { outBizBillNo, inBizBillNo, fromLpnId, toLpnId } = order;
@@ -61,20 +77,21 @@ const movedColumn = (way: 'out' | 'in', order: AllotOrder, isMoved: boolean, dis
     const show = (link: Element) => dispatch(OrderDisplayAction.onGoodsSerialDetail({ line: moved, link }));
     return (
       <TextCell text={getAmountStr(amount, line)} subText={getAmountDesStr(amount, line)}>
-        {isSerialItem && amount > 0 && <KQLinkButton text="查看唯一码" onPressed={show} />}
+        {line.isSerialItem && amount > 0 && <KQLinkButton text="查看唯一码" onPressed={show} />}
       </TextCell>
     );
-  },
-});
-
-const lots: Column = {
-  title: '批号',
-  width: 100,
-  cell: ({ isLotCodeItem, outLotCodes }) =>
-    isLotCodeItem && outLotCodes?.length
-      ? lotCodeCell(outLotCodes.map(({ lotCode }) => ({ text: lotCode })))
-      : '-',
+  };
+  return { title: isOut ? '出库数量' : '入库数量', width: 120, cell };
 };
+
+function lotsColumn(order: AllotOrder): Column {
+  const sentLotsOf = sentLotsIn(order);
+  const cell = (line: AllotOrderGoods) => {
+    const sent = sentLotsOf(line);
+    return sent ? lotCodeCell(sent.map(({ lotCode }) => ({ text: lotCode }))) : '-';
+  };
+  return { title: '批号', width: 100, cell };
+}
 
 const applied: Column = {
   title: '申请数量',
@@ -88,7 +105,8 @@ const applied: Column = {
 const priceCell = (isInReview: boolean) => (line: AllotOrderGoods) => {
   const [now, before] = deliveryPrices(line);
   const unit = (line.isMultiUnit ? line.orderUnit : line.unit) ?? '';
-  const isChanged = isInReview && now !== before;
+  // What is unknown, or hidden from the clerk, is no number, and compares as NaN.
+  const isChanged = isInReview && !!compareDecimals(now, before);
   const tip = isChanged ? `审核时将价格从${before}元/${unit}修改为${now}元/${unit}` : null;
   return <TextCell text={`${now} 元`} tip={tip} />;
 };
@@ -112,7 +130,9 @@ export function allotGoodsColumns(order: AllotOrder, dispatch: Dispatch): Column
       width: 120,
       cell: (line) => (isPriced ? `${getAllotPriceAmountTotalStr(line)} 元` : '-'),
     },
-    ...(isSent && order.businessOrderItems?.some(({ isLotCodeItem }) => isLotCodeItem) ? [lots] : []),
+    ...(isSent && order.businessOrderItems?.some(({ isLotCodeItem }) => isLotCodeItem)
+      ? [lotsColumn(order)]
+      : []),
     movedColumn('out', order, isSent, dispatch),
     movedColumn('in', order, isReceived, dispatch),
   ];

@@ -1,4 +1,5 @@
 import { ListExt } from '@/common_plugin/utils/list_ext';
+import { joinLots } from '@/stock_common_plugin/feature/inout/model/join_lots';
 import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
 import { StockAllotStatus } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
@@ -32,8 +33,8 @@ async function addLots(order: AllotOrder, lines: readonly AllotOrderGoods[]) {
     isReceived ? lotsOf(inBizBillNo, toLpnId, true) : null,
   ]);
   for (const line of inLots) {
-    line.outLotCodes = sent?.get(line.skuId) ?? null;
-    line.inLotCodes = received?.get(line.skuId) ?? null;
+    line.outLotCodes = sent && joinLots(sent.get(line.skuId) ?? []);
+    line.inLotCodes = received && joinLots(received.get(line.skuId) ?? []);
   }
 }
 
