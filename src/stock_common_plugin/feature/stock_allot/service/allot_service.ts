@@ -25,6 +25,7 @@ import { type AllotOrderType, StockAllotStatus } from '../model/allot_enum';
 import { AllotLogistics } from '../model/allot_logistics';
 import { AllotOrder, AllotOrderPage, checkConfigOf } from '../model/allot_order';
 import { AllotOrderGoods } from '../model/allot_order_goods';
+import { mergeLines } from '../model/merge_lines';
 
 const CheckSwitches = model(
   'AllotCheckSwitches',
@@ -80,20 +81,19 @@ export const AllotService = {
       Lines.fromJson(result).items.map((line) => line.setUpAllotDefaultMultiUnitFromOrder()),
     ),
 
-  /** All lines of a transfer, to be sent or received. */
-  loopQueryInOutGoods: <Line extends AllotOrderGoods>(
+  /** All goods of a transfer, to be sent or received. */
+  async loopQueryInOutGoods<Line extends AllotOrderGoods>(
     biz_bill_no: string,
     readLine: (item: unknown) => Line,
-  ): Promise<Line[]> =>
-    BatchQueryUtil.batchQueryList(
-      (page_no, page_size) =>
-        callServer(LINES, { biz_bill_no, page_no, page_size }, (result) =>
-          AnyLines.fromJson(pageOf(page_no, result)).items.map((item) =>
-            readLine(item).setUpAllotDefaultMultiUnitFromOrder(),
-          ),
+  ): Promise<Line[]> {
+    const page = (page_no: number, page_size: number) =>
+      callServer(LINES, { biz_bill_no, page_no, page_size }, (result) =>
+        AnyLines.fromJson(pageOf(page_no, result)).items.map((item) =>
+          readLine(item).setUpAllotDefaultMultiUnitFromOrder(),
         ),
-      50,
-    ),
+      );
+    return mergeLines(await BatchQueryUtil.batchQueryList(page, 50));
+  },
 
   /** Where a parcel has been. */
   allotOrderLogisticsDetail: (logistics_company_id: Id | string | null, logistics_order_no: string | null) =>

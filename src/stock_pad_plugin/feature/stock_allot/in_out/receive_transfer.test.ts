@@ -9,13 +9,13 @@ import { sentOf, transferOf } from '@/counter/shop/stock/transfers';
 import { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
 import { AddGoodsMode } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import { AllotInGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_goods';
+import { mergeLines } from '@/stock_common_plugin/feature/stock_allot/model/merge_lines';
 import { copyWith } from '@/toolkit/page_store';
 import { countScan } from '../../../common/in_out_edit/count_scan';
 import { OrderEditAction } from '../../../common/widget/stock_receipt/edit_main';
 import { startEditor } from '../../../common/widget/stock_receipt/edit_main/start_editor';
 import { AllotInOrderEditMainPage } from './allot_in_order_edit_main_page';
 import { allotInRules } from './allot_in_rules';
-import { mergeLines } from './request_sent_goods';
 
 const [HERE, THERE] = [41001, 41002];
 const [APPLES, BANANAS, MILK, WATER, HEADPHONES] = [800001, 800002, 800012, 800015, 800026];
@@ -105,8 +105,10 @@ it.each([
     [0, 1],
   ],
 ])('receives %s', async (_, sent, expected) => {
-  const { amounts, commit, transfer } = await open(sent);
+  const { counter, amounts, commit, transfer } = await open(sent);
   expect(amounts()).toEqual(expected);
+  // The server may say nothing of what it has booked.
+  await counter.alter(RECEIVE, () => null);
   await commit();
   expect(transfer.status).toBe(6);
 });

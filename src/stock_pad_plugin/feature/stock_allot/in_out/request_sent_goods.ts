@@ -9,20 +9,6 @@ import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model
 import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
 import type { Id } from '@/toolkit/model';
 
-/** Lots and serial numbers belong to a SKU: two lines of it become one. */
-export function mergeLines(lines: readonly AllotInGoods[]): AllotInGoods[] {
-  const bySku = new Map<Id, AllotInGoods>();
-  for (const line of lines) {
-    const first = bySku.get(line.skuId);
-    if (!first) bySku.set(line.skuId, line);
-    else {
-      first.applyNum += line.applyNum;
-      first.actualOutNum += line.actualOutNum;
-    }
-  }
-  return [...bySku.values()];
-}
-
 /** The lots that were sent of one SKU. */
 const sentLots = (lots: readonly StockLotCodeInfo[]) =>
   joinLots(lots).map(
@@ -59,7 +45,7 @@ export async function requestSentGoods(
   header: Promise<AllotOrder>,
 ): Promise<AllotInGoods[]> {
   const read = (item: unknown) => AllotInGoods.fromJson(item);
-  const lines = mergeLines(await AllotService.loopQueryInOutGoods(bizBillNo, read));
+  const lines = await AllotService.loopQueryInOutGoods(bizBillNo, read);
   const order = await header;
   const skuIds = (of: (line: AllotInGoods) => boolean) => lines.filter(of).map(({ skuId }) => skuId);
   const [lots, serialNos] = await Promise.all([

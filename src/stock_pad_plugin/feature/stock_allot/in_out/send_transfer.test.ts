@@ -57,7 +57,7 @@ it('keeps the quantity through any change of unit, and sends no more than three 
 });
 
 /** Opens a transfer from here to the other store. */
-async function open(lines: Record<number, number>, mode = AddGoodsMode.addByScan) {
+async function open(lines: [skuId: number, quantity: number][], mode = AddGoodsMode.addByScan) {
   const counter = demoHost();
   await counter.answer('qel_persistence_plugin/getInt', mode);
   await counter.alter(HEADER, (header) => void delete header.biz_bill_no);
@@ -66,18 +66,18 @@ async function open(lines: Record<number, number>, mode = AddGoodsMode.addByScan
     for (const item of items) item.is_lot_code_item ||= item.is_serial_item;
   });
   const transfer = transferOf('DB0003');
-  transfer.lines = Object.entries(lines).map(([id, quantity]) => ({
-    ...{ skuId: goods.get(id).id, quantity, orderUnit: null, price: null },
-  }));
+  transfer.lines = lines.map(([skuId, quantity]) => ({ skuId, quantity, orderUnit: null, price: null }));
   const { page, scan, commit } = await startEditor(AllotOutOrderEditMainPage, { bizBillNo: 'DB0003' });
   const amounts = () => page.state.goodsList.map(({ appAmount }) => appAmount / 1000);
   return { counter, page, scan, amounts, commit, transfer };
 }
 
 it('counts each scan of its goods, however late the search, and refuses all else aloud', async () => {
-  const { counter, page, scan, amounts, commit } = await open({
-    ...{ [CHOCOLATE]: 2000, [HEADPHONES]: 1000, [MILK]: 1000 },
-  });
+  const { counter, page, scan, amounts, commit } = await open([
+    [CHOCOLATE, 2000],
+    [HEADPHONES, 1000],
+    [MILK, 1000],
+  ]);
   expect(amounts()).toEqual([]);
   await counter.delay(SEARCH, 40);
   const { barcode } = goods.get(CHOCOLATE);
@@ -115,8 +115,21 @@ it('goes without the parcel that it was sent with before it was taken back', asy
   expect(page.state.detail.orderDetail).toMatchObject({ logisticsType: 0, logisticsOrderNo: null });
 });
 
+it('proposes no more than there is for two lines of one SKU together', async () => {
+  const there = stockOf(HERE, CHOCOLATE);
+  const lines: [number, number][] = [
+    [CHOCOLATE, there],
+    [APPLES, 1000],
+    [CHOCOLATE, 2000],
+  ];
+  const { amounts, commit } = await open(lines, AddGoodsMode.addByList);
+  expect(amounts()).toEqual([there / 1000, 1]);
+  await commit();
+  expect(stockOf(HERE, CHOCOLATE)).toBe(0);
+});
+
 it('sends nothing without anything in it, or without the right to it', async () => {
-  const { counter, page, commit } = await open({ [APPLES]: 2000 }, AddGoodsMode.addByList);
+  const { counter, page, commit } = await open([[APPLES, 2000]], AddGoodsMode.addByList);
   const [apples] = page.state.goodsList;
   if (!apples) expect.fail('no line');
   page.dispatch(OrderEditAction.update({ goodsList: [Object.assign(apples.copy(), { appAmount: 0 })] }));
