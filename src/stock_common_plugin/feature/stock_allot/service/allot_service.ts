@@ -160,6 +160,7 @@ export const AllotService = {
         const order = await AllotService.allotOrderDetail(billNo).catch(() => null);
         return order?.status === StockAllotStatus.finished || undefined;
       },
-      { times: 10, pause: 1000 },
+      // While the network hangs, each question alone can take that long.
+      { times: 10, pause: 1000, within: 60_000 },
     ).catch(() => false),
 };

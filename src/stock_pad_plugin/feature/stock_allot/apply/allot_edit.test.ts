@@ -23,6 +23,7 @@ const [HERE, THERE] = [41001, 41002];
 const [WATER, CRACKERS, CHOCOLATE, HEADPHONES] = [800015, 800020, 800021, 800026];
 const CREATE = 'korvex.retail.stock.biz.stockallot.api.create/1.1.0';
 const UPDATE = 'korvex.retail.stock.biz.stockallot.api.update/1.1.0';
+const HEADER = 'korvex.retail.stock.biz.stockallot.api/1.0.0/queryone';
 const WAREHOUSES = 'korvex.retail.stock.warehouse.query/1.0.0';
 const STOCK = 'korvex.retail.stock.biz.stockinfo.api/1.0.0/queryitemstockinfo';
 const LINES = 'korvex.retail.purchase.allot.item.page.query/1.0.0';
@@ -174,23 +175,27 @@ it('counts scans as far as the sender has the goods, in the unit that they come 
 });
 
 it.each([
-  ['booked at the third question', 2, [23_000, 312_000], '提交成功'],
-  ['never booked', 99, [47_000, 288_000], '调拨单出库失败，请手动确认出库'],
-])('a quick transfer that is %s is made once', async (_, questions, stocks, message) => {
-  await counter.set('taskQuestions', questions);
-  const quick = header({ ...toHere, businessType: StockAllotType.inner });
-  const { tap, edit, commit } = await open({ orderDetail: quick });
-  await tap(WATER);
-  edit(WATER, use('箱'));
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  const sent = commit();
-  await vi.runAllTimersAsync();
-  await sent;
-  vi.useRealTimers();
-  expect([stockOf(THERE, WATER), stockOf(HERE, WATER)]).toEqual(stocks);
-  expect(await counter.toasts()).toEqual([message]);
-  expect(await counter.sent(CREATE)).toHaveLength(1);
-});
+  ['booked at the third question', 2, 0, [23_000, 312_000], '提交成功'],
+  ['never booked', 99, 0, [47_000, 288_000], '调拨单出库失败，请手动确认出库'],
+  ['asked for while the network hangs', 99, 59_000, [47_000, 288_000], '调拨单出库失败，请手动确认出库'],
+])(
+  'a quick transfer that is %s is made once, within a minute',
+  async (_, questions, late, stocks, message) => {
+    await counter.set('taskQuestions', questions);
+    for (let asked = 0; asked < 10; asked++) await counter.delay(HEADER, late);
+    const quick = header({ ...toHere, businessType: StockAllotType.inner });
+    const { tap, edit, commit } = await open({ orderDetail: quick });
+    await tap(WATER);
+    edit(WATER, use('箱'));
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    void commit();
+    await vi.advanceTimersByTimeAsync(61_000);
+    vi.useRealTimers();
+    await vi.waitFor(async () => expect(await counter.toasts()).toEqual([message]));
+    expect([stockOf(THERE, WATER), stockOf(HERE, WATER)]).toEqual(stocks);
+    expect(await counter.sent(CREATE)).toHaveLength(1);
+  },
+);
 
 it('copies a finished transfer whole, at the prices of today', async () => {
   const long = transfers.rows.find(({ lines }) => lines.length === 120);
