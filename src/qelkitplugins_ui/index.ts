@@ -41,7 +41,12 @@ export {
   type NumberInputListener,
   type NumberInputOptions,
 } from './components/keyboard/kq_number_input_overlay';
-export { deleteLastDigit, type NumberLimits, pressNumberKey } from './components/keyboard/number_keys';
+export {
+  deleteLastDigit,
+  editedByKey,
+  type NumberLimits,
+  pressNumberKey,
+} from './components/keyboard/number_keys';
 export { KQIndicator } from './components/loading/kq_indicator';
 export { KQLoading } from './components/loading/kq_loading';
 export { KQPageLoading } from './components/loading/kq_page_loading';

@@ -11,7 +11,7 @@ interface Props {
   maxValue: number;
   /** The greatest number of decimals. */
   precision: number;
-  /** Told the text after each key of the keypad. */
+  /** Told the number after each key of the keypad. */
   onChanged?: (text: string) => void;
   /** Told as the keypad closes what has been typed and confirmed since it opened; null when that is nothing. */
   onDismiss?: (typed: string | null) => void;
@@ -25,8 +25,8 @@ export function NumberKeyboardTextField(props: Props) {
     let typed: string | null = null;
     const listener = {
       onChange(text: string) {
-        typed = text;
-        latest.current.onChanged?.(text);
+        typed = text.replace(/\.$/, '');
+        latest.current.onChanged?.(typed);
       },
       dismiss: (isConfirmed: boolean) => latest.current.onDismiss?.(isConfirmed ? typed : null),
     };

@@ -1,5 +1,5 @@
 import { useRef } from 'preact/compat';
-import { KeyboardInput, KQToast, showModal } from '@/qelkitplugins_ui';
+import { deleteLastDigit, KeyboardInput, KQToast, showModal } from '@/qelkitplugins_ui';
 import type { ProductModel } from './goods_form';
 import type { InfoModel } from './info_model';
 import style from './number_key_board.module.css';
@@ -33,7 +33,7 @@ function NumberKeyBoard({ model, info, onConfirm }: Props) {
         keyBackgroundColor="var(--kq-white)"
         scale={1}
         onNumberKeyDown={press}
-        onDeleteKeyDown={() => enter(model.value.slice(0, -1))}
+        onDeleteKeyDown={() => enter(deleteLastDigit(model.value, true))}
         onConfirm={onConfirm}
       />
     </div>

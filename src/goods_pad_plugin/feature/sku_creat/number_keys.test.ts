@@ -20,6 +20,9 @@ it.each([
   ['2.015', '5', weight, '库存最多3位小数'],
   ['7', '.', pieces, '7'],
   ['99999', '1', pieces, '库存最大99999'],
+  ['-2', '9', pieces, '9'],
+  ['-2.015', '5', weight, '5'],
+  ['-2', '00', pieces, '-2'],
 ])('%j and the key %j', (value, key, info, expected) => {
   const after = afterKey(value, key, info);
   expect(after.refusal ?? after.value).toBe(expected);

@@ -76,7 +76,7 @@ it('is open once at most, and tells its listener only when the user is done', as
   await page.getByRole('button', { name: '.' }).click();
   appLayers.dismissTop();
   await expect.element(keypad).not.toBeInTheDocument();
-  expect([first, second]).toEqual([[], ['5', '5.', '5', 'dismissed']]);
+  expect([first, second]).toEqual([[], ['5', '5.', 'dismissed']]);
   const third = open();
   KQNumberInputOverlay.dismiss();
   KQNumberInputOverlay.dismiss();

@@ -8,7 +8,7 @@ import style from './kq_number_input_overlay.module.css';
 
 /** What the owner of a number field does with the keypad's number. */
 export interface NumberInputListener {
-  /** The number's text, after each key. */
+  /** The number's text after each key; it may end with the point. */
   onChange(text: string): void;
   /**
    * The keypad has closed. Only a tap beside it, or Enter, confirms the number: the system's back doesn't, nor does a
@@ -37,13 +37,8 @@ export const KQNumberInputOverlay = {
   /** Opens the keypad. It closes with the field. */
   show(field: Element, listener: NumberInputListener, options: NumberInputOptions) {
     KQNumberInputOverlay.dismiss();
-    let text = '';
-    const change = (next: string) => {
-      text = next;
-      listener.onChange(next);
-    };
     const layer = openLayer<Ending>(field, { kind: 'floating', barrier: 'clear' }, (self) => (
-      <FloatingKeypad field={field} options={options} onChange={change} layer={self} />
+      <FloatingKeypad {...{ field, options, listener }} layer={self} />
     ));
     open = layer;
     void layer.closed.then(async (ending) => {
@@ -51,7 +46,6 @@ export const KQNumberInputOverlay = {
       if (ending === 'silently') return;
       // The keypad goes first: it still has to report the latest keys of a hardware keyboard.
       await null;
-      if (text.endsWith('.')) listener.onChange(text.slice(0, -1));
       listener.dismiss(ending !== 'back' && field.isConnected && !layerOf(field)?.closing);
       // Else the Enter that a scan gun types after a code would open the keypad again.
       if (field.contains(document.activeElement)) hideSoftKeyboard();
@@ -68,11 +62,11 @@ export const KQNumberInputOverlay = {
 interface FloatingKeypadProps {
   field: Element;
   options: NumberInputOptions;
-  onChange: (text: string) => void;
+  listener: NumberInputListener;
   layer: Layer<Ending>;
 }
 
-function FloatingKeypad({ field, options, onChange, layer }: FloatingKeypadProps) {
+function FloatingKeypad({ field, options, listener, layer }: FloatingKeypadProps) {
   const box = useRef<HTMLDivElement>(null);
   const [place, setPlace] = useState(() => placeBeside(field));
   // The soft keyboard of the field before this one leaves only after the keypad has opened.
@@ -105,7 +99,7 @@ function FloatingKeypad({ field, options, onChange, layer }: FloatingKeypadProps
         maxValue={textOf(options.maxValue)}
         precisionBits={options.precisionBits}
         allowEmpty={options.allowEmpty}
-        onChange={onChange}
+        onChange={(text) => listener.onChange(text)}
         onEnter={() => layer.close()}
       />
     </div>

@@ -15,9 +15,13 @@ it.each([
   { keys: '5<', becomes: '', allowEmpty: true },
   { keys: '<.5', becomes: '0.5', allowEmpty: true },
   { keys: '<1.<', becomes: '1' },
-])('from 0 $keys gives $becomes', ({ keys, becomes, allowEmpty, ...limits }) => {
+  { before: '-2', keys: '95', becomes: '95' },
+  { before: '-2.5', keys: '.5', becomes: '0.5' },
+  { before: '-12', keys: '<', becomes: '0' },
+  { before: '-12', keys: '<', becomes: '', allowEmpty: true },
+])('$keys gives $becomes', ({ before = '0', keys, becomes, allowEmpty, ...limits }) => {
   const bounds = { minValue: '0', maxValue: '9999999', precisionBits: 3, ...limits };
   const press = (text: string, key: string) =>
     key === '<' ? deleteLastDigit(text, allowEmpty) : (pressNumberKey(text, key, bounds) ?? text);
-  expect([...keys].reduce(press, '0')).toBe(becomes);
+  expect([...keys].reduce(press, before)).toBe(becomes);
 });

@@ -123,15 +123,16 @@ const Line = ({ value, reports }: { value: string; reports: string[] }) => (
 );
 
 it.each([
-  ['adds a scan to what was typed into the keypad', '', '13'],
-  ['takes what is typed after the scan as it stands', '5', '125'],
-])('%s', async (_, typedAfter, sum) => {
+  ['adds a scan to what was typed into the keypad', '2', '13', '', '13'],
+  ['adds a scan also after a point', '.', '2', '', '2'],
+  ['takes what is typed after the scan as it stands', '2', '13', '5', '125'],
+])('%s', async (_, typed, withScan, typedAfter, sum) => {
   const reports: string[] = [];
   const screen = render(<Line value="1" reports={reports} />);
   await field.click();
-  await button('2').click();
+  await button(typed).click();
   screen.rerender(<Line value="2" reports={reports} />);
-  await expect.element(field).toHaveValue('13');
+  await expect.element(field).toHaveValue(withScan);
   await type(`${typedAfter}{Enter}`);
   await expect.poll(() => reports).toEqual([sum]);
   await expect.element(field).toHaveValue(sum);
