@@ -6,8 +6,9 @@ import { KQInputterView } from './kq_inputter_view';
 
 it.each([
   { typed: '1234567', reports: ['1', '12', '123', '1234', '12345', '123456', '999999'] },
-  { typed: '1.234', reports: ['1', '1.', '1.2', '1.23'] },
-  { typed: '.', reports: [], shows: '.' },
+  { typed: '1.234', reports: ['1', '1', '1.2', '1.23'] },
+  { typed: '.', reports: [''], shows: '.' },
+  { value: '2', typed: '{Control>}a{/Control}.', reports: [''], shows: '.' },
   { typed: '.{Tab}', reports: [''] },
   { value: '5', typed: '{Backspace}', reports: [''] },
   { value: '-5', typed: '', reports: [], shows: '0' },

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from 'preact/compat';
-import { clampDecimal, decimalOf } from '@/toolkit/decimal';
+import { clampDecimal } from '@/toolkit/decimal';
 import type { TextEditingController } from '@/toolkit/text';
 import { CupertinoTextField } from '../text_field/cupertino_text_field';
 import { DecimalTextInputFormatter } from '../text_field/decimal_text_input_formatter';
@@ -21,6 +21,9 @@ interface Props {
   onChanged: (text: string) => void;
 }
 
+/** A point adds nothing until a digit follows; alone it is no amount. */
+const withoutPoint = (text: string) => text.replace(/\.$/, '');
+
 const formatters = [new DecimalTextInputFormatter(2)];
 
 /** A box for an amount in yuan. */
@@ -32,15 +35,11 @@ export function KQInputterView({ type, label = '金额', maxValue, value, onChan
     controller.text = bounded(value);
   }, [controller]);
   const change = (text: string) => {
-    if (text && !decimalOf(text)) return;
     controller.text = bounded(text);
-    onChanged(controller.text);
+    onChanged(withoutPoint(controller.text));
   };
   const leave = () => {
-    const { text } = controller;
-    if (!text.endsWith('.')) return;
-    controller.text = text.slice(0, -1);
-    onChanged(controller.text);
+    controller.text = withoutPoint(controller.text);
   };
   return (
     <div className={style.box} data-type={type}>
