@@ -98,15 +98,20 @@ it('counts each tap on a goods, also while its stock is on the way, up to what t
   expect(page.state.goods.selected).toBe(lines[0]?.uniqueId);
 });
 
-it('counts a tap in the line of the SKU, also when that names no goods', async () => {
+it.each([
+  ['one more', 5, '9', 6],
+  ['what is left of one', 5, '5.5', 5.5],
+  ['nothing, where a draft has more than there is today', 1.5, '0.5', 1.5],
+  ['nothing, where more is promised than there is', 0, '-3', 0],
+])('counts a tap in the line of the SKU, which names no goods: %s', async (_, had, inSaleStockStr, has) => {
   const { page, amounts } = open();
   await page.state.ready;
   const [apples] = await tiles();
-  const saved = new StockOutOrderGoods({ skuId: APPLES, amountStr: '5' });
-  saved.appStockInfo = new StockInfo({ inSaleStockStr: '9' });
+  const saved = new StockOutOrderGoods({ skuId: APPLES, amountStr: String(had) });
+  saved.appStockInfo = new StockInfo({ inSaleStockStr });
   page.dispatch(OrderEditAction.update({ goodsList: [saved] }));
   if (apples) await page.dispatch(OrderEditAction.onSpuSelect(apples));
-  expect(amounts()).toEqual([6]);
+  expect(amounts()).toEqual([has]);
 });
 
 it('counts taps and scans of a saved line whose stock was not known', async () => {

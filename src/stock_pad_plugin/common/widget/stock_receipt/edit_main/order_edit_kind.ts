@@ -165,7 +165,7 @@ export interface GoodsPicking<Order extends AnyOrder> extends LineStock<Order> {
    * is searched for while the caret stands in the search field.
    */
   picker?(order: Order): Omit<GoodsSelectProps, 'abilityCode' | 'goodsList' | 'onSpuSelect'>;
-  /** Counts a tap in the line, a copy. Default: one more, but nothing for lots and serial numbers. */
+  /** Counts a tap in the line, a copy. Default: one more; a line that goes by its lots or serial numbers keeps to these. */
   countTap?(order: Order, line: LineOf<Order>): void;
   /** How much of a goods taps can count up to, in thousandths. */
   getMaxValue(order: Order, line: LineOf<Order>): number;

@@ -41,7 +41,7 @@ export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
   async function addOne(context: Context, spu: GoodsSpuModel) {
     const find = () => context.state.goodsList.find(({ skuId }) => skuId === spu.skus?.[0]?.skuId);
     const saved = find();
-    // Without its stock a saved line can have nothing: a tap would take away what it has.
+    // Without its stock a saved line can have nothing more: a tap would count nothing.
     const lacksStock = saved && !saved.appStockInfo && kind.getMaxValue(context.state, saved) === 0;
     const stock = lacksStock ? await stockOf(context, saved.skuId) : undefined;
     const fresh = find() ? null : await newLine(context, spu);
@@ -51,9 +51,10 @@ export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
     if (stock) line.appStockInfo ??= stock;
     const { anchor, state, dispatch } = context;
     const isNew = !find();
+    const max = kind.getMaxValue(state, line);
     if (kind.countTap) kind.countTap(state, line);
-    else if (!line.isSerialItem && !line.isLotCodeItem)
-      line.appAmount = Math.min(line.appAmount + 1000, kind.getMaxValue(state, line));
+    // A draft can have more than there is today: a tap takes nothing away.
+    else if (line.appAmount < max) line.appAmount = Math.min(line.appAmount + 1000, max);
     dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [line], isNonSpec: true }));
     const { uniqueId } = line;
     const change: GoodsRow<OrderGoods>['change'] = (edit) =>
