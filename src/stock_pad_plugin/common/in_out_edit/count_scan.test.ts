@@ -22,6 +22,12 @@ it.each([
   ['nothing to take', plain('0', '0'), { refused: '库存不足，无法出库' }, 0],
   ['the last lot', inLots(lot('1', '3', 'L0'), lot('1')), { added: '1' }, 3000],
   ['a lot that is used up', inLots(lot('3')), { refused: '批号数量已达到最大可出库数量 3' }, 3000],
+  [
+    'a lot whose 20 瓶 have become 箱 of 6',
+    inLots(lot('3.333333333333333', '3.3333333333333335')),
+    { refused: '批号数量已达到最大可出库数量 3.333' },
+    3333.333333333333,
+  ],
   ['no lot chosen', inLots(), { refused: '请先选择一个批号' }, 0],
   ['a lot without a code', inLots(lot('1', '3', null)), { refused: '请先选择一个批号' }, 0],
   ['a new thing', things('s1'), { added: '1' }, 2000],

@@ -50,9 +50,11 @@ function addOne(
   { way, maxName, maxText }: Pick<InOutRules<never>, 'way' | 'maxName' | 'maxText'>,
   set: (amount: number) => void,
 ): CountedScan {
-  if (amount >= max && maxText) return { refused: maxText(what) };
+  // 20 瓶 that have become 箱 of 6 can be off in the last digit.
+  const isFull = max - amount < 1e-6;
+  if (isFull && maxText) return { refused: maxText(what) };
   if (max <= 0) return { refused: `库存不足，无法${way}` };
-  if (amount >= max) return { refused: `${what}数量已达到${maxName} ${toAmountStr(max)}` };
+  if (isFull) return { refused: `${what}数量已达到${maxName} ${toAmountStr(max)}` };
   // 20.01 千克 are written as 1 箱 of 20: one scan takes them all.
   const more = amount + 1000.5 < max ? amount + 1000 : max;
   set(more);
