@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { StockDataPermissionUtils } from '../../../common/utils/stock_data_permission_utils';
+import { GoodsUnit } from '../../multi_unit/model/goods_unit';
 import { Goods } from '../../product/model/goods';
 import { PurchaseInOrderGoods } from '../model/purchase_in_order_goods';
 import { PurchaseInRequestGoods } from '../model/purchase_in_request_goods';
@@ -23,12 +24,23 @@ const changes = (saved: PurchaseInOrderGoods[], current: PurchaseInOrderGoods[],
 it('another date is another batch, but for those who may not see what the first has cost', () => {
   const fresh = (appProduceDate: number, appPurchasePrice: number | null) =>
     lineOf(1, { isShelfLifeWarning: 1, appProduceDate, appPurchasePrice });
-  expect(changes([fresh(MAY_1, null)], [fresh(MAY_2, null)])).toEqual([[2, '1']]);
-  mayView(true);
-  expect(changes([fresh(MAY_1, 500)], [fresh(MAY_2, 500)])).toEqual([
+  const another = [
     [3, '1'],
     [1, '1'],
-  ]);
+  ];
+  expect(changes([fresh(MAY_1, null)], [fresh(MAY_2, null)])).toEqual([[2, '1']]);
+  // A receipt of a purchase has its prices.
+  expect(changes([fresh(MAY_1, null)], [fresh(MAY_2, null)], false)).toEqual(another);
+  mayView(true);
+  expect(changes([fresh(MAY_1, 500)], [fresh(MAY_2, 500)])).toEqual(another);
+});
+
+it('what was typed in a unit is what has been saved of it', () => {
+  const box = new GoodsUnit({ name: '箱', conversionRule: 12_500 });
+  const inBoxes = (appPurchaseAmount: number) =>
+    lineOf(0, { isMultiUnit: true, appCurrentOrderUnit: box, appPurchaseAmount });
+  expect(changes([inBoxes(1235.04)], [inBoxes(1235)])).toEqual([]);
+  expect(changes([inBoxes(1235.04)], [inBoxes(1236)])).toEqual([[2, '15.45']]);
 });
 
 it('of ten bought and two free, all go out, and are replaced only with their costs', () => {

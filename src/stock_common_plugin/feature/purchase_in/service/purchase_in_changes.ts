@@ -11,14 +11,15 @@ type Item = Record<string, unknown>;
 const hasShelfLife = ({ isShelfLifeWarning }: Line) => isShelfLifeWarning === 1;
 
 const isSame = (saved: Line, current: Line) =>
-  saved.appPurchaseAmount === current.appPurchaseAmount &&
+  // 1.235 箱 of 12.5 千克 are saved as 15.438 千克, which are a little more.
+  saved.stockAmount === current.stockAmount &&
   saved.remark === current.remark &&
   saved.unitName === current.unitName &&
   (!hasShelfLife(current) || saved.appProduceDate === current.appProduceDate);
 
-/** Goods of another day are another batch to the server. The new one would have no cost where that isn't known here. */
+/** Goods of another day are another batch to the server. */
 const isOtherBatch = (was: Line, now: Line) =>
-  hasShelfLife(now) && was.appProduceDateStr !== now.appProduceDateStr && now.appPurchasePrice !== null;
+  hasShelfLife(now) && was.appProduceDateStr !== now.appProduceDateStr;
 
 const diff = (saved: readonly Line[], current: readonly Line[], withPrices: boolean) =>
   SupplyBatchDiffManager.diffGoods(
@@ -40,9 +41,11 @@ export function purchaseInChanges(
 ): Item[] {
   const { add, delete: remove } = SupplyBatchOperateType;
   const changes = diff(saved, current, withPrices);
+  // Where costs are sent, a new batch has none but that.
+  const canBegin = ({ appPurchasePrice }: Line) => !withPrices || appPurchasePrice !== null;
   if (withPrices) refuseToLoseCosts(changes.replacedGoods.flatMap((lines) => lines.current));
   return changes.toServerUploadItems((was, now, type) =>
-    was && now && isOtherBatch(was, now)
+    was && now && isOtherBatch(was, now) && canBegin(now)
       ? [itemOf(was, remove), itemOf(now, add)]
       : [itemOf((now ?? was) as Line, type)],
   );
