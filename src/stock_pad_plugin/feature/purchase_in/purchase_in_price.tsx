@@ -14,9 +14,8 @@ const isUnknown = ({ appPurchasePrice }: Line) => !canSee() || appPurchasePrice 
 /** In place of a price that the clerk may not see, or that the order lacks. */
 const unknownText = () => (canSee() ? '-' : '***');
 
-/** Of the quantity as it is written: so it is sent. */
-const totalOf = ({ appPurchaseAmountStr, appPurchasePrice }: Line) =>
-  Number(appPurchaseAmountStr) * (appPurchasePrice ?? 0);
+/** In fen. */
+const totalOf = ({ appAmount, appPurchasePrice }: Line) => (appAmount / 1000) * (appPurchasePrice ?? 0);
 
 export const priceText = (line: Line) => (isUnknown(line) ? unknownText() : line.appPurchasePriceStr);
 

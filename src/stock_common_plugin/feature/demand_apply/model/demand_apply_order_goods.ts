@@ -108,6 +108,11 @@ export class DemandApplyOrderGoods
   amountOf(written: string): number {
     return amountMeant(written, this.unitTimes, this._knownAmount);
   }
+  /** Another unit keeps the number, as if it was typed there. */
+  changeUnit(unit: GoodsUnit) {
+    this.appCurrentOrderUnit = unit;
+    this.appAmount = this.amountOf(this.appDemandApplyAmountStr);
+  }
 
   /** In fen, for one of the current unit. */
   get orderUnitSalePrice(): number {

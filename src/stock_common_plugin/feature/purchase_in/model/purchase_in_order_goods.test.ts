@@ -114,6 +114,23 @@ it('a quantity in another unit goes out exactly', () => {
   expect(PurchaseInRequestGoods(line)).toMatchObject({ order_amount: 2010, order_unit_num_str: '2.01' });
 });
 
+it('0.333 箱 of 24 are 8 瓶 and cost as much, whether unit or number comes first', () => {
+  seePrices();
+  const [bottle, box] = [1000, 24_000].map(
+    (conversionRule) => new GoodsUnit({ name: String(conversionRule), conversionRule }),
+  ) as [GoodsUnit, GoodsUnit];
+  const line = new PurchaseInOrderGoods({ skuId: 7, isMultiUnit: true, appCurrentOrderUnit: bottle });
+  Object.assign(line, { appAmount: line.amountOf('0.333'), appPurchasePriceActual: 25 });
+  const sent = () => {
+    const { stock_num_str, order_unit_num_str, with_tax_amount_str } = PurchaseInRequestGoods(line);
+    return [stock_num_str, order_unit_num_str, with_tax_amount_str];
+  };
+  line.changeUnit(box);
+  expect(sent()).toEqual(['8', '0.333', '200']);
+  line.changeUnit(bottle);
+  expect(sent()).toEqual(['0.333', '0.333', '8.325']);
+});
+
 it.each([
   [true, 14_814.804, '箱'],
   [false, 1234.567, undefined],

@@ -132,6 +132,14 @@ export class PurchaseInOrderGoods extends model(
     return this;
   }
 
+  /** Another unit keeps the number, as if it was typed there. */
+  changeUnit(unit: GoodsUnit) {
+    const before = this.appCurrentOrderUnit;
+    this.appCurrentOrderUnit = unit;
+    this.appAmount = this.amountOf(this.appPurchaseAmountStr);
+    this.applyPurchasePriceConversion(before?.conversionRule ?? null, unit.conversionRule);
+  }
+
   /** The price follows when the unit changes: 60 for a box of 12 is 5 for one. */
   applyPurchasePriceConversion(oldRule: number | null, newRule: number | null) {
     if (this.appPurchasePrice === null || !this.isMultiUnit) return;

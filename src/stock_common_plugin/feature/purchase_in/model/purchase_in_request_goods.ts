@@ -24,7 +24,9 @@ function pricesOf(line: PurchaseInOrderGoods) {
   return {
     ...(line.isMultiUnit && { order_unit_with_tax_cost_str: shown }),
     with_tax_cost_str: isUnknown ? null : line.appStockPurchasePriceStr,
-    with_tax_amount_str: StockNumberConvert.totalPriceStrForShow(shown, line.appPurchaseAmountStr),
+    with_tax_amount_str: StockNumberConvert.totalPriceStrForShow(shown, String(line.appAmount / 1000), {
+      fractionDigits: 4,
+    }),
   };
 }
 

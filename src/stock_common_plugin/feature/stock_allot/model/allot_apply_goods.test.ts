@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import type { GoodsUnit } from '../../multi_unit/model/goods_unit';
 import { StockInfo } from '../../stock/model/stock_info';
 import { AllotApplyGoods } from './allot_apply_goods';
 
@@ -22,6 +23,15 @@ it.each([
 ])('keeps how much was asked for in a unit %s', (_, units, applyNum) => {
   const line = saved(units);
   expect([line.unitName, line.applyNum, line.stockAmount]).toEqual(['箱', applyNum, 48_000]);
+});
+
+it('reads its number anew in another unit', () => {
+  const line = saved([]).startWith(new StockInfo({ withTaxDeliveryPriceStr: '25' }));
+  const [box, bottle] = line.units as [GoodsUnit, GoodsUnit];
+  line.changeUnit(bottle);
+  line.applyNum = 333;
+  line.changeUnit(box);
+  expect([line.stockAmount, line.deliveryAmount]).toEqual([8000, 200]);
 });
 
 it('costs what the unit holds where nobody names its price', () => {

@@ -1,7 +1,7 @@
 import { eitherKeys, model, text } from '@/toolkit/model';
 import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
 import type { GoodsUnit } from '../../multi_unit/model/goods_unit';
-import { MultiUnit, startUnitOf } from '../../multi_unit/model/multi_unit';
+import { amountMeant, MultiUnit, startUnitOf } from '../../multi_unit/model/multi_unit';
 import { BusinessEditOrderType } from '../../product/model/business_edit_order_type';
 import type { Goods } from '../../product/model/goods';
 import { newLineId, type OrderGoods, type OrderLotCode } from '../../product/model/order_goods';
@@ -50,16 +50,17 @@ export class AllotApplyGoods
 
   /** What the line costs the receiver, in yuan. */
   get deliveryAmount(): number {
-    return valueOrZero(this.deliveryPriceStr ?? '') * Number(toAmountStr(this.applyNum));
+    return valueOrZero(this.deliveryPriceStr ?? '') * (this.applyNum / 1000);
   }
   /** The price of one of the stock unit. */
   get stockPriceStr(): string | null {
     return timesPrice(this.deliveryPriceStr, 1 / this.unitTimes);
   }
 
-  /** Another unit keeps the number, and has its own price. */
+  /** Another unit keeps the number, as if it was typed there, and has its own price. */
   changeUnit(unit: GoodsUnit) {
     this.appCurrentOrderUnit = unit;
+    this.applyNum = amountMeant(toAmountStr(this.applyNum), this.unitTimes);
     this.deliveryPriceStr = this._priceOf(unit);
   }
 

@@ -36,10 +36,13 @@ export const amountColumn: Column = {
   ),
 };
 
-/** Another unit keeps the number. */
 async function chooseUnit(cell: Element, line: Line, row: Row) {
   const unit = await showUnitPopover(cell, line.appCurrentOrderUnit, MultiUnit.appUnits(line));
-  if (unit) row.change((now) => Object.assign(now, { appCurrentOrderUnit: unit }));
+  if (!unit) return;
+  row.change((now) => {
+    now.changeUnit(unit);
+    return now;
+  });
 }
 
 export const unitColumn: Column = {

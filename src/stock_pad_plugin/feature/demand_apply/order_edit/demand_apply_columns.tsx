@@ -35,7 +35,7 @@ function chosenColumns(
     cell: hasDeliveryPrices(order) ? textOf : () => '-',
   });
   const retailAmount = (line: Line) =>
-    totalPriceStrForShow(retailPriceOf(line), line.appDemandApplyAmountStr, {
+    totalPriceStrForShow(retailPriceOf(line), String(line.appAmount / 1000), {
       fractionDigits: 2,
       showPirceUnit: true,
     });

@@ -10,7 +10,10 @@ export const hasDeliveryPrices = ({ detail }: DemandApplyOrder) =>
 
 /** What a line costs the shop. */
 export const deliveryAmountOf = (line: DemandApplyOrderGoods, options?: { showPirceUnit: boolean }) =>
-  totalPriceStrForShow(line.orderUnitDeliveryPriceStr, line.appDemandApplyAmountStr, options);
+  totalPriceStrForShow(line.orderUnitDeliveryPriceStr, String(line.appAmount / 1000), {
+    fractionDigits: 4,
+    ...options,
+  });
 
 /** What all lines come to. */
 export function descText(order: DemandApplyOrder, retailTitle = '合计零售金额'): string {

@@ -9,7 +9,7 @@ interface Props {
   row: GoodsRow<PurchaseInOrderGoods>;
 }
 
-/** The unit that a goods comes in. With another one the price follows, and the number stays. */
+/** The unit that a goods comes in. */
 export function UnitCell({ line, row }: Props) {
   if (!line.isMultiUnit) return line.unitName;
   const choose = async (cell: Element) => {
@@ -19,9 +19,7 @@ export function UnitCell({ line, row }: Props) {
     });
     if (!unit) return;
     row.change((now) => {
-      const before = now.appCurrentOrderUnit;
-      now.appCurrentOrderUnit = unit;
-      now.applyPurchasePriceConversion(before?.conversionRule ?? null, unit.conversionRule);
+      now.changeUnit(unit);
       return now;
     });
   };

@@ -26,7 +26,7 @@ const isHidden = (line: AllotOrderGoods | undefined) => !!line?.withTaxDeliveryP
 export const hasOwnPrices = ({ priceType }: AllotOrder) => priceType === AllotPriceType.transferPrice;
 
 const worthOf = (line: AllotOrderGoods) =>
-  valueOrZero(deliveryPrices(line)[0] ?? '') * Number(toAmountStr(line.applyNum / line.unitTimes));
+  valueOrZero(deliveryPrices(line)[0] ?? '') * (line.applyNum / line.unitTimes / 1000);
 
 export const getAllotPriceAmountTotalStr = (line: AllotOrderGoods) =>
   isHidden(line) ? '***' : toAmountSixStr(worthOf(line) * 1_000_000);
