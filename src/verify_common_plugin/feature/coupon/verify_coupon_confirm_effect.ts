@@ -14,10 +14,10 @@ export const verifyCouponConfirmEffects = (verify: Verify) =>
     VerifyCouponConfirmAction.onverifyCoupon,
     async ({ anchor, state }) => {
       if (!state.code) return;
-      const { isUnanswered, ...result } = await KQLoading.during(anchor, () => resultOf(verify, state));
+      const { isRefused, ...result } = await KQLoading.during(anchor, () => resultOf(verify, state));
       await openPage(anchor, '//verify/verify_coupon_result', result);
       // Another tap could use up a second one: scanned anew, the code shows what is left.
-      if (isUnanswered) closePage(anchor);
+      if (!isRefused) closePage(anchor);
     },
   );
 
@@ -27,7 +27,7 @@ async function resultOf(verify: Verify, state: VerifyCouponConfirmState) {
     const { verifyLogId } = await verify(state);
     // Verified is verified, also where the server names no record.
     return {
-      isUnanswered: false,
+      isRefused: false,
       verifyCode: state.code,
       verifyId: verifyLogId ?? 0,
       couponInfo: state.couponInfo.value,
@@ -35,7 +35,7 @@ async function resultOf(verify: Verify, state: VerifyCouponConfirmState) {
   } catch (error) {
     return {
       errorMsg: ServiceError.error(error).message,
-      isUnanswered: error instanceof UnansweredError,
+      isRefused: !(error instanceof UnansweredError),
     };
   }
 }
