@@ -10,8 +10,7 @@ interface Props {
   maxCount: number;
   unit: string;
   onConfirm: (count: number) => Promise<RevertThirdCouponResult>;
-  /** With true when something may have changed. */
-  close: (hasChanged?: boolean) => void;
+  close: () => void;
 }
 
 /** Asks how many codes to give back, and stays to tell when that has not worked for all. */
@@ -20,7 +19,7 @@ export function RevokeDialog({ couponName, maxCount, unit, onConfirm, close }: P
   const [result, setResult] = useState<RevertThirdCouponResult | null>(null);
   const confirm = async () => {
     const answer = await onConfirm(count);
-    if (answer.revertStatus) close(true);
+    if (answer.revertStatus) close();
     else setResult(answer);
   };
   return (
@@ -40,17 +39,12 @@ export function RevokeDialog({ couponName, maxCount, unit, onConfirm, close }: P
         )}
       </div>
       <footer className={style.buttons}>
-        <KQButton
-          title={result ? '我知道了' : '取消'}
-          size="normal"
-          type="minor"
-          onPressed={() => close(result !== null)}
-        />
+        <KQButton title={result ? '我知道了' : '取消'} size="normal" type="minor" onPressed={() => close()} />
         <KQButton
           title={result ? '返回重试' : '确认'}
           size="normal"
           type="fill"
-          onPressed={result ? () => close(true) : confirm}
+          onPressed={result ? () => close() : confirm}
         />
       </footer>
     </section>

@@ -18,18 +18,21 @@ export const thirdPartyVerifyDetailEffects = effectTable<ThirdPartyVerifyDetailS
     QelNavigator.push('//home/local_life', { web_url: webPages.orderDetail(state.orderNo ?? '') }),
   )
   .on(ThirdPartyVerifyDetailAction.revoke, async ({ anchor, dispatch, state }) => {
+    const { recordId } = state;
     const record = state.detail.value;
-    if (!record) return;
+    if (!record || recordId === null) return;
     const codes = record.canRevertCouponCodes ?? [];
-    if (ThirdCouponService.hasRevoked(state.recordId, codes)) return KQToast.show(anchor, '上次撤销已成功');
+    if (ThirdCouponService.hasRevoked(recordId, record)) return KQToast.show(anchor, '上次撤销已成功');
     if (codes.length === 0) return KQToast.show(anchor, record.unableRevertReason ?? '不可撤销');
+    let isSent = false;
     const revoke = async (count: number) => {
-      const revocation = { codes: codes.slice(0, count), orderNo: record.orderNo, recordId: state.recordId };
+      isSent = true;
+      const revocation = { codes: codes.slice(0, count), orderNo: record.orderNo, recordId };
       const result = await KQLoading.during(anchor, () => ThirdCouponService.revertThirdCoupon(revocation));
       if (result.revertStatus) KQToast.show(anchor, '撤销成功');
       return result;
     };
-    const hasChanged = await showGeneralDialog<boolean>(
+    await showGeneralDialog(
       anchor,
       (dialog) => (
         <RevokeDialog
@@ -42,5 +45,6 @@ export const thirdPartyVerifyDetailEffects = effectTable<ThirdPartyVerifyDetailS
       ),
       { label: '撤销核销' },
     );
-    return hasChanged ? dispatch(detail.reload()) : undefined;
+    // The old record goes at once: its codes must not be sent again.
+    return isSent ? dispatch(detail.load(recordId)) : undefined;
   });

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { thirdCouponOf } from '@/counter/shop/verify/third_coupons';
 import { lastVerification, type Verification, type Voucher, vouchers } from '@/counter/shop/verify/vouchers';
+import { copyWith } from '@/toolkit/page_store';
 import { startPage } from '@/toolkit/page_store/start_page';
 import { wait } from '@/toolkit/wait';
 import { ThirdCouponService } from '../scan_verify/service/third_coupon_service';
@@ -64,22 +65,26 @@ it('knows after a lost answer whether the codes were given back, until an answer
   record.codes = ['a', 'b', 'c'];
   const { id } = record;
   const revoke = (...codes: string[]) => revertThirdCoupon({ codes, orderNo: null, recordId: id });
-  const isRevoked = () => hasRevoked(id, record.codes ?? []);
+  const readRecord = () => ThirdCouponService.requestThirdPartyVerifyDetail(id);
+  const isRevoked = async () => hasRevoked(id, await readRecord());
 
   counter.fail(REVERT);
   await revoke('a');
-  expect(isRevoked()).toBe(false);
+  expect(await isRevoked()).toBe(false);
+  // The platform takes nothing back any more: the buyer has not got his money.
+  const tooLate = copyWith(await readRecord(), { canRevertCouponCodes: [], unableRevertReason: '已过期' });
+  expect(hasRevoked(id, tooLate)).toBe(false);
   counter.lose(REVERT);
   await revoke('a');
   // That it can't be given back again says nothing of the first time.
   expect(await revoke('a')).toMatchObject({ message: '券码不可撤销' });
-  expect(hasRevoked(id + 1, [])).toBe(false);
-  expect([isRevoked(), isRevoked()]).toEqual([true, false]);
+  expect(hasRevoked(id + 1, await readRecord())).toBe(false);
+  expect([await isRevoked(), await isRevoked()]).toEqual([true, false]);
 
   counter.fail(REVERT);
   await revoke('b');
   expect(await revoke('b')).toMatchObject({ revertStatus: true });
-  expect(isRevoked()).toBe(false);
+  expect(await isRevoked()).toBe(false);
 });
 
 it.each([

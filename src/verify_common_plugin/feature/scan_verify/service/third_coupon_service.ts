@@ -6,6 +6,7 @@ import type { Id } from '@/toolkit/model';
 import {
   RevertThirdCouponResult,
   ThirdPartyVerifyDetailModel,
+  ThirdPartyVerifyStatus,
 } from '../model/third_party_verify_detail_model';
 
 const REVERT = 'korvex.retail.third.coupon.operate.revert/1.0.0';
@@ -48,12 +49,15 @@ export const ThirdCouponService = {
   },
 
   /**
-   * Whether the record's last revocation has worked after all, though its answer got lost: none of its codes can be
-   * revoked any more. It is told once; after that the clerk means the codes that are left.
+   * Whether the record's last revocation has worked after all, though its answer got lost: others can still be revoked,
+   * but none of its codes. It is told once; after that the clerk means the codes that are left.
    */
-  hasRevoked(recordId: Id | null, canRevert: readonly string[]) {
+  hasRevoked(recordId: Id | null, { canRevertCouponCodes, status }: ThirdPartyVerifyDetailModel) {
     const codes = unanswered.get(recordId);
-    if (!codes || codes.some((code) => canRevert.includes(code))) return false;
+    const left = canRevertCouponCodes ?? [];
+    // No code is left either once the platform takes nothing back any more: then the buyer has not got his money.
+    const isGone = left.length > 0 || status === ThirdPartyVerifyStatus.revoked;
+    if (!codes || !isGone || codes.some((code) => left.includes(code))) return false;
     return unanswered.delete(recordId);
   },
 };
