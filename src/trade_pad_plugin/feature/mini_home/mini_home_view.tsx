@@ -29,7 +29,9 @@ const OrderList = ({ state, dispatch }: Props) => {
       orders={orders}
       searchBar={
         <KQTradeListSearchBar
-          searchContent={state.searchContent}
+          // What is typed while the till's orders are shown searches nothing, and must not stay above the others.
+          key={String(asked.isOfflineData)}
+          searchContent={asked.isOfflineData ? null : asked.searchField}
           onSubmitted={(searchField, isScanned) =>
             dispatch(KQTradeMiniPosOrderAction.search({ searchField, isScanned }))
           }
