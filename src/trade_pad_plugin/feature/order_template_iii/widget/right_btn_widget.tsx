@@ -1,4 +1,5 @@
 import { showChoicePopover } from '@/common_plugin/widget/choice_popover/show_choice_popover';
+import { useOneAtATime } from '@/qelkitplugins_ui';
 import type { Dispatch } from '@/toolkit/page_store';
 import { TapButton } from '@/trade_common_plugin/common/widget/tap_button';
 import type { DetailButton } from '@/trade_common_plugin/feature/order/model/detail/order_detail';
@@ -14,7 +15,7 @@ interface Props {
 /** What else can be done with the order: one thing by its name, several in a list. */
 export function RightBtnWidget({ operations, showPrintDiagnosis, dispatch }: Props) {
   const [first, ...others] = operations;
-  const choose = async (button: Element) => {
+  const [, choose] = useOneAtATime(async (button: Element) => {
     const chosen =
       others.length === 0
         ? first
@@ -23,8 +24,8 @@ export function RightBtnWidget({ operations, showPrintDiagnosis, dispatch }: Pro
             textOf: ({ title }) => title ?? '',
             isChosen: () => false,
           });
-    if (chosen) await dispatch(OrderDetailAction.eventHandle(chosen.event));
-  };
+    if (chosen) await dispatch(OrderDetailAction.operate(chosen));
+  });
   return (
     <div className={style.buttons}>
       {showPrintDiagnosis && (
