@@ -50,10 +50,10 @@ export const FulfillOrderService = {
       (result) => withoutPayments(OrderDetail.fromJson(result)),
     ),
 
-  /** The tab that has the most to do. */
+  /** The tab that has the most to do; null where the server doesn't say which. */
   getDefaultSelectedExpressType: () =>
-    callServer('korvex.retail.trademanager.search.tosendtab/1.0.0', {}, (result) =>
-      int.required.read(result, 'tosendtab'),
+    callServer('korvex.retail.trademanager.search.tosendtab/1.0.0', null, (result) =>
+      int.lenient.read(result, 'tosendtab'),
     ),
 
   /** Calls another courier for a pack. */

@@ -2,7 +2,7 @@ import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { ShopConfigService } from '@/common_plugin/service/shop_config_service';
 import { callServer } from '@/qel_net_plugin';
 import { keepSecret } from '@/toolkit/host_link';
-import { bool, codeOf, type Id, int, model, modelOf, shownListOf, snakeKeys } from '@/toolkit/model';
+import { bool, type Id, isObject, model, modelOf, shownListOf, snakeKeys } from '@/toolkit/model';
 import { BuyerInfoEntity, OrderAddressInfoEntity } from '../model/buyer_info_entity';
 import { ProcessShopModel, ShipperModel } from '../model/shops';
 
@@ -18,16 +18,12 @@ export class PrivacyInfo extends model(
   }),
 ) {}
 
-const ProcessSetting = model('ProcessSetting', { status: int });
-
 export enum SubOnlineStockMode {
   independent = '1',
   dependOnHqStore = '2',
   dependOnOfflineStoreOrWarehouse = '3',
   unknown = '',
 }
-
-const stockMode = codeOf(SubOnlineStockMode, SubOnlineStockMode.unknown).or(SubOnlineStockMode.unknown);
 
 const PAGE_SIZE = 100;
 
@@ -53,15 +49,16 @@ export const OrderCommonService = {
   /** Where an online shop has its stock. */
   async getSubOnlineStockMode(): Promise<SubOnlineStockMode> {
     const key = 'sub_online_stock_model';
-    const mode = (await ShopConfigService.getShopConfigs([key]))[key];
-    return stockMode.read(mode, key);
+    const set = String((await ShopConfigService.getShopConfigs([key]))[key]);
+    return Object.values(SubOnlineStockMode).find((mode) => mode === set) ?? SubOnlineStockMode.unknown;
   },
 
+  /** Whether goods are made here; what can't be read is a no. */
   queryProcessSettingConfig: () =>
     callServer(
       'korvex.retail.ofc.dispatcher.query.processsettingconfig/1.0.0',
-      {},
-      (result) => ProcessSetting.fromJson(result).status === 1,
+      null,
+      (result) => isObject(result) && result.status === 1,
     ),
 
   /** The shops that process goods for this one. */

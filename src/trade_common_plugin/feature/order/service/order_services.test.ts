@@ -48,6 +48,8 @@ it("reads the shop's settings for orders", async () => {
   await counter.set('trade_user_privacy_info_display', 1);
   await counter.set('sub_online_stock_model', '9');
   expect(await settings()).toEqual([false, SubOnlineStockMode.unknown, false]);
+  await counter.set('sub_online_stock_model', 2);
+  expect(await settings()).toEqual([false, SubOnlineStockMode.dependOnHqStore, false]);
   const [asked] = await counter.sent('korvex.shop.configs.get/1.0.1');
   expect(asked).toMatchObject({ lpn_id: 41000 });
 });

@@ -54,6 +54,22 @@ it('opens on the tab with the most to do, and asks for what the clerk chooses', 
   });
 });
 
+it('opens on 同城配送 where the shop’s settings are missing, and asks again only after a refusal', async () => {
+  const counter = demoHost();
+  const [TAB, PROCESSING] = [
+    'korvex.retail.trademanager.search.tosendtab/1.0.0',
+    'korvex.retail.ofc.dispatcher.query.processsettingconfig/1.0.0',
+  ];
+  await counter.answer(TAB, null);
+  await counter.answer(PROCESSING, null);
+  const { state } = await openHome();
+  expect(state.orders.asked?.tab.identifier).toBe('localDelivery');
+  expect(state.shop.value).toMatchObject({ expressType: null, isProcessSettingOpen: false });
+  await counter.refuse(PROCESSING, { code: 7, message: '稍后再试' });
+  const refused = startPage(FulfillOrderHomePage);
+  await vi.waitFor(() => expect(refused.state.shop.error?.message).toBe('稍后再试'));
+});
+
 it('sorts each tab as it was sorted last, also by an earlier version of the app', async () => {
   const counter = demoHost();
   const page = await openHome();
