@@ -14,9 +14,10 @@ import {
 } from '@/toolkit/page_store';
 import { orderDetailPage } from '@/trade_common_plugin/feature/order/widget/detail_iii/order_detail_page';
 import { SaleOrderService } from '@/trade_common_plugin/feature/sale_order/sale_order_service';
+import { HandleCodeManager } from '../order_template_iii/handle_code/handle_code_manager';
 import { OrderDetailIIIComponent } from '../order_template_iii/order_detail_iii_component';
 import { saleOrderEffects } from './sale_order_effect';
-import { printsSubOrder, saleOrderOperations } from './sale_order_operations';
+import { saleOrderOperationOf } from './sale_order_operations';
 
 export const SaleOrder = orderDetailPage(
   {
@@ -24,8 +25,8 @@ export const SaleOrder = orderDetailPage(
     load: ({ orderNo, exchangeNo }) => SaleOrderService.getSaleOrderDetailAPI(orderNo, exchangeNo),
     order: ({ orderNo }) => (orderNo ? { biz: 'SALE_ORDER', orderNo } : null),
     privacy: 'PERM_VIEW_ORDER_PRIVACY_INFO',
-    operations: saleOrderOperations,
-    operationOf: printsSubOrder,
+    operations: HandleCodeManager,
+    operationOf: saleOrderOperationOf,
   },
   saleOrderEffects,
 );

@@ -12,7 +12,10 @@ import type { OrderDetailState } from '@/trade_common_plugin/feature/order/widge
 import { SaleOrderService } from '@/trade_common_plugin/feature/sale_order/sale_order_service';
 import { showRelations } from '../order_template_iii/widget/change_relation_modal_widget';
 
-const Person = model('RelationPerson', { relationPersonId: id.or(0), relationAppellation: text });
+const Person = model('RelationPerson', {
+  relationPersonId: id.or(0).lenient,
+  relationAppellation: text.lenient,
+});
 const ids = list(id.required).or([]);
 
 /** Also when only the reply is lost: then the order is marked. */
@@ -30,7 +33,7 @@ export const saleOrderEffects = effectTable<OrderDetailState>()
     const persons = found
       .map((one) => Person.fromJson(one))
       .filter(({ relationPersonId }) => relationPersonId);
-    const marked = ids.read(readJson(paramsOf(event).get('selected') ?? '[]'), 'marked persons');
+    const marked = ids.read(readJson(paramsOf(event).get('selected') || '[]'), 'marked persons');
     const chosen = await showRelations(row, { persons, marked });
     if (!chosen) return;
     const isSaved = await KQLoading.during(anchor, () =>
