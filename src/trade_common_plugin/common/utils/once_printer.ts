@@ -5,8 +5,9 @@ export class OncePrinter {
   private readonly _printedAt = new Map<string, number>();
 
   async print(paper: string, send: () => Promise<unknown>) {
-    const now = Date.now();
-    if (now - (this._printedAt.get(paper) ?? 0) < A_SECOND_TAP) return;
+    // Not by the clock: set back, it would stop the printing until it has caught up.
+    const now = performance.now();
+    if (now - (this._printedAt.get(paper) ?? Number.NEGATIVE_INFINITY) < A_SECOND_TAP) return;
     this._printedAt.set(paper, now);
     try {
       await send();
