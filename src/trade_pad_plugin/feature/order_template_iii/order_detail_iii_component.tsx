@@ -19,7 +19,7 @@ export const OrderDetailIIIComponent = ({ state, dispatch }: ViewProps<OrderDeta
       backgroundColor="var(--kq-fill)"
       navigationBar={
         <KQNavigationBar
-          title={title ?? ownTitle}
+          title={title || ownTitle}
           hasBack
           showLeading={!state.isBesideList}
           trailingWidget={

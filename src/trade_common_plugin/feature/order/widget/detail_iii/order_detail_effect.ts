@@ -23,7 +23,7 @@ export const orderDetailEffects = (kind: OrderDetailKind, detail: OrderDetailLoa
     .on(OrderDetailAction.eventHandle, (context, event) => event && handleEvent(kind, context, event))
     .on(OrderDetailAction.operate, ({ anchor, dispatch }, { disable, event, attributes }) =>
       disable
-        ? KQToast.show(anchor, attributes?.reasonDesc ?? '按钮不可操作')
+        ? KQToast.show(anchor, attributes?.reasonDesc || '按钮不可操作')
         : dispatch(OrderDetailAction.eventHandle(event)),
     )
     .on(OrderDetailAction.showPrivacyInfo, async ({ anchor, dispatch, state }) => {
