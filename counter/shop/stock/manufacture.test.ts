@@ -88,7 +88,7 @@ it('a plan waits, is booked as it is made, and can be copied when its recipe is 
   const { products: planned } = await open('JG0001');
   await ManufactureService.manufactureOrderUpdatePart('JG0001', HERE, made('5'), planned ?? []);
   expect([await listed(partFinished), stocks()]).toEqual([['JG0001'], [10_000, 41_475]]);
-  await ManufactureService.manufactureOrderReComplete('JG0002', HERE, made('4'));
+  await ManufactureService.manufactureOrderReComplete('JG0002', HERE, made('4'), []);
   expect([await listed(exception), stocks()]).toEqual([[], [14_000, 40_575]]);
 
   const copy = () =>
@@ -108,7 +108,7 @@ it('a plan waits, is booked as it is made, and can be copied when its recipe is 
   expect([await listed(closed), stocks()]).toEqual([[billNo], [14_000, 40_575]]);
 });
 
-it('five more after the first five are made, too, also when the first reply got lost', async () => {
+it('five more after the first five are made, too; when the first reply got lost, only if the clerk says so', async () => {
   const counter = demoHost();
   const { products } = await open('JG0001');
   const makeFive = (of = products) =>
@@ -116,7 +116,12 @@ it('five more after the first five are made, too, also when the first reply got 
   await counter.lose('korvex.retail.stock.manufactureorder.update.part/1.0.0');
   await expect(makeFive()).rejects.toThrow('网络');
   expect(stocks()).toEqual([10_000, 41_475]);
-  await makeFive((await open('JG0001')).products);
+  const { products: left } = await open('JG0001');
+  counter.press('取消');
+  await expect(makeFive(left)).rejects.toThrow('未提交');
+  expect(stocks()).toEqual([10_000, 41_475]);
+  counter.press('仍要提交');
+  await makeFive(left);
   expect(stocks()).toEqual([15_000, 40_450]);
   // The page that still shows the order as it was sends the first five again.
   await makeFive();

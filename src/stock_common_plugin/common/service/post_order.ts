@@ -1,7 +1,6 @@
 import type { Purpose, Sender } from '@/common_plugin/service/open_requests';
 import { sendOnce } from '@/common_plugin/service/send_once';
 import { callServer, ServiceError } from '@/qel_net_plugin';
-import { writeJson } from '@/toolkit/host_link';
 import { ServiceErrorExt } from '../utils/service_error_ext';
 
 /** Passes a failure on with the lines that the server refused, as its `errorDataInfo`. */
@@ -11,21 +10,15 @@ function withRefusedLines(thrown: unknown): never {
   throw error;
 }
 
-/** A request to this API makes a new order, the part of one that comes `after` others, or changes a saved order. */
-export function purposeOf(
-  path: string,
-  { biz_bill_no }: Record<string, unknown>,
-  after: unknown = null,
-): Purpose {
+/** A request to this API makes a new order, books a part of a saved one, or changes a saved one. */
+export function purposeOf(path: string, { biz_bill_no }: Record<string, unknown>, isPart = false): Purpose {
   if (!biz_bill_no) return { creates: path };
-  return after === null
-    ? { changes: String(biz_bill_no) }
-    : { creates: writeJson([path, biz_bill_no, after]) };
+  return isPart ? { creates: `${path} ${biz_bill_no}` } : { changes: String(biz_bill_no) };
 }
 
 /**
  * Sends an order. Sent again because no answer came, it is booked once. When the server refuses lines, the failure
- * names them.
+ * names them. For a part of an order, `after` is what was booked before: an equal part after another one is a new one.
  */
 export const postOrder = <Answer>(
   path: string,
@@ -36,7 +29,7 @@ export const postOrder = <Answer>(
   sendOnce(
     { ...params, path, after },
     (idempotent_no) => callServer(path, { ...params, idempotent_no }, read).catch(withRefusedLines),
-    { ...purposeOf(path, params, after), openRequests },
+    { ...purposeOf(path, params, after !== null), openRequests },
   );
 
 /** Reads the number of a new order. If a reply without one counted as an answer, the next try would make another. */

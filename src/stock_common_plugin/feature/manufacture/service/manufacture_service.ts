@@ -45,6 +45,22 @@ async function withBoms(order: ManufactureOrderDetail, warehouseId: Id | null) {
   return products;
 }
 
+/**
+ * For a request about some products of an order. `products` are all of them, as they were loaded: five more after the
+ * first five are another part.
+ */
+const booksPart =
+  (path: string, write: (items: readonly ManufacturedGoods[]) => unknown) =>
+  (
+    biz_bill_no: string,
+    warehouse_id: Id,
+    items: readonly ManufacturedGoods[],
+    products: readonly ManufactureOrderGoods[],
+  ): Promise<true> =>
+    postOrder(path, { biz_bill_no, warehouse_id, items: write(items) }, () => true, {
+      after: products.map(({ skuId, goodAmountStr: good, lossAmountStr: lost }) => [skuId, good, lost]),
+    });
+
 /** Orders that make products of materials. */
 export const ManufactureService = {
   ...bomService,
@@ -114,40 +130,15 @@ export const ManufactureService = {
       ManufactureOrderPage.fromJson(result),
     ),
 
-  /** Finishes an order that had ended in an error. */
-  manufactureOrderReComplete: (
-    biz_bill_no: string,
-    warehouse_id: Id,
-    items: readonly ManufacturedGoods[],
-  ): Promise<true> =>
-    postOrder(
-      'korvex.retail.stock.manufacture/1.0.0/recomplete',
-      { biz_bill_no, warehouse_id, items: writeJson(items) },
-      () => true,
-    ),
+  /** Finishes products of an order that had ended in an error. */
+  manufactureOrderReComplete: booksPart('korvex.retail.stock.manufacture/1.0.0/recomplete', writeJson),
 
-  /**
-   * Books what has been made of the order's products, which come as they were loaded: five more after the first five
-   * are another part.
-   */
-  manufactureOrderUpdatePart: (
-    biz_bill_no: string,
-    warehouse_id: Id,
-    items: readonly ManufacturedGoods[],
-    products: readonly ManufactureOrderGoods[],
-  ): Promise<true> =>
-    postOrder(
-      'korvex.retail.stock.manufactureorder.update.part/1.0.0',
-      {
-        biz_bill_no,
-        warehouse_id,
-        items: items.map(({ skuId, amountStr, lossAmountStr }) => ({
-          ...{ sku_id: skuId, amount_str: amountStr, loss_amount_str: lossAmountStr },
-        })),
-      },
-      () => true,
-      { after: products.map(({ skuId, goodAmountStr: good, lossAmountStr: lost }) => [skuId, good, lost]) },
-    ),
+  /** Books what has been made of products. */
+  manufactureOrderUpdatePart: booksPart('korvex.retail.stock.manufactureorder.update.part/1.0.0', (items) =>
+    items.map(({ skuId, amountStr, lossAmountStr }) => ({
+      ...{ sku_id: skuId, amount_str: amountStr, loss_amount_str: lossAmountStr },
+    })),
+  ),
 
   /** Voids an order. */
   manufactureCancel: (biz_bill_no: string, cancel_reason: string, warehouse_id: Id): Promise<void> =>

@@ -1,4 +1,3 @@
-import { useState } from 'preact/compat';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
 import {
@@ -8,6 +7,7 @@ import {
 import type { ManufactureOrderDetail } from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_detail';
 import type { ManufactureOrderGoods } from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_goods';
 import type { Dispatch } from '@/toolkit/page_store';
+import { useRedraw } from '@/toolkit/use_redraw';
 import { ButtonCell, GoodsCell, StepperCell } from '../../../common/widget/stock_receipt/detail/goods_cells';
 import { ManufactureDisplayAction, type ManufactureDisplayShop } from './manufacture_display_effect';
 import { isEditable } from './manufactured_amounts';
@@ -17,15 +17,15 @@ type Column = GoodsColumn<Line>;
 
 const { exception, partFinished, processing } = ManufactureOrderStatus;
 
-/** Keeps what is typed where the line's row finds it again. */
-function TypedAmount({ value, onChanged }: { value: string; onChanged: (value: string) => void }) {
-  const [typed, setTyped] = useState(value);
+/** An amount that is kept outside the line: each drawing shows what would be booked. */
+function TypedAmount({ read, type }: { read: () => string; type: (amount: string) => void }) {
+  const redraw = useRedraw();
   return (
     <StepperCell
-      value={typed}
-      onChanged={(now) => {
-        setTyped(now);
-        onChanged(now);
+      value={read()}
+      onChanged={(amount) => {
+        type(amount);
+        redraw();
       }}
     />
   );
@@ -59,10 +59,11 @@ export function productColumns({ order, shop: { amounts, canEdit }, dispatch }: 
     title,
     width: isOpen ? 168 : 120,
     cell(line) {
-      const value = amounts.of(order, line)[field];
-      if (!isEditable(line)) return value;
-      const type = (now: string) => amounts.type(order, line, { [field]: now });
-      return <TypedAmount key={line.uniqueId} value={value} onChanged={type} />;
+      const read = () => amounts.of(order, line)[field];
+      if (!isEditable(line)) return read();
+      const type = (amount: string) => amounts.type(order, line, { [field]: amount });
+      // It stays when the order is loaded anew: its keypad may be open.
+      return <TypedAmount key={line.skuId} read={read} type={type} />;
     },
   });
   const operating: Column = {

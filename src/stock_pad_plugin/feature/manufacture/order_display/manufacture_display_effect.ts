@@ -56,15 +56,20 @@ async function change(
 
 type Request = typeof ManufactureService.manufactureOrderUpdatePart;
 
-/** Books how much has been made of one product, or of those that `isLeft`. */
+/**
+ * Books how much has been made of one product, or of those that `isLeft`. None is booked again before the order has been
+ * loaded anew.
+ */
 const book = (request: Request, isLeft: (line: Line) => boolean) => (context: Context, only?: Line) =>
   change(context, context.state.order, async (order) => {
-    const amounts = context.state.shop.value?.amounts;
+    const { amounts } = context.state.shop.value as ManufactureDisplayShop;
     const products = order.products ?? [];
-    const lines = only ? [only] : products.filter(isLeft);
-    const items = lines.flatMap((line) => amounts?.of(order, line) ?? []);
+    const asked = only ? [only] : products.filter(isLeft);
+    const lines = asked.filter((line) => !amounts.isBooked(line));
+    if (asked.length > 0 && lines.length === 0) return;
+    const items = lines.map((line) => amounts.of(order, line));
     await request(order.bizBillNo ?? '', order.lpnId ?? 0, items, products);
-    amounts?.forget(order, lines);
+    amounts.book(order, lines, context.state.order.value ?? undefined);
   });
 
 const { finished, processing } = ManufactureOrderStatus;

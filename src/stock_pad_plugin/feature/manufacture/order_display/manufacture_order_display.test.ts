@@ -38,6 +38,37 @@ it('keeps what is typed for one product while another is finished, and sends the
   ]);
 });
 
+it('books no product again before the order is loaded anew, or where an answer was lost', async () => {
+  const counter = demoHost();
+  const { page, order, line } = await open(counter);
+  const { amounts } = page.state.shop.value ?? expect.fail('no shop');
+  const finish = async (only?: ReturnType<typeof line>) =>
+    page.dispatch(ManufactureDisplayAction.onOrderFinish(only));
+  const made = () => manufactureOrders.get(3).products.map((product) => product.made / 1000);
+  await counter.delay(DETAIL, 100);
+  amounts.type(order(), line(1), { amountStr: '2' });
+  void finish(line(0));
+  await vi.waitFor(() => expect(made()).toEqual([10, 0]));
+  // The order is still on its way, and comes while the next product is booked.
+  await counter.delay(PART, 200);
+  const second = finish(line(1));
+  await vi.waitFor(() => expect(line(0).status).toBe(ManufactureOrderStatus.finished));
+  await counter.fail(DETAIL);
+  await expect(second).rejects.toThrow('网络');
+  await finish();
+  expect([made(), line(1).goodAmountStr]).toEqual([[10, 2], '2']);
+
+  amounts.type(order(), line(1), { amountStr: '3' });
+  await counter.lose(PART);
+  await expect(finish(line(1))).rejects.toThrow('网络');
+  await vi.waitFor(() => expect(line(1).goodAmountStr).toBe('5'));
+  counter.press('取消');
+  await expect(finish(line(1))).rejects.toThrow('未提交');
+  counter.press('取消');
+  await expect(finish()).rejects.toThrow('未提交');
+  expect(made()).toEqual([10, 5]);
+});
+
 it('forgets what was typed for another plan', async () => {
   const counter = demoHost();
   const { page, order, line } = await open(counter);

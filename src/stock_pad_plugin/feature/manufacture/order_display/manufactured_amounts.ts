@@ -23,6 +23,8 @@ function amountsOf(line: ManufactureOrderGoods): Amounts {
  */
 export class ManufacturedAmounts {
   private readonly _typed = new Map<string, Partial<Amounts>>();
+  /** What has been booked since it was loaded: only the order as it is then says what is left. */
+  private readonly _booked = new WeakSet<ManufactureOrderGoods>();
 
   private _keyOf = ({ bizBillNo }: ManufactureOrderDetail, line: ManufactureOrderGoods) =>
     `${bizBillNo}/${line.skuId}/${line.planInStockStr}`;
@@ -37,8 +39,15 @@ export class ManufacturedAmounts {
     this._typed.set(key, { ...this._typed.get(key), ...changes });
   }
 
-  /** After these have been sent. */
-  forget(order: ManufactureOrderDetail, lines: readonly ManufactureOrderGoods[]) {
+  isBooked(line: ManufactureOrderGoods) {
+    return this._booked.has(line);
+  }
+
+  /** After these have been booked. `shown` is the open order by then: it may have been loaded anew meanwhile. */
+  book(order: ManufactureOrderDetail, lines: readonly ManufactureOrderGoods[], shown = order) {
     for (const line of lines) this._typed.delete(this._keyOf(order, line));
+    if (shown.bizBillNo !== order.bizBillNo) return;
+    for (const line of shown.products ?? [])
+      if (lines.some(({ skuId }) => skuId === line.skuId)) this._booked.add(line);
   }
 }
