@@ -25,7 +25,14 @@ export function orderDisplayEffects<Row, Order, Shop>(
     .on(Lifecycle.initState, (context) => {
       QelEventBus.eventBus.on(
         OrderDisplayAction.onListRefresh,
-        ({ payload }) => payload === kind.hears && context.dispatch(list.reload()),
+        async ({ payload }) => {
+          if (payload !== kind.hears) return;
+          await context.dispatch(list.reload());
+          // The list stays where the order of the last job stood, while the first one opens.
+          const { list: loaded, order: open, position } = context.state;
+          const [first] = loaded.items;
+          if (first && list.isSame(first, open.asked)) position.show(kind.keyOf(first));
+        },
         context,
       );
       if (kind.searchesScans)

@@ -1,6 +1,7 @@
 import { type Loaded, type LoadedPages, loads, loadsPages, opensRow } from '@/common_plugin/load';
 import { KQRefreshController } from '@/qelkitplugins_ui';
 import { LinkedScrollGroup } from '@/toolkit/linked_scroll';
+import { ListPosition } from '@/toolkit/long_list';
 import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
 import { TextEditingController } from '@/toolkit/text';
 import type { ListFilter } from '../list/list_filter';
@@ -15,6 +16,7 @@ export interface ListAsked {
 export interface OrderDisplayState<Row, Order, Shop> {
   shop: Loaded<object, Shop>;
   list: LoadedPages<ListAsked | null, Row, { items: readonly Row[] | null }>;
+  position: ListPosition;
   order: Loaded<Row | null, Order>;
   /** From the first letter until "取消". */
   isSearching: boolean;
@@ -71,6 +73,7 @@ export const initialState = <Row, Order, Shop>(
 ): OrderDisplayState<Row, Order, Shop> => ({
   shop: shop.initial(args) as Loaded<object, Shop>,
   list: list.idle(),
+  position: new ListPosition(),
   order: order.initial(),
   isSearching: false,
   search: new TextEditingController(),

@@ -85,6 +85,7 @@ function Orders<Row, Order, Shop>(props: Props<Row, Order, Shop> & { emptyText: 
       {(rows) => (
         <LongList
           rowHeight={190}
+          position={state.position}
           rows={rowsOf(rows, kind.keyOf, (row) => (
             <PageItemView
               item={kind.convertToPageItem(row, state.shop.value as Shop)}

@@ -1,0 +1,46 @@
+import { expect, it, onTestFinished } from 'vitest';
+import { QelEventBus } from '@/common_plugin/qel_event_bus';
+import { demoHost } from '@/counter/demo_host';
+import { appLayers, Layers } from '@/toolkit/page_container';
+import { PageView } from '@/toolkit/page_store';
+import { render } from '@/toolkit/render_for_test';
+import { OrderDisplayAction } from '../../../definition/order_display_action';
+import { orderDisplayPage } from './order_display_page';
+
+const names = (first: number) => Array.from({ length: 20 }, (_, at) => `DB${first + at}`);
+
+it('brings the order that opens after a job into sight', async () => {
+  demoHost();
+  let orders = names(100);
+  const TransferPage = orderDisplayPage<string, string, string>({
+    title: '调拨单',
+    hears: 'transfer',
+    init: async () => 'shop',
+    list: () => ({ emptyText: '暂无调拨单', filters: [] }),
+    requestList: async ({ page }) => ({ items: page === 1 ? orders : [] }),
+    keyOf: String,
+    convertToPageItem: (bizBillNo) => ({ bizBillNo, status: { text: '' }, contents: [], description: [] }),
+    requestOrderDetail: async (row) => row,
+    detailTitle: () => '调拨单详情',
+    convertDetail: ({ order }) => <h1>{order}</h1>,
+  });
+  const page = render(
+    <div style={{ position: 'fixed', inset: 0 }}>
+      <Layers stack={appLayers}>
+        <PageView page={TransferPage} />
+      </Layers>
+    </div>,
+  );
+  onTestFinished(() => appLayers.closeAll());
+  const row = (name: string) => page.getByRole('button', { name });
+  const opened = (name: string) => expect.element(page.getByRole('heading', { name })).toBeVisible();
+  await opened('DB100');
+  await expect.element(row('DB105')).toBeInTheDocument();
+  row('DB105').element().scrollIntoView();
+  await row('DB105').click();
+  await opened('DB105');
+  orders = names(99);
+  QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh('transfer'));
+  await opened('DB99');
+  await expect.element(row('DB99')).toBeInViewport();
+});
