@@ -2,6 +2,7 @@ import { expect, it, onTestFinished, vi } from 'vitest';
 import { GoodsAction, type GoodsLine } from '@/common_plugin/widget/goods_grid';
 import { demoHost } from '@/counter/demo_host';
 import { goods } from '@/counter/shop/stock/goods';
+import { KQLoading } from '@/qelkitplugins_ui';
 import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
 import { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import {
@@ -9,7 +10,7 @@ import {
   GoodsSpuService,
 } from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
 import { StockInfo } from '@/stock_common_plugin/feature/stock/model/stock_info';
-import { startPage } from '@/toolkit/page_store';
+import { closeStarted, startPage } from '@/toolkit/page_store';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
 import { StockReceiptEditAction } from '../../common/widget/stock_receipt/scan/scan_effects';
@@ -176,6 +177,20 @@ it('counts no scan that would miss the order on its way to the server', async ()
   expect(await counter.calls('retail_scanner_channel')).toMatchObject([{ method: 'playVoiceError' }]);
   await counter.scan(goods.get(BANANAS).barcode);
   await vi.waitFor(() => expect(amounts()).toEqual([1, 1]));
+});
+
+it('says nothing more of the scans of an order that was left', async () => {
+  const { counter, page } = open();
+  await page.state.ready;
+  await counter.delay(SEARCH, 50);
+  for (const code of [goods.get(APPLES).barcode, 'nothing', goods.get(BANANAS).barcode])
+    await counter.scan(code);
+  closeStarted();
+  const wait = vi.spyOn(KQLoading, 'reading');
+  onTestFinished(() => wait.mockRestore());
+  await page.state.scans.settled();
+  expect([await counter.toasts(), await counter.calls('retail_scanner_channel')]).toEqual([[], []]);
+  expect(wait).not.toHaveBeenCalled();
 });
 
 it('says what an order lacks that was changed on its way to the server', async () => {

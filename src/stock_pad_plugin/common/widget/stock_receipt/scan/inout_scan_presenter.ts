@@ -74,11 +74,15 @@ export abstract class InoutScanPresenter<Order extends AnyOrder> {
     return order.bizBillNo;
   }
 
-  /** Asks server and clerk what a code means, and puts that into the order. Codes come in as they were scanned. */
+  /**
+   * Asks server and clerk what a code means, and puts that into the order. Codes come in as they were scanned. Once the
+   * page has closed, nothing more is shown or heard of them: the clerk is at the next order.
+   */
   search(scanned: string, context: EffectContext<Order>): Promise<void> {
     const code = scanned.trim();
     const early = this._lookUp(code, context.state);
     return context.state.scans.next(async () => {
+      if (!context.mounted) return;
       // It may have waited behind the popup with the header, which has changed where to look.
       const taken = this._take(code, this._lookUp(code, context.state, early), context);
       await KQLoading.reading(context.anchor, () => taken);
@@ -113,6 +117,7 @@ export abstract class InoutScanPresenter<Order extends AnyOrder> {
     let isKnown = false;
     try {
       const found = this.takeHits(await hits, context.state);
+      if (!context.mounted) return;
       const [only] = found;
       if (!only) throw new ServiceError({ message: NOT_FOUND });
       if (found.length > 1) return await this._choose(found, code, context);
@@ -120,6 +125,7 @@ export abstract class InoutScanPresenter<Order extends AnyOrder> {
       await this.preCheckItemValid(only, code, context);
       isKnown = true;
     } catch (error) {
+      if (!context.mounted) return;
       void RetailScannerChannel.playVoiceError();
       throw error;
     } finally {
@@ -195,6 +201,7 @@ export abstract class InoutScanPresenter<Order extends AnyOrder> {
     if (!sku.skuId) throw new ServiceError({ message: NOT_FOUND });
     const isNew = !this.findGoodsBySku(sku, context.state);
     const fresh = isNew ? await this.createLine(sku, context.state) : null;
+    if (!context.mounted) return;
     if (isSending(context)) return RetailScannerChannel.playVoiceError();
     // From here on nothing may wait: the line is that of the order as it stands now.
     const line = this.findGoodsBySku(sku, context.state)?.copy() ?? (fresh as LineOf<Order>);
