@@ -93,6 +93,9 @@ it('renames a group and puts it before another one', async () => {
   expect((await find('海盐苏打饼干')).categoryName).toBe('特价');
   await SkuOperateService.deletGoodsGrouping(id);
   expect((await find('海盐苏打饼干')).categoryName).toBe('未分类');
+  for (const group of [6003, 6001]) await SkuOperateService.deletGoodsGrouping(group);
+  await SkuOperateService.creatNewGoodsGrouping('临期');
+  expect(await namesOfTop()).toEqual(['食品', '未分类', '临期']);
 });
 
 it('books a reported loss once, and says so later', async () => {

@@ -20,6 +20,10 @@ function countIn(group: Category) {
 /** Those that the shop has made itself have no number at the headquarters. */
 const headquartersId = ({ id }: Category) => (id % 2 === 1 ? id : null);
 
+/** Behind the others of its parent, also where some of them have been deleted. */
+const add = (name: string, parentId = 0) =>
+  categories.add({ name, parentId, place: (below(parentId).at(-1)?.place ?? -1) + 1 });
+
 const groupJson = (group: Category, withCount: boolean) => ({
   id: group.id,
   group_id: headquartersId(group),
@@ -38,9 +42,7 @@ function checkName(name: string, own?: Category) {
 
 /** Where goods go whose group is no more. */
 const UNSORTED = '未分类';
-const unsorted = () =>
-  categories.rows.find(({ name }) => name === UNSORTED) ??
-  categories.add({ name: UNSORTED, parentId: 0, place: below(0).length });
+const unsorted = () => categories.rows.find(({ name }) => name === UNSORTED) ?? add(UNSORTED);
 
 function move({ category_id, target_id, offset }: Params) {
   const moved = categories.get(category_id);
@@ -57,7 +59,7 @@ export default serverApis({
       .map((group) => groupJson(group, with_item_count)),
 
   'korvex.retail.product.biz.category.create/1.0.0': ({ parent_id, name }) =>
-    categories.add({ name: checkName(name), parentId: parent_id, place: below(parent_id).length }).id,
+    add(checkName(name), parent_id).id,
 
   'korvex.retail.product.categoryservice.update/1.0.0': ({ id, name }) => {
     const group = categories.get(id);
