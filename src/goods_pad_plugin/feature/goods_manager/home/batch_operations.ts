@@ -8,6 +8,7 @@ import { readJson } from '@/toolkit/host_link';
 import { type Id, isObject } from '@/toolkit/model';
 import type { Anchor } from '@/toolkit/page_container';
 import { deleteGoods } from './delete_goods';
+import { idsOf } from './ids_of';
 
 /** The same said of one goods, and of many. */
 interface Text {
@@ -31,8 +32,8 @@ const display = (status: 0 | 1, word: string): BatchOperation => ({
   limit: 100,
   question: { one: `确定${word}此商品？`, many: (count) => `确定${word}这${count}个商品吗？` },
   async run(anchor, goods) {
-    const ids = goods.map(({ itemId }) => itemId);
-    const update = () => mayBeSaved(GoodsManageService.goodsBatchUpdateDisplay(ids, status));
+    const itemIds = idsOf(goods, ({ itemId }) => itemId);
+    const update = () => mayBeSaved(GoodsManageService.goodsBatchUpdateDisplay(itemIds, status));
     return (await KQLoading.during(anchor, update)) || null;
   },
   done: { one: `${word}成功`, many: (count) => `${count}个商品已${word}` },
@@ -47,13 +48,8 @@ async function answerOf(url: string, params: Record<string, unknown> | null) {
 const onPage = (url: string, idOf: (goods: GoodsModel) => Id | null): BatchOperation => ({
   limit: 50,
   run: async (_, goods) =>
-    'needReload' in (await answerOf(url, { itemIdList: goods.map(idOf) })) ? 0 : null,
+    'needReload' in (await answerOf(url, { itemIdList: idsOf(goods, idOf) })) ? 0 : null,
 });
-
-/** Goods can be two items of one SPU, which has one group. */
-const spuIdsOf = (goods: readonly GoodsModel[]) => [
-  ...new Set(goods.flatMap(({ idSummary }) => idSummary.spuId ?? [])),
-];
 
 export const batchOperations = {
   up: display(1, '上架'),
@@ -68,7 +64,8 @@ export const batchOperations = {
       if (typeof selectModel !== 'string') return null;
       const { id } = CommodityGroupingModel.fromJson(readJson(selectModel));
       if (id === null) return null;
-      const update = () => mayBeSaved(GoodsManageService.goodsBatchUpdateCategory(spuIdsOf(goods), id));
+      const spuIds = idsOf(goods, ({ idSummary }) => idSummary.spuId);
+      const update = () => mayBeSaved(GoodsManageService.goodsBatchUpdateCategory(spuIds, id));
       return KQLoading.during(anchor, update);
     },
     done: { one: '已修改分组', many: (count) => `${count}个商品已修改分组` },

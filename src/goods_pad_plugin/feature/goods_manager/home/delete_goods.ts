@@ -1,8 +1,10 @@
+import { stillOpen } from '@/common_plugin/service/send_once';
 import { mayBeDone } from '@/common_plugin/service/unanswered';
 import { askUntilDone } from '@/common_plugin/utils/ask_until_done';
 import { GoodsManageService } from '@/goods_common_plugin/common/service/goods_manage_service';
 import type { GoodsModel } from '@/goods_common_plugin/feature/goods_manager/model/goods_model';
 import { ServiceError } from '@/qel_net_plugin';
+import { idsOf } from './ids_of';
 
 /** Deletes goods, and waits for the server's task; gives the number of those that are gone. */
 export async function deleteGoods(goods: readonly GoodsModel[]): Promise<number> {
@@ -12,10 +14,9 @@ export async function deleteGoods(goods: readonly GoodsModel[]): Promise<number>
 }
 
 async function deleted(goods: readonly GoodsModel[]) {
-  const ids = goods.map(({ idSummary }) => idSummary);
   const task = await GoodsManageService.goodsBatchDelete(
-    ids.flatMap(({ spuId, onlineItemId }) => (spuId === null ? onlineItemId : [])),
-    ids.flatMap(({ spuId }) => spuId ?? []),
+    idsOf(goods, ({ idSummary: { spuId, onlineItemId } }) => (spuId === null ? onlineItemId : null)),
+    idsOf(goods, ({ idSummary }) => idSummary.spuId),
   );
   return askUntilDone(
     async () => {
@@ -24,5 +25,5 @@ async function deleted(goods: readonly GoodsModel[]) {
       return taskStatus === 'HANDLED' ? successNum : 0;
     },
     { times: 31, pause: 1000, giveUp: '批量删除超时，请重试' },
-  );
+  ).catch(stillOpen);
 }

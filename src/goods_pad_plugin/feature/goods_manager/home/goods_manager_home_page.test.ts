@@ -6,12 +6,14 @@ import {
   GoodsSource,
   GoodsSpuService,
 } from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
-import { startPage } from '@/toolkit/page_store';
+import { copyWith, startPage } from '@/toolkit/page_store';
+import { batchOperations } from './batch_operations';
 import { deleteGoods } from './delete_goods';
 import { GoodsManagerHomePage } from './goods_manager_home_page';
 import { GoodsManagerHomeAction, goods } from './goods_manager_home_state';
 
 const MODAL = 'retail_home_channel/openModal';
+const DELETION = 'korvex.retail.product.spu.delete.result/1.0.0';
 
 /** The page with goods that are ticked, found by name. */
 async function openWith(...names: string[]) {
@@ -79,8 +81,25 @@ it('shows what has become of a change that nobody has answered', async () => {
 
 it('calls goods neither deleted nor kept when nobody says how their deletion has ended', async () => {
   const { counter, find } = await openWith();
-  counter.lose('korvex.retail.product.spu.delete.result/1.0.0');
+  counter.lose(DELETION);
   await expect(deleteGoods([find('西红柿')])).rejects.toBeInstanceOf(UnansweredError);
+  counter.refuse(DELETION, { code: 500, message: '系统繁忙' });
+  await expect(deleteGoods([find('本地青菜')])).rejects.toBeInstanceOf(UnansweredError);
+});
+
+it('names each goods to the server once, also where the list has two items of one', async () => {
+  const { counter, find } = await openWith();
+  const [apples, bananas] = [find('红富士苹果'), find('海南香蕉')];
+  const sameGoods = [apples, copyWith(bananas, { idSummary: apples.idSummary })];
+  const { spuId, offlineItemId } = apples.idSummary;
+  counter.answer(DELETION, { total_num: 1, success_num: 1, fail_num: 0, task_status: 'HANDLED' });
+  expect(await deleteGoods(sameGoods)).toBe(1);
+  expect(await counter.sent('korvex.retail.product.spu.batch.delete.async/1.0.0')).toEqual([
+    { spu_ids: [spuId], online_item_ids: [] },
+  ]);
+  counter.answer(MODAL, null);
+  await batchOperations.changeStock.run(null, sameGoods);
+  expect(await counter.sent(MODAL)).toMatchObject([{ params: { itemIdList: [offlineItemId] } }]);
 });
 
 it('hands the batch pages the numbers that they need, and loads anew only after a change', async () => {
