@@ -98,6 +98,11 @@ it('renames a group and puts it before another one', async () => {
   expect(await namesOfTop()).toEqual(['食品', '未分类', '临期']);
 });
 
+it('takes a barcode that nobody knows for no answer that it cannot read', async () => {
+  demoHost();
+  await expect(SkuOperateService.queryGoodsInfoFromBarCode('6900000000000')).rejects.toThrow('没有找到商品');
+});
+
 it('books a reported loss once, and says so later', async () => {
   const counter = demoHost();
   const beer = await find('精酿啤酒');

@@ -1,6 +1,6 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
-import { callServer } from '@/qel_net_plugin';
+import { callServer, ServiceError } from '@/qel_net_plugin';
 import { writeJson } from '@/toolkit/host_link';
 import { type Id, id, listOf, shownListOf } from '@/toolkit/model';
 import { CommodityGroupingModel } from '../../feature/goods_manager/model/commodity_grouping_model';
@@ -46,11 +46,12 @@ export const SkuOperateService = {
       done,
     ),
 
-  /** What is known of a barcode, to begin a new goods with. */
+  /** What is known of a barcode, to begin a new goods with. Fails when that is nothing. */
   queryGoodsInfoFromBarCode: (sku_no: string) =>
-    callServer('korvex.ph.sku.query.skuNo/1.0.0', { sku_no }, (result) =>
-      StandSkuGoodsInfoModel.fromJson(result),
-    ),
+    callServer('korvex.ph.sku.query.skuNo/1.0.0', { sku_no }, (result) => {
+      if (result === null) throw new ServiceError({ message: '没有找到商品' });
+      return StandSkuGoodsInfoModel.fromJson(result);
+    }),
 
   /** The goods to edit. */
   getGoodsInfo: async (item_id: Id) =>

@@ -12,6 +12,7 @@ import {
   StockLossSkuResult,
 } from '@/goods_common_plugin/feature/goods_manager/model/stock_loss_model';
 import type { LossStockReason } from '@/goods_common_plugin/feature/shop_sellable_stock/definition/loss_stock_reason';
+import { ServiceError } from '@/qel_net_plugin';
 import { type Id, parseInteger } from '@/toolkit/model';
 import { buildLossBizRequestId } from './loss_request_id';
 
@@ -40,17 +41,20 @@ async function requestOf({ itemId, skuId, quantity, reasons }: Loss, bizRequestI
   });
 }
 
+const TOO_LATE = '处理超时，请稍后再试';
+
 /** Asks for a report that the server has taken up until all of it is decided. */
-async function pollLossResult(bizRequestId: string, taken: StockLossResponse): Promise<StockLossResponse> {
-  const skuList = taken.unknownSkuList ?? [];
-  if (skuList.length === 0) return taken;
+async function pollLossResult(taken: StockLossResponse): Promise<StockLossResponse> {
+  const { bizRequestId, unknownSkuList: skuList } = taken;
+  if (!skuList?.length) return taken;
+  if (!bizRequestId) throw new ServiceError({ message: TOO_LATE });
   const query = new StockLossResultQuery({ bizRequestId, skuList });
   return askUntilDone(
     async () => {
       const now = await GoodsManageService.queryStockLossResult(query);
       return now.unknownSkuList?.length ? undefined : now;
     },
-    { pause: 1000, within: 10_000, giveUp: '处理超时，请稍后再试' },
+    { pause: 1000, within: 10_000, giveUp: TOO_LATE },
   );
 }
 
@@ -75,13 +79,14 @@ export async function reportLoss(
     async (number) => {
       const taken =
         takenUp.get(number) ?? (await GoodsManageService.submitStockLoss(await requestOf(loss, number)));
-      takenUp.set(number, taken);
-      return pollLossResult(number, taken).catch(stillOpen);
+      // Where the server gives no number to ask by, the same report goes to it again.
+      if (taken.bizRequestId) takenUp.set(number, taken);
+      return pollLossResult(taken).catch(stillOpen);
     },
     {
       makeNumber: () => buildLossBizRequestId(loss.itemId, loss.skuId),
       creates: `loss ${loss.skuId}`,
-      findOut: (number) => isBooked(loss, number),
+      findOut: (number) => isBooked(loss, takenUp.get(number)?.bizRequestId ?? number),
     },
   );
   const failed = failedSkuList?.[0];

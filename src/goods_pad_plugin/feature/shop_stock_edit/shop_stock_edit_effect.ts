@@ -45,7 +45,7 @@ async function saveStock(context: Context, sku: GoodsSkuModel) {
   if (!state.shopGoods.value?.hasEditPermission) return KQToast.showError(anchor, NO_PERMISSION);
   const stock = enteredIn(state);
   if (stock === null) return KQToast.show(anchor, '请输入库存');
-  if (!sku.canEditStock) return KQToast.show(anchor, sku.canNotEditStockReason ?? '该规格库存不可编辑');
+  if (!sku.canEditStock) return KQToast.show(anchor, sku.canNotEditStockReason || '该规格库存不可编辑');
   // The figure that came would bring back what has been sold since, unless a change without an answer has replaced it.
   if (!state.mayBeChanged.has(sku.skuId) && compareDecimals(stock, sku.innerSpotStockStr ?? '') === 0)
     return KQToast.show(anchor, '没有任何库存改动');

@@ -10,6 +10,7 @@ import { ShopStockEditPage } from './shop_stock_edit_page';
 import { ShopStockEditAction, shopGoods } from './shop_stock_edit_state';
 
 const SAVE = 'korvex.item.quick.update.batch/1.0.0';
+const SKUS = 'korvex.item.sku.query.flatByItemIds/1.0.0';
 const REPORT = 'korvex.item.stock.report.loss.add/1.0.0';
 const RESULT = 'korvex.item.stock.report.loss.query.result/1.0.0';
 
@@ -76,9 +77,20 @@ it('takes back a change whose answer was lost', async () => {
   expect((await counter.toasts()).at(-1)).toBe('修改成功');
 });
 
+it('says that a stock cannot be changed, also where the server gives no reason', async () => {
+  const { counter, state, dispatch, submit } = await open('红富士苹果');
+  counter.alter(SKUS, ([sku]) => {
+    Object.assign(sku, { can_edit_stock: false, can_not_edit_stock_reason: '' });
+  });
+  await dispatch(shopGoods.reload());
+  state().stock.text = '7';
+  await submit();
+  expect(await counter.toasts()).toEqual(['该规格库存不可编辑']);
+});
+
 it('saves no stock that it does not know', async () => {
   const { counter, dispatch, submit } = await open('红富士苹果');
-  counter.alter('korvex.item.sku.query.flatByItemIds/1.0.0', ([sku]) => void delete sku.inner_spot_stock_str);
+  counter.alter(SKUS, ([sku]) => void delete sku.inner_spot_stock_str);
   await dispatch(shopGoods.reload());
   await submit();
   expect(await counter.toasts()).toEqual(['请输入库存']);
@@ -117,6 +129,23 @@ it('books a loss once, however often its answer is lost or late', async () => {
     items: [{ skus: [{ loss_qty: '2', change_type: 1, reason_code: 'QUALITY_ISSUE,CUSTOMER_RETURN' }] }],
   });
   expect(moves.rows.slice(before)).toMatchObject([{ before: 42_500, after: 40_500 }]);
+});
+
+it('asks for the result of a loss by the number that the server answers with', async () => {
+  const { counter, state, dispatch, submit } = await open('红富士苹果', 'lossStock');
+  dispatch(ShopStockEditAction.toggleReason(lossStockReasons[5] as (typeof lossStockReasons)[0]));
+  state().loss.text = '2';
+  // Without one, it can only be told of the report again.
+  counter.alter(REPORT, (reply) => void delete reply.biz_request_id);
+  await expect(submit()).rejects.toThrow('处理超时，请稍后再试');
+  expect(await counter.sent(RESULT)).toEqual([]);
+  counter.alter(REPORT, (reply) => Object.assign(reply, { biz_request_id: 'R7' }));
+  counter.answer(RESULT, { biz_request_id: 'R7', success_count: 1 });
+  await submit();
+  expect(await counter.sent(RESULT)).toMatchObject([{ biz_request_id: 'R7', sku_list: [{}] }]);
+  expect(await counter.toasts()).toEqual(['报损成功']);
+  const reports = (await counter.sent(REPORT)) as { biz_request_id: string }[];
+  expect(reports[1]).toEqual(reports[0]);
 });
 
 it('says why a loss is not booked, and then reports another one', async () => {
