@@ -16,8 +16,15 @@ function refusalOf(name: string, { list }: GroupListState) {
   return list.value?.some((group) => group.name === name) ? '分组名已存在' : null;
 }
 
+/** Marks the first choice at once: what the clerk marks while the list is on its way stays. */
+function loadAnew({ dispatch, state }: Context) {
+  dispatch(GroupListAction.select(state.categoryId));
+  return dispatch(groups.reload());
+}
+
 /** False when the clerk has to try again. */
-async function create({ anchor, dispatch, state }: Context, name: string) {
+async function create(context: Context, name: string) {
+  const { anchor, state } = context;
   const refusal = refusalOf(name, state);
   if (refusal) {
     KQToast.show(anchor, refusal, 'top');
@@ -28,11 +35,11 @@ async function create({ anchor, dispatch, state }: Context, name: string) {
   } catch (error) {
     sayError(anchor, error);
     // The group may be there: then its name counts as taken.
-    if (!isRefusal(error)) await dispatch(groups.reload());
+    if (!isRefusal(error)) await loadAnew(context);
     return false;
   }
   KQToast.show(anchor, '创建分组成功', 'top');
-  await dispatch(groups.reload());
+  await loadAnew(context);
   return true;
 }
 

@@ -5,6 +5,7 @@ import { GroupListPage } from './group_list_page';
 import { GroupListAction } from './group_list_state';
 
 const CREATE = 'korvex.retail.product.biz.category.create/1.0.0';
+const LIST = 'korvex.retail.product.category.biz.querycategories/1.0.0';
 const DIALOG = 'qelkitplugins_ui/showInputDialogView';
 
 it('asks again for a name that it cannot take, and then marks the first choice', async () => {
@@ -30,6 +31,22 @@ it('asks again for a name that it cannot take, and then marks the first choice',
   ]);
   expect(page.state.list.value?.map(({ name }) => name)).toEqual(['生鲜', '食品', '百货', '特价', '临期']);
   expect(page.state.chosen).toBe(6002);
+});
+
+it('keeps what is marked while the list comes with the group that was created', async () => {
+  const counter = demoHost();
+  const page = startPage(GroupListPage, { categoryId: 6002 });
+  await expect.poll(() => page.state.list.value).toHaveLength(3);
+  page.dispatch(GroupListAction.select(6001));
+  counter.answer(DIALOG, { clickedButtonTitle: '确定', inputText: '特价' });
+  counter.delay(LIST, 200);
+  const created = page.dispatch(GroupListAction.createNew());
+  await expect.poll(() => page.state.list.isLoading).toBe(true);
+  expect(page.state.chosen).toBe(6002);
+  page.dispatch(GroupListAction.select(6003));
+  await created;
+  expect(page.state.list.value).toHaveLength(4);
+  expect(page.state.chosen).toBe(6003);
 });
 
 it('ignores a group that is named by a text', () => {

@@ -12,7 +12,7 @@ export const groups = loads('list', () =>
 
 export class GroupListState {
   list = groups.initial();
-  /** The group that is marked as the list comes. */
+  /** The group that is marked as the list is asked for. */
   readonly categoryId: Id | null;
   /** The one that the clerk has marked since. */
   chosen: Id | null;
@@ -30,6 +30,6 @@ export const GroupListAction = actionTypes('GroupListAction', {
   createNew: payload(),
 });
 
-export const groupListReducers = reducerTable<GroupListState>()
-  .on(GroupListAction.select, (state, chosen) => copyWith(state, { chosen }))
-  .on(groups.loaded, (state) => copyWith(state, { chosen: state.categoryId }));
+export const groupListReducers = reducerTable<GroupListState>().on(GroupListAction.select, (state, chosen) =>
+  copyWith(state, { chosen }),
+);
