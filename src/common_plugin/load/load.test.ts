@@ -229,6 +229,24 @@ it('shows what has become of a row, with its page and the next, and loses none o
   expect(ids()).toHaveLength(7);
 });
 
+it.each<[string, (list: ReturnType<typeof openOrders>) => unknown]>([
+  ['the first row', ({ orders, dispatch }) => dispatch(orders.renew([4]))],
+  ['the list', ({ orders, dispatch }) => dispatch(orders.reload())],
+])('reads %s again with another row whose renewal overtakes it', async (_, readAgain) => {
+  const list = openOrders();
+  const { lists, orders, dispatch, ids } = list;
+  await lists.next().answer(replyOf(4, 3));
+  void dispatch(orders.loadMore());
+  await lists.next().answer(replyOf(2, 1));
+  void readAgain(list);
+  void dispatch(orders.renew([2]));
+  expect(lists.asked()).toEqual(['all 1', 'all 1']);
+  await lists.next().answer(replyOf(4, 3));
+  await lists.next().answer(replyOf(5, 4));
+  while (lists.asked().length > 0) await lists.next().answer(replyOf(3, 2));
+  expect(ids()).toEqual([5, 4, 3, 2]);
+});
+
 it('ticks rows for one job: the next begins with none, also while the list is late', async () => {
   const { lists, orders, dispatch, now } = openOrders();
   const ticked = () => now().orders.tickedItems.map(({ id }) => id);

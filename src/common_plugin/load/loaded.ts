@@ -34,6 +34,8 @@ export class LoadedPages<Asked = unknown, Row = unknown, Reply = unknown> extend
   reply: Reply | null = null;
   /** The last page that had rows. */
   pageNo = 0;
+  /** The page that was asked for last. Until it is there, the rows from there on may be old. */
+  askedPage = 1;
   /** How many rows there were with each page and all before it. */
   pageEnds: readonly number[] = [];
   /** What has come again since the last new row: it had moved on to the next page. */

@@ -71,11 +71,16 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
   const start = async (context: Context, changes: Partial<Slice>) => {
     context.dispatch(begin(field.of(context).isLoading));
     const request = () => ask(context, field.of(context).asked as Asked, 1);
-    const asking = field.askAnew(context, { ...changes, ticked: NOTHING_TICKED }, request, (reply) => {
-      const items = [...(reply.items ?? [])];
-      const isComplete = items.length === 0;
-      return { reply, value: items, pageNo: 1, pageEnds: [items.length], repeated: [], isComplete };
-    });
+    const asking = field.askAnew(
+      context,
+      { ...changes, askedPage: 1, ticked: NOTHING_TICKED },
+      request,
+      (reply) => {
+        const items = [...(reply.items ?? [])];
+        const isComplete = items.length === 0;
+        return { reply, value: items, pageNo: 1, pageEnds: [items.length], repeated: [], isComplete };
+      },
+    );
     if (!field.of(context).value) context.dispatch(firstPage(null));
     const isTaken = await asking;
     const { value, error } = field.of(context);
@@ -87,7 +92,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     if (isLoading || !value) return;
     await field.ask(
       context,
-      {},
+      { askedPage: pageNo + 1 },
       () => ask(context, asked as Asked, pageNo + 1),
       (reply, now) => {
         const items = reply.items ?? [];
@@ -111,16 +116,20 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
   };
 
   const askAgain = async (context: Context, keys: readonly RowKey[]) => {
-    const { asked, items } = field.of(context);
+    const { asked, items, isLoading, askedPage } = field.of(context);
     const place = items.findIndex((row) => keys.includes(keyOf(row)));
-    const pageNo = pageAt(field.of(context), place);
+    // An answer that is still on its way counts no more: what it would have shown is read with these.
+    const pageNo = Math.min(
+      pageAt(field.of(context), place),
+      isLoading ? askedPage : Number.POSITIVE_INFINITY,
+    );
     const request = async () => {
       const reply = await ask(context, asked as Asked, pageNo);
       // Without the next page the list ends here for now, and asks for it at its end.
       const next = await ask(context, asked as Asked, pageNo + 1).catch(() => null);
       return { reply, next };
     };
-    await field.askAnew(context, {}, request, ({ reply, next }, now) => ({
+    await field.askAnew(context, { askedPage: pageNo }, request, ({ reply, next }, now) => ({
       reply: next ?? reply,
       ...renewPages(now, pageNo, [reply.items ?? [], next && (next.items ?? [])], keyOf),
     }));
