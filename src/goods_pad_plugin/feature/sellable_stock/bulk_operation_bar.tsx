@@ -2,11 +2,11 @@ import { KQButton, KQIcon, KQIcons, usePress } from '@/qelkitplugins_ui';
 import type { Action } from '@/toolkit/page_store';
 import { SelectAll } from '../../common/widget/select_all/select_all';
 import style from './bulk_operation_bar.module.css';
-import { SellableStockAction, type StockProps } from './sellable_stock_state';
+import { goods, SellableStockAction, type StockProps } from './sellable_stock_state';
 
 /** What can be done with all ticked goods. */
 export function BulkOperationBar({ state, dispatch }: StockProps) {
-  const count = state.selectedGoods.length;
+  const count = state.goods.tickedItems.length;
   const button = (title: string, action: Action) => (
     <KQButton title={title} size="large" type="ghost" onPressed={() => dispatch(action)} />
   );
@@ -15,7 +15,7 @@ export function BulkOperationBar({ state, dispatch }: StockProps) {
       <SelectAll
         title="全选"
         isSelectAll={state.isAllSelected}
-        onChanged={() => dispatch(SellableStockAction.toggleSelectAll())}
+        onChanged={(all) => dispatch(goods.tickAll(all))}
       />
       <output className={style.count}>{count > 0 && `已选 ${count}`}</output>
       {button('批量改库存', SellableStockAction.onBatchEditStock())}

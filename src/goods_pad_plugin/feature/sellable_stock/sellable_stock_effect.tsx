@@ -5,7 +5,7 @@ import { DevicePadService } from '@/mediator_pad_plugin';
 import { ServiceError } from '@/qel_net_plugin';
 import { KQToast } from '@/qelkitplugins_ui';
 import { openPage } from '@/toolkit/page_container';
-import { copyWith, type EffectContext, effectTable } from '@/toolkit/page_store';
+import { type EffectContext, effectTable } from '@/toolkit/page_store';
 import { editStockEffects } from './edit_stock_effect';
 import { selectionProblem } from './selection_problem';
 import { goods, SellableStockAction, type SellableStockState, settings } from './sellable_stock_state';
@@ -21,13 +21,13 @@ function search({ state, dispatch }: Context, text: string) {
 }
 
 async function print({ anchor, state }: Context) {
-  const { selectedGoods } = state;
-  const problem = selectionProblem(selectedGoods);
+  const { tickedItems } = state.goods;
+  const problem = selectionProblem(tickedItems);
   if (problem) return KQToast.show(anchor, problem);
   const shopId = await RetailAccount.getLpnId().catch(() => {
     throw new ServiceError({ message: '商品详情查询失败，请重试' });
   });
-  const itemIds = selectedGoods.map(({ itemId }) => itemId);
+  const itemIds = tickedItems.map(({ itemId }) => itemId);
   await Velmor.getService(DevicePadService).showPrinterListDialog(
     anchor,
     itemIds,
@@ -52,15 +52,6 @@ const searching = effectTable<SellableStockState>()
     dispatch(goods.load({ ...state.goods.asked, goodsType })),
   );
 
-const selecting = effectTable<SellableStockState>()
-  .on(SellableStockAction.toggleSingleItem, ({ dispatch }, of) =>
-    dispatch(goods.update(copyWith(of, { isSelected: !of.isSelected }))),
-  )
-  .on(SellableStockAction.toggleSelectAll, ({ state, dispatch }) => {
-    const isSelected = !state.isAllSelected;
-    return dispatch(goods.update((rows) => rows.map((row) => copyWith(row, { isSelected }))));
-  })
+export const sellableStockEffects = effectTable<SellableStockState>(searching, editStockEffects)
   .on(SellableStockAction.onPrint, print)
   .on(SellableStockAction.openRatioDialog, ({ anchor }) => showStockRatios(anchor));
-
-export const sellableStockEffects = effectTable<SellableStockState>(searching, selecting, editStockEffects);

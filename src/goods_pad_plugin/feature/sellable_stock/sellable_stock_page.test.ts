@@ -1,8 +1,12 @@
-import { expect, it } from 'vitest';
+import type { ReactElement } from 'preact/compat';
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { KQModalRoute } from '@/common_plugin/widget/modal/modal_route';
 import { demoHost } from '@/counter/demo_host';
+import type { ShopGoodsModel } from '@/goods_common_plugin/feature/goods_manager/model/shop_goods_model';
 import { startPage } from '@/toolkit/page_store';
 import { SellableStockPage } from './sellable_stock_page';
 import { goods, SellableStockAction, settings } from './sellable_stock_state';
+import type { StockBatchEditArguments } from './stock_batch_edit_dialog/stock_batch_edit_dialog_state';
 
 const LIST = 'korvex.item.stock.page.query/1.0.0';
 const SKUS = 'korvex.item.sku.query.flatByItemIds/1.0.0';
@@ -18,11 +22,12 @@ async function openList() {
     return page.state.goods.items.map(({ title }) => title);
   };
   const find = (name: string) => page.state.goods.items.find(({ title }) => title?.includes(name));
-  return { counter, page, state, dispatch, loadAll, find };
+  const listIsThere = () => expect.poll(() => page.state.goods.isLoading).toBe(false);
+  return { counter, page, state, dispatch, loadAll, find, listIsThere };
 }
 
 it('changes a stock far down the list, and has all goods once when it is scrolled to its end', async () => {
-  const { counter, page, dispatch, loadAll, find } = await openList();
+  const { counter, page, dispatch, loadAll, find, listIsThere } = await openList();
   const all = await loadAll();
   const yoghurt = find('草莓风味酸奶');
   expect(yoghurt).toMatchObject({ totalStockNumStr: '20' });
@@ -30,6 +35,7 @@ it('changes a stock far down the list, and has all goods once when it is scrolle
   const change = (value: string) =>
     dispatch(SellableStockAction.submitStock({ itemId, type: 'total', value }));
   await change('7');
+  await listIsThere();
   expect(find('草莓风味酸奶')).toMatchObject({ totalStockNumStr: '7' });
   expect(page.state.goods.items.length).toBeLessThan(all.length);
   expect(await loadAll()).toEqual(all);
@@ -41,9 +47,77 @@ it('changes a stock far down the list, and has all goods once when it is scrolle
 
   counter.refuse(LIST, { code: 500, message: '系统繁忙' });
   await change('5');
-  expect(await counter.toasts()).toEqual(['更新库存成功', '更新库存成功，但列表未刷新：系统繁忙']);
+  await listIsThere();
+  expect(await counter.toasts()).toEqual([
+    '更新库存成功',
+    '更新库存成功',
+    '更新库存成功，但列表未刷新：系统繁忙',
+  ]);
   await change(' ');
   expect(await counter.sent(SAVE)).toHaveLength(3);
+});
+
+/** The clerk closes the panel of the kinds once all of it was saved, or some, or nothing. */
+function closePanel(saved: 'all' | 'some' | 'nothing') {
+  const push = vi.spyOn(KQModalRoute, 'push').mockImplementationOnce(async (_, __, view) => {
+    const { args } = (view(null as never) as ReactElement<{ args: { options: StockBatchEditArguments } }>)
+      .props;
+    const itemIds = args.options.items.map(({ itemId }) => itemId);
+    if (saved === 'some') args.options.onPartlySaved(itemIds);
+    return saved === 'all' ? itemIds : null;
+  });
+  onTestFinished(() => push.mockRestore());
+  return push;
+}
+
+type Job = (list: Awaited<ReturnType<typeof openList>>) => unknown;
+
+const typeStock =
+  (fault?: (counter: ReturnType<typeof demoHost>) => unknown): Job =>
+  ({ counter, dispatch, find }) => {
+    fault?.(counter);
+    const { itemId = 0 } = find('海南香蕉') ?? {};
+    return dispatch(SellableStockAction.submitStock({ itemId, type: 'total', value: '5' }));
+  };
+
+const changeTicked =
+  (saved: Parameters<typeof closePanel>[0]): Job =>
+  ({ dispatch }) => {
+    closePanel(saved);
+    return dispatch(SellableStockAction.onBatchEditStock());
+  };
+
+it.each<[end: string, isTicked: boolean, job: Job]>([
+  ['was saved', false, typeStock()],
+  ['was saved, but the list fails', false, typeStock((counter) => counter.fail(LIST))],
+  ['got no answer', false, typeStock((counter) => counter.lose(SAVE))],
+  ['was refused', true, typeStock((counter) => counter.refuse(SAVE, { code: 400, message: '正在盘点' }))],
+  ['was saved in the panel', false, changeTicked('all')],
+  ['was saved there in part', false, changeTicked('some')],
+  ['was given up there', true, changeTicked('nothing')],
+])('begins the next job while the list is late, after one that %s', async (_, isTicked, job) => {
+  const list = await openList();
+  const { counter, page, dispatch, find, listIsThere } = list;
+  const tick = (name: string) => dispatch(goods.tick(find(name) as ShopGoodsModel));
+  tick('海南香蕉');
+  counter.delay(LIST, 150);
+  const done = Promise.resolve(job(list)).catch(() => {});
+  await Promise.race([done, expect.poll(() => page.state.goods.isLoading).toBe(true)]);
+  tick('红富士苹果');
+  await done;
+  await listIsThere();
+  const ticked = page.state.goods.tickedItems.map(({ title }) => title);
+  expect(ticked).toEqual(['红富士苹果', ...(isTicked ? ['海南香蕉'] : [])]);
+});
+
+it('opens the kinds of a goods that the list takes for one, and changes none of them', async () => {
+  const { counter, dispatch, loadAll, find } = await openList();
+  await loadAll();
+  const panel = closePanel('nothing');
+  const itemId = find('棉袜')?.itemId ?? 0;
+  await dispatch(SellableStockAction.submitStock({ itemId, type: 'total', value: '5' }));
+  expect(panel).toHaveBeenCalledOnce();
+  expect(await counter.sent(SAVE)).toEqual([]);
 });
 
 it('says why a stock cannot be changed', async () => {

@@ -4,7 +4,7 @@ import { SellableStockChannel } from '@/goods_common_plugin/feature/shop_sellabl
 import { CheckMark, usePress } from '@/qelkitplugins_ui';
 import type { StockColumn } from './definition/stock_columns';
 import style from './sellable_stock_row.module.css';
-import { SellableStockAction, type StockProps } from './sellable_stock_state';
+import { goods as list, type StockProps } from './sellable_stock_state';
 import { StockValueCell } from './stock_value_cell';
 
 interface Props extends StockProps {
@@ -40,7 +40,8 @@ export function SellableStockRow({ goods, state, dispatch }: Props) {
 
 /** Can be ticked, unless it was searched for. */
 function Goods({ goods, state, dispatch }: Props) {
-  const press = usePress(() => dispatch(SellableStockAction.toggleSingleItem(goods)));
+  const press = usePress(() => dispatch(list.tick(goods)));
+  const isTicked = state.goods.isTicked(goods);
   const content = (
     <>
       <GoodsPicture url={goods.imageUrl} size={80} />
@@ -52,8 +53,8 @@ function Goods({ goods, state, dispatch }: Props) {
   );
   if (state.goods.asked.keyword) return <div className={style.goods}>{content}</div>;
   return (
-    <button type="button" aria-pressed={goods.isSelected} className={style.goods} {...press}>
-      <CheckMark value={goods.isSelected} />
+    <button type="button" aria-pressed={isTicked} className={style.goods} {...press}>
+      <CheckMark value={isTicked} />
       {content}
     </button>
   );

@@ -53,12 +53,8 @@ export class SellableStockState {
   }
 
   get isAllSelected() {
-    const { items } = this.goods;
-    return items.length > 0 && items.every(({ isSelected }) => isSelected);
-  }
-
-  get selectedGoods() {
-    return this.goods.items.filter(({ isSelected }) => isSelected);
+    const { items, tickedItems } = this.goods;
+    return items.length > 0 && tickedItems.length === items.length;
   }
 }
 
@@ -77,9 +73,6 @@ export const SellableStockAction = actionTypes('SellableStockAction', {
   performCancelSearch: payload(),
   scan: payload(),
   changeGoodsType: payload<GoodsType>(),
-  /** Ticks a goods, or takes its tick away. */
-  toggleSingleItem: payload<ShopGoodsModel>(),
-  toggleSelectAll: payload(),
   submitStock: payload<SellableStockEditRequest>(),
   /** Opens all SKUs of a goods. */
   shouldJumpInToBatchEditPage: payload<ShopGoodsModel>(),

@@ -36,9 +36,6 @@ export class GoodsModel extends model(
     pricingStrategy: number,
   }),
 ) {
-  /** Ticked in the list. */
-  isSelected = false;
-
   get isWeighed() {
     return this.pricingStrategy === WEIGHED;
   }

@@ -49,10 +49,7 @@ export class ShopGoodsModel extends model(
     outerPlanStockNumStr: text,
     measureType: codeOf(MeasureType).or(MeasureType.count),
   }),
-) {
-  /** Ticked in the list. */
-  isSelected = false;
-}
+) {}
 
 /** A page of the sellable stock list. */
 export class ShopGoodsResponseModel extends model('ShopGoodsResponseModel', {

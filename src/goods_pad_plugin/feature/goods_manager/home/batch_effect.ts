@@ -3,19 +3,11 @@ import { showAlert } from '@/common_plugin/widget/alert/show_alert';
 import type { GoodsModel } from '@/goods_common_plugin/feature/goods_manager/model/goods_model';
 import { KQToast } from '@/qelkitplugins_ui';
 import { type EffectContext, effectTable } from '@/toolkit/page_store';
+import { showAnew } from '../../../common/utils/show_anew';
 import { type BatchOperation, batchOperations } from './batch_operations';
 import { GoodsManagerHomeAction, type GoodsManagerHomeState, goods } from './goods_manager_home_state';
 
 type Context = EffectContext<GoodsManagerHomeState>;
-
-/** Beside the old rows a failure would look like that of the change: in their place it stands for itself. */
-async function showChanged({ state, dispatch }: Context) {
-  try {
-    await dispatch(goods.reload());
-  } catch {
-    await dispatch(goods.load(state.goods.asked));
-  }
-}
 
 async function carryOut(
   context: Context,
@@ -23,21 +15,22 @@ async function carryOut(
   chosen: readonly GoodsModel[],
   isOne: boolean,
 ) {
-  const { anchor } = context;
+  const { anchor, dispatch } = context;
   if (question) {
     const text = isOne ? question.one : question.many(chosen.length);
     if ((await showAlert(anchor, text, ['取消', '确定'])) !== '确定') return;
   }
-  const count = await orShowAnew(run(anchor, chosen), () => context.dispatch(goods.reload()));
+  const count = await orShowAnew(run(anchor, chosen), () => dispatch(goods.reload()));
   if (count === null) return;
-  if (count > 0) KQToast.showSuccess(anchor, isOne ? done?.one : done?.many(count));
-  await showChanged(context);
+  const said = count === 0 ? undefined : isOne ? done?.one : done?.many(count);
+  KQToast.showSuccess(anchor, said);
+  showAnew(anchor, dispatch(goods.reload()), said);
 }
 
 const onSelected = (operation: BatchOperation) => (context: Context) => {
   const { anchor, state } = context;
   const { limit, takesAbnormal } = operation;
-  const { selectedGoods } = state;
+  const selectedGoods = state.goods.tickedItems;
   if (selectedGoods.length === 0) return KQToast.showError(anchor, '请先选择商品');
   if (selectedGoods.length > limit) return KQToast.showError(anchor, `最多支持${limit}个SPU商品批量操作`);
   const chosen = selectedGoods.filter(({ isAbnormal }) => takesAbnormal || !isAbnormal);

@@ -5,17 +5,21 @@ import { NumberKeyboardTextField } from '@/common_plugin/widget/number_keyboard_
 import type { GoodsModel } from '@/goods_common_plugin/feature/goods_manager/model/goods_model';
 import { CheckMark, usePress } from '@/qelkitplugins_ui';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
-import type { Dispatch } from '@/toolkit/page_store';
+import type { Dispatch, RowKey } from '@/toolkit/page_store';
 import { SelectAll } from '../../../common/widget/select_all/select_all';
 import style from './goods_columns.module.css';
-import { GoodsManagerHomeAction } from './goods_manager_home_state';
+import { GoodsManagerHomeAction, goods } from './goods_manager_home_state';
 import { GoodsOperations } from './goods_operations';
 import { MAX_PRICE, MAX_STOCK } from './quick_change';
 
 /** All columns stand side by side on the smallest tablet; each gets a share of what a larger one has more. */
 const smallest = 1024;
 
-export function goodsColumns(dispatch: Dispatch, isSelectAll: boolean): GoodsColumn<GoodsModel>[] {
+export function goodsColumns(
+  dispatch: Dispatch,
+  ticked: ReadonlySet<RowKey>,
+  isSelectAll: boolean,
+): GoodsColumn<GoodsModel>[] {
   const more = Math.max(0, window.innerWidth - smallest);
   return [
     {
@@ -28,7 +32,7 @@ export function goodsColumns(dispatch: Dispatch, isSelectAll: boolean): GoodsCol
       ),
       width: 116,
       fixed: 'left',
-      cell: (goods) => <SelectGoods goods={goods} dispatch={dispatch} />,
+      cell: (row) => <SelectGoods goods={row} isTicked={ticked.has(goods.keyOf(row))} dispatch={dispatch} />,
     },
     { title: '', width: 152 + more * 0.3, fixed: 'left', cell: (goods) => <Name goods={goods} /> },
     { title: '状态', width: 66, cell: ({ isDisplay }) => (isDisplay === 1 ? '已上架' : '已下架') },
@@ -58,16 +62,16 @@ interface CellProps {
   dispatch: Dispatch;
 }
 
-const SelectGoods = ({ goods, dispatch }: CellProps) => (
+const SelectGoods = ({ goods: row, isTicked, dispatch }: CellProps & { isTicked: boolean }) => (
   <button
     type="button"
-    aria-pressed={goods.isSelected}
-    aria-label={goods.title ?? ''}
+    aria-pressed={isTicked}
+    aria-label={row.title ?? ''}
     className={style.select}
-    {...usePress(() => dispatch(GoodsManagerHomeAction.selectGoods(goods)))}
+    {...usePress(() => dispatch(goods.tick(row)))}
   >
-    <CheckMark value={goods.isSelected} />
-    <GoodsPicture url={goods.imageUrl} size={60} />
+    <CheckMark value={isTicked} />
+    <GoodsPicture url={row.imageUrl} size={60} />
   </button>
 );
 

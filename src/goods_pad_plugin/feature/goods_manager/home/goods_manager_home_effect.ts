@@ -3,7 +3,8 @@ import { SearchHistory } from '@/common_plugin/widget/history_search/search_hist
 import type { GoodsModel } from '@/goods_common_plugin/feature/goods_manager/model/goods_model';
 import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
 import { KQToast } from '@/qelkitplugins_ui';
-import { copyWith, type EffectContext, effectTable } from '@/toolkit/page_store';
+import { type EffectContext, effectTable } from '@/toolkit/page_store';
+import { showAnew } from '../../../common/utils/show_anew';
 import { batchEffects } from './batch_effect';
 import {
   categories,
@@ -31,13 +32,15 @@ async function jumpToCreatGoods({ anchor, state, dispatch }: Context, of: GoodsM
     return KQToast.show(anchor, '没有新建商品权限');
   const categoryId = of ? of.categoryId : (state.goods.asked.category?.id ?? null);
   await openAtRight('//goods/sku_creats', { itemId: of?.itemId ?? null, categoryId });
-  return dispatch(goods.reload());
+  showAnew(anchor, dispatch(goods.reload()));
 }
 
 const searching = effectTable<GoodsManagerHomeState>()
-  .on(GoodsManagerHomeAction.categoryListOnRefresh, async (context) => {
-    await context.dispatch(categories.reload());
-    void context.dispatch(goods.load({ ...context.state.goods.asked, category: null }));
+  .on(GoodsManagerHomeAction.categoryListOnRefresh, ({ dispatch, state }) => {
+    const { asked } = state.goods;
+    // Not after the groups: what the clerk ticks while they are on their way would go with the old list.
+    const showAll = asked.category ? goods.load({ ...asked, category: null }) : goods.reload();
+    return Promise.all([dispatch(showAll), dispatch(categories.reload())]);
   })
   .on(GoodsManagerHomeAction.startSearch, ({ dispatch, state }, text) => {
     const searchKey = text.trim();
@@ -49,17 +52,11 @@ const searching = effectTable<GoodsManagerHomeState>()
   .on(GoodsManagerHomeAction.jumpToManagerCategory, () => openAtRight('//goods/group_edit_page', null))
   .on(GoodsManagerHomeAction.jumpToCreatGoods, jumpToCreatGoods);
 
-const selecting = effectTable<GoodsManagerHomeState>()
-  .on(GoodsManagerHomeAction.selectGoods, ({ dispatch }, of) => {
-    if (of.isSelected) dispatch(GoodsManagerHomeAction.allSelected(null));
-    dispatch(goods.update(copyWith(of, { isSelected: !of.isSelected })));
-  })
-  .on(GoodsManagerHomeAction.selectAllGoods, ({ dispatch, state }, isSelected) => {
-    dispatch(goods.update((rows) => rows.map((row) => copyWith(row, { isSelected }))));
-    dispatch(GoodsManagerHomeAction.allSelected(isSelected ? state.goods.pageNo : null));
-  });
-
 const changing = effectTable<GoodsManagerHomeState>()
+  .on(GoodsManagerHomeAction.selectAllGoods, (context, all) => {
+    context.dispatch(goods.tickAll(all));
+    context.dispatch(GoodsManagerHomeAction.tickedAtOnce(context.state.goods.ticked));
+  })
   .on(GoodsManagerHomeAction.goodsQuickChangePrice, (context, change) =>
     quickChange(context, quickChanges.price, change),
   )
@@ -67,9 +64,4 @@ const changing = effectTable<GoodsManagerHomeState>()
     quickChange(context, quickChanges.stock, change),
   );
 
-export const goodsManagerHomeEffects = effectTable<GoodsManagerHomeState>(
-  searching,
-  selecting,
-  changing,
-  batchEffects,
-);
+export const goodsManagerHomeEffects = effectTable<GoodsManagerHomeState>(searching, changing, batchEffects);

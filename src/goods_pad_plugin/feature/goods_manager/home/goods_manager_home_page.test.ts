@@ -6,6 +6,7 @@ import {
   GoodsSource,
   GoodsSpuService,
 } from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
+import { appLayers } from '@/toolkit/page_container';
 import { copyWith, startPage } from '@/toolkit/page_store';
 import { batchOperations } from './batch_operations';
 import { deleteGoods } from './delete_goods';
@@ -13,7 +14,12 @@ import { GoodsManagerHomePage } from './goods_manager_home_page';
 import { GoodsManagerHomeAction, goods } from './goods_manager_home_state';
 
 const MODAL = 'retail_home_channel/openModal';
+const SEARCH = 'korvex.item.lite.product.search/1.0.0';
+const GROUPS = 'korvex.retail.product.category.biz.querycategories/1.0.0';
+const DISPLAY = 'korvex.item.batch.quick.update.display/1.0.0';
 const DELETION = 'korvex.retail.product.spu.delete.result/1.0.0';
+
+type Counter = ReturnType<typeof demoHost>;
 
 /** The page with goods that are ticked, found by name. */
 async function openWith(...names: string[]) {
@@ -25,7 +31,7 @@ async function openWith(...names: string[]) {
     return found;
   };
   await expect.poll(() => page.state.goods.items.length).toBe(20);
-  for (const name of names) page.dispatch(GoodsManagerHomeAction.selectGoods(find(name)));
+  for (const name of names) page.dispatch(goods.tick(find(name)));
   return { counter, page, find };
 }
 
@@ -33,12 +39,13 @@ it('moves goods to the group that was chosen', async () => {
   const { counter, page, find } = await openWith('红富士苹果', '本地青菜', '赣南脐橙');
   counter.answer(MODAL, { selectModel: '{"id":6003,"name":"百货"}' });
   await page.dispatch(GoodsManagerHomeAction.goodsJumpToBatchChangeCategory());
+  await expect.poll(() => page.state.goods.isLoading).toBe(false);
   expect(['红富士苹果', '本地青菜', '赣南脐橙'].map((name) => find(name).categoryName)).toEqual([
     '百货',
     '百货',
     '水果',
   ]);
-  expect(page.state.selectedGoods).toEqual([]);
+  expect(page.state.goods.tickedItems).toEqual([]);
   const { items } = await GoodsSpuService.queryGoodsSpuList(GoodsSource.library, {
     pageNo: 1,
     categoryIds: [6003],
@@ -46,22 +53,83 @@ it('moves goods to the group that was chosen', async () => {
   expect(items?.map(({ name }) => name)).toContain('红富士苹果');
 
   // Closed without a choice.
-  page.dispatch(GoodsManagerHomeAction.selectGoods(find('红富士苹果')));
+  page.dispatch(goods.tick(find('红富士苹果')));
   counter.answer(MODAL, null);
   await page.dispatch(GoodsManagerHomeAction.goodsJumpToBatchChangeCategory());
-  expect(page.state.selectedGoods).toHaveLength(1);
+  expect(page.state.goods.tickedItems).toHaveLength(1);
 });
 
 it('does not call a change failed when only the list fails after it', async () => {
   const { counter, page } = await openWith('红富士苹果');
   counter.answer(MODAL, { selectModel: '{"id":6003,"name":"百货"}' });
-  for (let times = 0; times < 2; times++) counter.fail('korvex.item.lite.product.search/1.0.0');
+  counter.fail(SEARCH);
   await page.dispatch(GoodsManagerHomeAction.goodsJumpToBatchChangeCategory());
-  expect(await counter.toasts()).toEqual(['1个商品已修改分组']);
-  expect(page.state.goods).toMatchObject({
-    value: null,
-    error: { message: expect.stringContaining('网络') },
-  });
+  await expect.poll(() => page.state.goods.isLoading).toBe(false);
+  expect(await counter.toasts()).toEqual([
+    '1个商品已修改分组',
+    expect.stringMatching(/^1个商品已修改分组，但列表未刷新：.*网络/),
+  ]);
+});
+
+/** Answers the question that the page asks above itself. */
+async function answerQuestion(button: string) {
+  const question = () => appLayers.standing().find(({ options }) => !options.slot);
+  await expect.poll(question).toBeDefined();
+  question()?.close(button);
+}
+
+it.each<[end: string, isTicked: boolean, answer: string, fault?: (counter: Counter) => unknown]>([
+  ['was saved', false, '确定'],
+  ['was saved, but the list fails', false, '确定', (counter) => counter.fail(SEARCH)],
+  ['got no answer', false, '确定', (counter) => counter.lose(DISPLAY)],
+  ['was refused', true, '确定', (counter) => counter.refuse(DISPLAY, { code: 500, message: '系统繁忙' })],
+  ['was given up', true, '取消'],
+])('does the next job while the list is late, after one that %s', async (_, isTicked, answer, fault) => {
+  const { counter, page, find } = await openWith('海南香蕉');
+  const [bananas, apples] = [find('海南香蕉'), find('红富士苹果')];
+  const { selectedGoodsBatchDown, selectedGoodsBatchUp } = GoodsManagerHomeAction;
+  const list = () => page.state.goods;
+  counter.delay(SEARCH, 300);
+  fault?.(counter);
+  const first = Promise.resolve(page.dispatch(selectedGoodsBatchDown())).catch(() => {});
+  await answerQuestion(answer);
+  await Promise.race([first, expect.poll(() => list().isLoading).toBe(true)]);
+  expect(list().tickedItems).toHaveLength(isTicked ? 1 : 0);
+  page.dispatch(goods.tick(apples));
+  const second = page.dispatch(selectedGoodsBatchUp());
+  await answerQuestion('确定');
+  await Promise.all([first, second]);
+  const [sent] = (await counter.sent(DISPLAY)).slice(-1);
+  expect(sent).toMatchObject({ item_ids: [apples.itemId, ...(isTicked ? [bananas.itemId] : [])] });
+  await expect.poll(() => list().isLoading).toBe(false);
+  expect(list().tickedItems).toEqual([]);
+});
+
+it('keeps what is ticked while the groups are on their way', async () => {
+  const { counter, page, find } = await openWith('海南香蕉');
+  counter.delay(GROUPS, 60);
+  const pulled = page.dispatch(GoodsManagerHomeAction.categoryListOnRefresh());
+  page.dispatch(goods.tick(find('红富士苹果')));
+  await pulled;
+  expect(page.state.goods.tickedItems).toEqual([find('红富士苹果')]);
+});
+
+it('takes all goods for ticked only when they were ticked at once, and are all that is there', async () => {
+  const { page, find } = await openWith();
+  const tickAll = (all: boolean) => page.dispatch(GoodsManagerHomeAction.selectAllGoods(all));
+  const isSelectAll = () => page.state.isSelectAll;
+  for (const row of page.state.goods.items) page.dispatch(goods.tick(row));
+  expect(isSelectAll()).toBe(false);
+  tickAll(true);
+  expect(isSelectAll()).toBe(true);
+  page.dispatch(goods.tick(find('红富士苹果')));
+  expect(isSelectAll()).toBe(false);
+  tickAll(true);
+  await page.dispatch(goods.loadMore());
+  expect([isSelectAll(), page.state.goods.tickedItems.length]).toEqual([false, 20]);
+  tickAll(true);
+  tickAll(false);
+  expect([isSelectAll(), page.state.goods.tickedItems.length]).toEqual([false, 0]);
 });
 
 it('shows what has become of a change that nobody has answered', async () => {
@@ -70,7 +138,7 @@ it('shows what has become of a change that nobody has answered', async () => {
   const change = GoodsManagerHomeAction.goodsQuickChangePrice({ goods: find('红富士苹果'), typed: '13' });
   await expect(page.dispatch(change)).rejects.toThrow('是否已保存，以列表为准');
   expect(find('红富士苹果').price).toBe(1300);
-  page.dispatch(GoodsManagerHomeAction.selectGoods(find('海南香蕉')));
+  page.dispatch(goods.tick(find('海南香蕉')));
   counter.lose('korvex.retail.product.spu.batch.update/1.0.0');
   counter.answer(MODAL, { selectModel: '{"id":6003,"name":"百货"}' });
   await expect(page.dispatch(GoodsManagerHomeAction.goodsJumpToBatchChangeCategory())).rejects.toThrow(
@@ -107,10 +175,10 @@ it('hands the batch pages the numbers that they need, and loads anew only after 
   const { goodsJumpToBatchChangePrice, goodsJumpToBatchChangeStock } = GoodsManagerHomeAction;
   counter.answer(MODAL, null);
   await page.dispatch(goodsJumpToBatchChangePrice());
-  expect(page.state.selectedGoods).toHaveLength(2);
+  expect(page.state.goods.tickedItems).toHaveLength(2);
   counter.answer(MODAL, { needReload: true });
   await page.dispatch(goodsJumpToBatchChangeStock());
-  expect(page.state.selectedGoods).toHaveLength(0);
+  expect(page.state.goods.tickedItems).toHaveLength(0);
   expect(await counter.sent(MODAL)).toMatchObject([
     { url: '//goods/goods_manager_change_price', params: { itemIdList: [5700001] } },
     { url: '//goods/goods_manager_change_stock', params: { itemIdList: [7700001] } },

@@ -2,7 +2,14 @@ import { loads, loadsPages } from '@/common_plugin/load';
 import { GoodsManageService } from '@/goods_common_plugin/common/service/goods_manage_service';
 import type { CommodityGroupingModel } from '@/goods_common_plugin/feature/goods_manager/model/commodity_grouping_model';
 import type { GoodsModel } from '@/goods_common_plugin/feature/goods_manager/model/goods_model';
-import { actionTypes, copyWith, payload, reducerTable, type ViewProps } from '@/toolkit/page_store';
+import {
+  actionTypes,
+  copyWith,
+  payload,
+  type RowKey,
+  reducerTable,
+  type ViewProps,
+} from '@/toolkit/page_store';
 import { FocusNode } from '@/toolkit/text';
 
 interface GoodsFilters {
@@ -30,16 +37,13 @@ export class GoodsManagerHomeState {
   categories = categories.initial();
   goods = goods.initial({ category: null, status: null, searchKey: '' });
   readonly searchFocus = new FocusNode();
-  /** How many pages there were when all goods were ticked at once; null when they were not. */
-  allSelectedAt: number | null = null;
+  /** The ticks as they were when all goods were ticked, or none, at once: with any other tick they are others. */
+  tickedAtOnce: ReadonlySet<RowKey> | null = null;
 
   /** Goods that have been loaded since are not ticked. */
   get isSelectAll() {
-    return this.allSelectedAt === this.goods.pageNo;
-  }
-
-  get selectedGoods() {
-    return this.goods.items.filter(({ isSelected }) => isSelected);
+    const { items, ticked } = this.goods;
+    return ticked === this.tickedAtOnce && ticked.size === items.length;
   }
 }
 
@@ -51,10 +55,8 @@ export const GoodsManagerHomeAction = actionTypes('GoodsManagerHomeAction', {
   jumpToManagerCategory: payload(),
   startSearch: payload<string>(),
   jumpToCreatGoods: payload<GoodsModel | null>(),
-  /** Ticks a goods, or takes its tick away. */
-  selectGoods: payload<GoodsModel>(),
   selectAllGoods: payload<boolean>(),
-  allSelected: payload<number | null>(),
+  tickedAtOnce: payload<ReadonlySet<RowKey>>(),
   goodsQuickChangePrice: payload<{ goods: GoodsModel; typed: string }>(),
   goodsQuickChangeStock: payload<{ goods: GoodsModel; typed: string }>(),
   selectedGoodsBatchUp: payload(),
@@ -68,6 +70,7 @@ export const GoodsManagerHomeAction = actionTypes('GoodsManagerHomeAction', {
   goodsBatchDelete: payload<GoodsModel>(),
 });
 
-export const goodsManagerHomeReducers = reducerTable<GoodsManagerHomeState>()
-  .on(GoodsManagerHomeAction.allSelected, (state, allSelectedAt) => copyWith(state, { allSelectedAt }))
-  .on(goods.firstPage, (state) => copyWith(state, { allSelectedAt: null }));
+export const goodsManagerHomeReducers = reducerTable<GoodsManagerHomeState>().on(
+  GoodsManagerHomeAction.tickedAtOnce,
+  (state, tickedAtOnce) => copyWith(state, { tickedAtOnce }),
+);

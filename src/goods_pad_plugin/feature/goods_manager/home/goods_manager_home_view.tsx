@@ -14,9 +14,10 @@ import { HomeHeader, NewGoodsButton } from './home_header';
 
 export function GoodsManagerHomeView({ state, dispatch }: HomeProps) {
   const { searchFocus, isSelectAll } = state;
-  const { searchKey } = state.goods.asked;
+  const { asked, ticked } = state.goods;
+  const { searchKey } = asked;
   const isSearchMode = useStore(searchFocus.subscribe, () => searchFocus.hasFocus);
-  const columns = useMemo(() => goodsColumns(dispatch, isSelectAll), [dispatch, isSelectAll]);
+  const columns = useMemo(() => goodsColumns(dispatch, ticked, isSelectAll), [dispatch, ticked, isSelectAll]);
   return (
     <div className={style.page}>
       <GoodsCategoryColumn state={state} dispatch={dispatch} />

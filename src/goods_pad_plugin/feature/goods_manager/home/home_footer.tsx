@@ -14,15 +14,14 @@ const operations = {
 
 /** What can be done with all ticked goods. */
 export function HomeFooter({ state, dispatch }: HomeProps) {
-  const { isSelectAll, selectedGoods } = state;
   return (
     <footer className={style.footer}>
       <SelectAll
         title="全选"
-        isSelectAll={isSelectAll}
+        isSelectAll={state.isSelectAll}
         onChanged={(all) => dispatch(GoodsManagerHomeAction.selectAllGoods(all))}
       />
-      <output className={style.count}>已选 {selectedGoods.length} 个</output>
+      <output className={style.count}>已选 {state.goods.tickedItems.length} 个</output>
       {Object.entries(operations).map(([title, action]) => (
         <KQButton
           key={title}

@@ -7,6 +7,7 @@ import {
 } from '@/goods_common_plugin/common/utils/sellable_stock_event_track';
 import type { GoodsSkuModel } from '@/goods_common_plugin/feature/goods_manager/model/goods_sku_model';
 import { decimalsOf } from '@/goods_common_plugin/feature/goods_manager/model/measure_type';
+import { isRefusal } from '@/qel_net_plugin';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { decimalOf, decimalText } from '@/toolkit/decimal';
 import { closePage } from '@/toolkit/page_container';
@@ -30,8 +31,10 @@ async function submit(context: Context) {
   const itemIds = [...new Set(lines.map(({ itemId }) => itemId))];
   SellableStockEventTrack.trackEvent(SellableStockEventFromSource.sellableStock, { skuCount: lines.length });
   const save = () => mayBeSaved(GoodsManageService.goodsBatchUpdateStockStringOnly(lines));
+  let isRefused = false;
   const answer = await KQLoading.during(anchor, save).catch((error) => {
     sayError(anchor, error);
+    isRefused = isRefusal(error);
     return null;
   });
   if (answer && answer.successCount === answer.totalCount) return closePage(anchor, itemIds);
@@ -39,7 +42,7 @@ async function submit(context: Context) {
   // The answer was lost, or told no total, but all of it is there.
   if (context.state.changes.length === 0) return closePage(anchor, itemIds);
   if (answer) KQToast.show(anchor, '部分商品库存更新失败');
-  await state.args.onPartlySaved(itemIds);
+  if (!isRefused) state.args.onPartlySaved(itemIds);
 }
 
 /** What has been saved is no change any more, and isn't sent a second time. */

@@ -51,6 +51,15 @@ it.each<[string, (counter: ReturnType<typeof demoHost>) => unknown]>([
   expect(onPartlySaved).not.toHaveBeenCalled();
 });
 
+it('leaves the list behind it as it is when nothing was saved', async () => {
+  const { counter, page, onPartlySaved } = await openDialog(['黑巧克力']);
+  page.dispatch(StockBatchEditDialogAction.batchUpdateByField({ type: 'total', value: '5' }));
+  counter.refuse(SAVE, { code: 400, message: '正在盘点' });
+  await page.dispatch(StockBatchEditDialogAction.submit());
+  expect(page.state.changes).toHaveLength(1);
+  expect(onPartlySaved).not.toHaveBeenCalled();
+});
+
 it('keeps two goods apart whose SKUs have the same id', async () => {
   const { page, itemIds } = await openDialog(['黑巧克力', '红富士苹果'], (skus) => {
     for (const sku of skus) sku.sku_id = 0;

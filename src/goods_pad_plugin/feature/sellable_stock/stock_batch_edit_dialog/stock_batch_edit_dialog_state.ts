@@ -14,7 +14,7 @@ export interface StockBatchEditArguments {
   readonly items: readonly GoodsSkuModel[];
   readonly headerConfig: SellableStockHeaderConfig;
   /** Told of goods that may have other stock now, while the dialog stays open with what was not saved. */
-  readonly onPartlySaved: (itemIds: Id[]) => unknown;
+  readonly onPartlySaved: (itemIds: Id[]) => void;
 }
 
 /** The id of a SKU alone can be 0 for several goods. */

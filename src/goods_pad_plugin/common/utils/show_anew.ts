@@ -1,0 +1,14 @@
+import { sayError } from '@/common_plugin/utils/say_reply';
+import type { Anchor } from '@/toolkit/page_container';
+
+/**
+ * For the list that is loaded once something is `done`, which the clerk has been told. He goes on with the next job, so
+ * nothing waits for the list, and its failure must not look like that of the change:
+ *
+ *     KQToast.showSuccess(anchor, done);
+ *     showAnew(anchor, dispatch(goods.reload()), done);
+ */
+export function showAnew(anchor: Anchor, loading: unknown, done?: string) {
+  const prefix = done ? `${done}，但列表未刷新：` : '列表未刷新：';
+  void Promise.resolve(loading).catch((error) => sayError(anchor, error, prefix));
+}
