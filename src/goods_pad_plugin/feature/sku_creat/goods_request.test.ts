@@ -41,7 +41,10 @@ item.name.controller.text = '大红';
 added.name.controller.text = '蓝';
 const ids = {
   item: new SpecinfoParamsModel({ id: 1, text: '规格' }),
-  values: new Map([['蓝', 92]]),
+  values: new Map([
+    [item, 91],
+    [added, 92],
+  ]),
 };
 const blue = { spec_value: { id: 92, text: '蓝' }, spec_item: { id: 1, text: '规格' } };
 const darkRed = { ...red, spec_value: { id: 91, text: '大红' } };

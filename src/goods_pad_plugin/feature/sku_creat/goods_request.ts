@@ -7,20 +7,8 @@ import {
 } from '@/goods_common_plugin/feature/sku_create_model/model/sku_goods_info_model';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import { writeJson } from '@/toolkit/host_link';
-import type { Id } from '@/toolkit/model';
 import type { GoodsForm, ProductModel, SkuCreatItemState } from './goods_form';
-
-/** The specification that new SKUs are told apart by, with the ids of its values by their names. */
-export interface SpecificationIds {
-  item: SpecinfoParamsModel;
-  values: ReadonlyMap<string, Id>;
-}
-
-/** Its value, when it came with the goods: that keeps its id under any name. */
-export const valueIdOf = ({ sku }: SkuCreatItemState) => {
-  const value = sku?.skuSpecs[0]?.specValue;
-  return value?.text ? value.id : null;
-};
+import type { SpecificationIds } from './specification_ids';
 
 /** In thousandths. What nobody has entered is as it is now: the till goes on selling. */
 const stockOf = ({ isTouched, value }: ProductModel, now: number | null | undefined) =>
@@ -46,8 +34,7 @@ function skuOf(item: SkuCreatItemState, ids: SpecificationIds, now: readonly Sto
   const { sku, name, barcode, price, stock } = item;
   const [first, ...others] = sku?.skuSpecs ?? [];
   const specItem = first?.specItem?.id != null && first.specItem.text ? first.specItem : ids.item;
-  const id = valueIdOf(item) ?? ids.values.get(name.value) ?? null;
-  const specValue = new SpecinfoParamsModel({ id, text: name.value });
+  const specValue = new SpecinfoParamsModel({ id: ids.values.get(item) ?? null, text: name.value });
   return new StockModel({
     code: sku?.code ?? null,
     price: price.value,
@@ -68,6 +55,8 @@ export function assemblyDateForCreatGoods(
   const present = now?.offlineChannel?.itemStockV2Param;
   const skus = ids ? specifications.map((item) => skuOf(item, ids, present?.stock ?? [])) : [];
   const values = skus.map(({ skuSpecs }) => skuSpecs[0]?.specValue);
+  // By now it may have specifications, which this request takes away: theirs is not the stock that the form shows.
+  const totalStock = present?.stock?.length ? null : present?.totalStock;
   const stock =
     ids && skus.length > 0
       ? {
@@ -77,7 +66,7 @@ export function assemblyDateForCreatGoods(
           },
           stock: skus.map((sku) => sku.toJson()),
         }
-      : { totalStock: stockOf(form.stock, present?.totalStock) };
+      : { totalStock: stockOf(form.stock, totalStock) };
   return {
     title: form.name.value,
     ...((form.barcode.value || goods?.barcode) && { barcode: form.barcode.value }),

@@ -48,9 +48,12 @@ const sell = ({ id: skuId }: Good, quantity: number) =>
 
 function fill(
   item: SkuCreatItemState | undefined,
-  texts: Partial<Record<'name' | 'barcode' | 'price', string>>,
+  texts: Partial<Record<'name' | 'barcode' | 'price' | 'stock', string>>,
 ) {
-  for (const [row, text] of Object.entries(texts)) if (item) item[row as 'name'].controller.text = text;
+  for (const [row, text] of Object.entries(texts)) {
+    const model = item?.[row as 'name'];
+    if (model) Object.assign(model, { isTouched: true }).controller.text = text;
+  }
 }
 
 it('names a new goods by the barcode that was looked up last', async () => {
@@ -150,6 +153,22 @@ it('asks, too, whether to save again what may be saved already', async () => {
   expect(await counter.sent(UPDATE)).toHaveLength(2);
 });
 
+it('saves the stock that it shows once a specification, which may be saved already, is taken out again', async () => {
+  const crackers = spuOf('海盐苏打饼干');
+  const { counter, page, now, save } = await open({ itemId: itemIdOf(crackers) });
+  const shown = now().stock.value;
+  page.dispatch(SkuCreatAction.addSpecification());
+  const [added] = now().specifications;
+  fill(added, { name: '大份', price: '30', stock: '4' });
+  counter.lose(UPDATE);
+  await expect(save()).rejects.toThrow('是否已保存，以列表为准');
+  page.dispatch(SkuCreatAction.removeSpecification(added as SkuCreatItemState));
+  counter.press('仍要保存');
+  await save();
+  const good = goods.rows.find(({ spuId, isDeleted }) => spuId === crackers.id && !isDeleted);
+  expect(stockOf(currentStore().id, good?.id ?? 0)).toBe(Number(shown) * 1000);
+});
+
 it('brings no goods back that a colleague has deleted meanwhile', async () => {
   const apples = spuOf('红富士苹果');
   const { counter, save } = await open({ itemId: itemIdOf(apples) });
@@ -211,6 +230,26 @@ it('tells white shirts apart by their sizes, and names all of them anew', async 
       ['S', 'M', 'L', 'XL'].map((size) => `纯棉T恤 ${colour},${size}`),
     ),
   );
+});
+
+it.each([
+  ['in one go', false],
+  ['in two', true],
+])('gives a new specification the old name of another, %s', async (_, isSavedBetween) => {
+  const cakes = spuOf('水果蛋糕');
+  const { page, now, save } = await open({ itemId: itemIdOf(cakes) });
+  const saveAndOpen = async () => {
+    await save();
+    await page.dispatch(form.reload());
+  };
+  const { skuNo } = goods.rows.find((good) => nameOf(good) === '水果蛋糕 8 寸') as Good;
+  fill(now().specifications[1], { name: '10 寸' });
+  if (isSavedBetween) await saveAndOpen();
+  page.dispatch(SkuCreatAction.addSpecification());
+  fill(now().specifications[2], { name: '8 寸', price: '158' });
+  await saveAndOpen();
+  expect(now().specifications.map(({ name }) => name.value)).toEqual(['6 寸', '10 寸', '8 寸']);
+  expect(nameOf(goods.rows.find((good) => good.skuNo === skuNo) as Good)).toBe('水果蛋糕 10 寸');
 });
 
 it('asks before changes are lost, and only then', async () => {
