@@ -1,8 +1,10 @@
 import { expect, it } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { startPage } from '@/toolkit/page_store';
+import { caretAt } from '@/toolkit/text';
 import { GroupEditPage } from './group_edit_page';
 import { GroupEditAction, groups } from './group_edit_state';
+import { atMost } from './group_name_field';
 
 const GROUPS = 'korvex.retail.product.category.biz.querycategories/1.0.0';
 const CREATE = 'korvex.retail.product.biz.category.create/1.0.0';
@@ -90,6 +92,15 @@ it('refuses a name that is taken or empty, and then goes by what the field shows
   type('生 鲜');
   await page.dispatch(GroupEditAction.leave());
   expect(names()).toEqual(['生 鲜', '食品', '百货']);
+});
+
+it.each([
+  ['水果鲜花', '水果鲜'],
+  ['水果𩽾𩾌', '水果'],
+])('cuts a pasted %s to at most three places: %s', (pasted, kept) => {
+  const caretAtEnd = (text: string) => ({ text, selection: caretAt(text.length) });
+  const formatter = atMost(3, () => {});
+  expect(formatter.formatEditUpdate(caretAtEnd(''), caretAtEnd(pasted))).toEqual(caretAtEnd(kept));
 });
 
 it('leaves a group its name that another one has, too', async () => {

@@ -7,13 +7,14 @@ import { GroupEditAction, type GroupName } from './group_edit_state';
 
 const LONGEST = 20;
 
-/** Refuses what is too long, and says so. */
-const atMost = (length: number, onRefused: () => void): TextInputFormatter => ({
+/** Refuses what is too long, and says so. A rare character takes two places: half of one can be neither read nor sent. */
+export const atMost = (length: number, onRefused: () => void): TextInputFormatter => ({
   formatEditUpdate(before, next) {
     if (next.text.length <= length) return next;
     onRefused();
     if (before.text.length === length) return before;
-    return { text: next.text.slice(0, length), selection: caretAt(length) };
+    const text = next.text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '');
+    return { text, selection: caretAt(text.length) };
   },
 });
 

@@ -1,8 +1,9 @@
 import type { Code } from '@/common_plugin/service/channel/on_scan_listener';
+import { RetailLogChannel } from '@/common_plugin/service/channel/retail_log_channel';
 import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retail_virtual_input_channel';
 import { CommodityGroupingModel } from '@/goods_common_plugin/feature/goods_manager/model/commodity_grouping_model';
 import { DialogButtonStyle, KQDialog, KQLoading, KQToast, orCancel } from '@/qelkitplugins_ui';
-import { readJson } from '@/toolkit/host_link';
+import { lastFour, readJson } from '@/toolkit/host_link';
 import { isObject } from '@/toolkit/model';
 import { closePage, openPage } from '@/toolkit/page_container';
 import { copyWith, type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
@@ -21,6 +22,7 @@ const LONGEST_CODE = 20;
 
 /** A code goes into the barcode that the clerk has tapped, and nowhere else. */
 function onScanResult({ anchor, state }: Context, code: Code) {
+  RetailLogChannel.info('scanSkuWidget', `onScanResult: code = ${code && lastFour(code)}`);
   if (!code) return;
   if (code.length > LONGEST_CODE) return KQToast.show(anchor, `条码长度不可超过${LONGEST_CODE}`);
   const { value } = state.form;

@@ -67,6 +67,17 @@ it('names a new goods by the barcode that was looked up last', async () => {
   expect(now().pictures).toHaveLength(1);
 });
 
+it('says in the log what was scanned, and refuses a code that is too long', async () => {
+  const { counter, lastToast } = await open();
+  await counter.scan('6901234567892');
+  await counter.scan('690123456789012345678');
+  expect(await lastToast()).toBe('条码长度不可超过20');
+  expect(await counter.sent('retail_log_channel/info')).toContainEqual({
+    tag: 'scanSkuWidget',
+    message: 'onScanResult: code = *********7892',
+  });
+});
+
 it('changes the price alone, while the till goes on selling, and a colleague adds a picture', async () => {
   const apples = spuOf('红富士苹果');
   const { categoryId } = apples;
