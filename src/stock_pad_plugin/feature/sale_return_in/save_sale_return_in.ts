@@ -54,7 +54,7 @@ export async function saveSaleReturnIn(order: SaleReturnInOrder, isDraft: boolea
     receipt.action = isDraft ? (order.bizBillNo ? 'edit' : 'new') : 'in';
     receipt.bizBillNo = order.detail.returnOrderNo;
   });
-  await send(order, isDraft);
+  StockReceiptSubmitTracker.markNumber(await send(order, isDraft));
   // The list that is asked next finds it only after a moment.
   await wait(1000);
   if (isDraft) return '保存成功';

@@ -23,7 +23,8 @@ export class CheckScanPresenter extends InoutScanPresenter<CheckEditState> {
   protected readonly scanType = { detailType: 0, orderType: 0 };
   protected override readonly attributes = [baseInfo, stock, stockLock, shelfLifeWarning, deliveryPrice];
 
-  protected getLpnId = ({ shop }: CheckEditState) => shop.warehouseId;
+  /** The server knows which store counts. */
+  protected getLpnId = () => null;
   protected override getBizBillNo = () => null;
   protected createLine = async (sku: Goods) => CheckOrderGoods.convertFromSku(sku);
 

@@ -1,5 +1,6 @@
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
+import { StockReceiptSubmitTracker } from '@/stock_common_plugin/common/utils/event_tracker/event_tracker';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import type { EditableLotCode } from '@/stock_common_plugin/feature/product/model/editable_lot_code';
 import type { CheckOrderGoods } from '@/stock_common_plugin/feature/stock_check/model/check_goods';
@@ -103,9 +104,9 @@ export const StockCheckConvert: OrderEditKind<CheckEditState> = {
     const { totalSize, totalNum } = await CheckService.checkOrderDetail(request);
     return { kinds: totalSize, amount: totalNum };
   },
-  async createCommitRequest({ detail, goodsList, originalItems: savedLines, shop, openRequests }, isDraft) {
-    const options = { isFinished: !isDraft, savedLines, warehouseId: shop.warehouseId, openRequests };
-    await CheckService.commitCheckOrder(detail, goodsList, options);
+  async createCommitRequest({ detail, goodsList, originalItems: savedLines, openRequests }, isDraft) {
+    const options = { isFinished: !isDraft, savedLines, openRequests };
+    StockReceiptSubmitTracker.markNumber(await CheckService.commitCheckOrder(detail, goodsList, options));
     return isDraft ? '保存成功' : '提交成功';
   },
 };

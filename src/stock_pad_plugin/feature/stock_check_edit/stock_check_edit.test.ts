@@ -63,6 +63,17 @@ it('takes back what was saved without an answer, once the clerk has taken it out
   expect(saved()).toEqual([first.skuId]);
 });
 
+it('leaves it to the server which store is counted', async () => {
+  const { counter, page, scan } = await open();
+  await scan(CHOCOLATE);
+  await page.dispatch(BottomBarEffectAction.onDraft());
+  for (const [path, key] of [
+    [SEARCH, 'warehouse_ids'],
+    [UPLOAD, 'warehouse_id'],
+  ] as const)
+    expect(await counter.sent(path)).toEqual([expect.not.objectContaining({ [key]: expect.anything() })]);
+});
+
 it('only those who may finish a check are asked to', async () => {
   const { counter, page, scan, lastToast } = await open();
   await counter.set('PERM_STOCK_CHECK_FINISH', false);

@@ -37,7 +37,8 @@ it('tells of a failed order and of its retry, under one id', () => {
     error_detail: '{"skuId":1152921504606846976}',
   });
 
-  Tracker.success('R1');
+  Tracker.markNumber('R1');
+  Tracker.success();
   expect(events()).toEqual([[submit, { ...sent, success: 1, biz_bill_no: 'R1' }]]);
   Tracker.success();
   Tracker.fail();
@@ -48,7 +49,8 @@ it('tells of a failed order and of its retry, under one id', () => {
 it('keeps an incomplete record to itself, but not its failure', () => {
   const events = trackingHost();
   Tracker.create('stockCheck');
-  Tracker.success('R2');
+  Tracker.markNumber('R2');
+  Tracker.success();
   expect(events()).toEqual([]);
   Tracker.fail();
   expect(events()).toEqual([

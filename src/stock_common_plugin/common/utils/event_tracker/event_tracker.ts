@@ -25,10 +25,16 @@ export const StockReceiptSubmitTracker = {
     if (clearTrack) receipt = null;
   },
 
-  success(bizBillNo: string | null = null) {
+  /** The number of what was sent, from the server's answer; one without a number leaves that which is known. */
+  markNumber(bizBillNo: string | null) {
+    StockReceiptSubmitTracker.markValue((receipt) => {
+      receipt.bizBillNo = bizBillNo || receipt.bizBillNo;
+    });
+  },
+
+  success() {
     StockReceiptSubmitTracker.markValue((receipt) => {
       receipt.success = true;
-      receipt.bizBillNo = bizBillNo ?? receipt.bizBillNo;
     });
     StockReceiptSubmitTracker.track();
   },

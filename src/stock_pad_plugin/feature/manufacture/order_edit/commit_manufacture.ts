@@ -52,8 +52,6 @@ export async function commitManufacture(
     bizBillNo: isSaved ? bizBillNo : null,
     openRequests: order.openRequests,
   });
-  StockReceiptSubmitTracker.markValue((receipt) => {
-    receipt.bizBillNo = number;
-  });
+  StockReceiptSubmitTracker.markNumber(number);
   return isSaved ? '保存成功' : '提交成功';
 }

@@ -1,5 +1,6 @@
 import { ServiceError } from '@/qel_net_plugin';
 import { KQToast } from '@/qelkitplugins_ui';
+import { StockReceiptSubmitTracker } from '@/stock_common_plugin/common/utils/event_tracker/event_tracker';
 import { AllotCreateRequest } from '@/stock_common_plugin/feature/stock_allot/model/allot_create_request';
 import { AllotCheckConfig, StockAllotType } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
@@ -28,6 +29,7 @@ export async function submitAllotOrder(order: AllotEditOrder, isDraft: boolean):
     canAllotNoStock,
   });
   const billNo = await AllotService.createOrUpdateAllotOrder(request, openRequests).catch(withOwnWords);
+  StockReceiptSubmitTracker.markNumber(billNo);
   const isQuick = detail.businessType === StockAllotType.inner && checkType === AllotCheckConfig.close;
   if (isCommit && isQuick && !(await AllotService.queryInnerAllotCreateStatus(billNo))) {
     // The order is there: who stayed on the page would send it once more.

@@ -48,7 +48,8 @@ export interface AllotInOutSide<Line extends AllotInOutGoods>
   requestOrderGoods(bizBillNo: string, header: Promise<AllotOrder>): Promise<Line[]>;
   initGoodsSegment(order: AllotInOutOrder<Line>): GoodsColumn<Line>[];
   checkGoods(order: AllotInOutOrder<Line>): string | null;
-  createCommitRequest(order: AllotInOutOrder<Line>): Promise<unknown>;
+  /** Gives the number of the order into or out of stock, as far as the server tells it. */
+  createCommitRequest(order: AllotInOutOrder<Line>): Promise<string>;
 }
 
 /** What no carrier brings. */

@@ -1,6 +1,7 @@
 import { ServiceError } from '@/qel_net_plugin';
 import { QelPersistencePlugin } from '@/qel_persistence_plugin';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
+import { StockReceiptSubmitTracker } from '@/stock_common_plugin/common/utils/event_tracker/event_tracker';
 import type { OrderErrorItems } from '@/stock_common_plugin/feature/stock/model/order_error_items';
 import type { AllotInOutGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_out_goods';
 import { checkStockTotalConstraint } from '../../../common/in_out_edit/check_stock_total_constraint';
@@ -73,7 +74,7 @@ export const allotInoutOrderEditConvert = <Line extends AllotInOutGoods>(
   checkGoods: (order) => (order.goodsList.length === 0 ? '单据明细不能为空' : side.checkGoods(order)),
   removal: side.removal,
   async createCommitRequest(order) {
-    await side.createCommitRequest(order).catch(namingSerialNos);
+    StockReceiptSubmitTracker.markNumber(await side.createCommitRequest(order).catch(namingSerialNos));
     void QelPersistencePlugin.setInt(side.modeKey, order.detail.addMode);
     return '提交成功';
   },

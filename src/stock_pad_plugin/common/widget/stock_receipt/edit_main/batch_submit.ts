@@ -2,6 +2,7 @@ import { ServiceError } from '@/qel_net_plugin';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { StockReceiptSubmitTracker } from '@/stock_common_plugin/common/utils/event_tracker/event_tracker';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
+import type { OrderErrorItems } from '@/stock_common_plugin/feature/stock/model/order_error_items';
 import { closePage } from '@/toolkit/page_container';
 import { copyWith, type EffectContext } from '@/toolkit/page_store';
 import { showPreCheck } from '../pre_check/show_pre_check';
@@ -65,9 +66,19 @@ export async function batchSubmit(kind: AnyKind, context: EffectContext<AnyOrder
     refreshLists(kind);
     closePage(anchor, true);
   } catch (thrown) {
-    StockReceiptSubmitTracker.fail({ errorMsg: ServiceError.error(thrown).message });
+    trackFailure(thrown);
     await takeOutRefused(context, thrown, now().lines, kind);
   }
+}
+
+/** Tells the tracking which lines were refused, or what else has failed. */
+function trackFailure(thrown: unknown) {
+  const { message, errorDataInfo } = ServiceError.error<OrderErrorItems>(thrown);
+  const errorDetail = errorDataInfo?.errorItems?.map((item) => item.toJson()) ?? [];
+  const isRefused = errorDetail.length > 0;
+  StockReceiptSubmitTracker.fail(
+    isRefused ? { errorMsg: '提交商品错误', errorDetail } : { errorMsg: message },
+  );
 }
 
 /** Brings the first line into sight that a problem is about: in a long order the clerk would have to search for it. */
