@@ -23,5 +23,5 @@ export enum LossStatisticQueryTaskStatus {
 
 export class LossStatisticQueryTaskResultModel extends model(
   'LossStatisticQueryTaskResultModel',
-  snakeKeys({ status: codeOf(LossStatisticQueryTaskStatus), errMsg: text }),
+  snakeKeys({ status: codeOf(LossStatisticQueryTaskStatus, null), errMsg: text }),
 ) {}

@@ -21,10 +21,12 @@ it('asks for the report until it is there', async () => {
   expect(await counter.sent(STATUS)).toHaveLength(4);
 });
 
-it('fails with what the server says of its task, or without a status', async () => {
+it('fails with what the server says of its task, or without a known status', async () => {
   const counter = demoHost();
   counter.answer(STATUS, { status: 1, err_msg: '数据量过大' });
   await expect(yesterday()).rejects.toMatchObject({ message: '数据量过大' });
-  counter.answer(STATUS, {});
-  await expect(yesterday()).rejects.toMatchObject({ message: '异步任务失败' });
+  for (const unknown of [{}, { status: 3 }]) {
+    counter.answer(STATUS, unknown);
+    await expect(yesterday()).rejects.toMatchObject({ message: '异步任务失败' });
+  }
 });
