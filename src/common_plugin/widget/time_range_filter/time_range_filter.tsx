@@ -78,12 +78,12 @@ export class TimeRangeFilter {
     return this.end < this.start ? '开始时间应早于结束时间' : null;
   }
 
-  /** Lets the user choose below an element; null when he leaves it as it is. */
-  show(anchor: Anchor, title = '选择时间'): Promise<TimeRangeFilter | null> {
+  /** Lets the user choose below an element; null when he leaves it as it is. `dims`: the page behind it gets dark. */
+  show(anchor: Anchor, title = '选择时间', { dims = true } = {}): Promise<TimeRangeFilter | null> {
     return showPopover<TimeRangeFilter>(
       anchor,
       (popover) => <TimeRangePopover title={title} initial={this} popover={popover} />,
-      { width: 375, arrowWidth: 12, arrowHeight: 6 },
+      { width: 375, arrowWidth: 12, arrowHeight: 6, ...(!dims && { barrierColor: 'transparent' }) },
     );
   }
 }

@@ -50,8 +50,8 @@ const PurchaseInDisplayConvert: InOutDisplay = {
     }),
   ],
   contents: ({ vendorName, operatorName }: PurchaseInOrderItem) => [
-    { title: '供应商', content: vendorName ?? '-' },
-    { title: '制单人', content: operatorName ?? '-' },
+    { title: '供应商', content: vendorName },
+    { title: '制单人', content: operatorName },
   ],
   detailTitle: () => '采购入库单详情',
   basic: (order, dispatch) => [

@@ -12,7 +12,7 @@ export function StockFlowView({ state, dispatch }: ViewProps<StockFlowState>) {
   const { name, specifications, skuNo, url, types } = state;
   const { time, type } = state.flow.asked;
   const onTapTimeFilter = async (entry: Element) => {
-    const chosen = await time.show(entry);
+    const chosen = await time.show(entry, undefined, { dims: false });
     if (chosen) await dispatch(flow.load({ type, time: chosen }));
   };
   const onTapBusinessTypeFilter = async (entry: Element) => {

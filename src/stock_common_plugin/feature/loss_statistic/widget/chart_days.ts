@@ -19,9 +19,12 @@ function dayOf(date: string) {
   return time === null ? date : DateFormatUtils.formatDate(time, 'MM-dd');
 }
 
+/** The rate at which a day is drawn. The axis begins at 0: more can be taken back on a day than was lost. */
+export const drawnRate = ({ rate }: ChartDay) => Math.max(0, rate);
+
 /** Round rates for the axis, from one that is no lower than any day's down to 0. */
 export function scaleOf(days: readonly ChartDay[]): number[] {
-  const highest = Math.max(...days.map(({ rate }) => rate)) || 1;
+  const highest = Math.max(...days.map(drawnRate)) || 1;
   const power = 10 ** Math.floor(Math.log10(highest / 5));
   const step = power * ([1, 2, 5].find((factor) => factor * power * 5 >= highest) ?? 10);
   const steps = Math.ceil(highest / step - 1e-9);

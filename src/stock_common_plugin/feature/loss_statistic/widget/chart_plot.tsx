@@ -1,6 +1,6 @@
 import { type CSSProperties, useId, useLayoutEffect, useRef } from 'preact/compat';
 import { usePress } from '@/qelkitplugins_ui';
-import type { ChartDay } from './chart_days';
+import { type ChartDay, drawnRate } from './chart_days';
 import style from './chart_plot.module.css';
 import { smoothPath } from './smooth_path';
 
@@ -22,7 +22,7 @@ export function ChartPlot({ days, top, chosen, onChoose }: Props) {
   return (
     <div ref={scroller} className={style.scroller} onScroll={() => onChoose(null)}>
       <div className={style.days} style={{ width: `${screens * 100}%` }}>
-        {days.length > 1 && <Line heights={days.map(({ rate }) => top - rate)} top={top} />}
+        {days.length > 1 && <Line heights={days.map((day) => top - drawnRate(day))} top={top} />}
         {days.map((day, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a report may name a day twice
           <Day key={index} day={day} top={top} isChosen={day === chosen} onChoose={onChoose} />
@@ -69,7 +69,7 @@ const Day = ({ day, top, isChosen, onChoose }: DayProps) => (
   <button
     type="button"
     className={style.day}
-    style={{ '--height': day.rate / top } as CSSProperties}
+    style={{ '--height': drawnRate(day) / top } as CSSProperties}
     aria-label={`${day.date} ${day.rate}%`}
     aria-pressed={isChosen}
     {...usePress(() => onChoose(day))}

@@ -35,7 +35,7 @@ export const timeListFilter = (filter: TimeRangeFilter, options: TimeOptions): L
     return options.params(toDateAndTime(start), toDateAndTime(end));
   },
   async show(entry) {
-    const chosen = await filter.show(entry, options.title);
+    const chosen = await filter.show(entry, options.title, { dims: false });
     const parts = (of: TimeRangeFilter) => [of.title, of.start?.getTime(), of.end?.getTime()].join();
     return chosen && parts(chosen) !== parts(filter) ? timeListFilter(chosen, options) : null;
   },

@@ -19,6 +19,7 @@ export interface PageItem {
   /** Beside the number, such as 待付款. */
   tag?: string | null;
   status: PageItemStatus;
+  /** "-" stands for nothing. */
   contents: readonly { title: string; content?: string | null }[];
   description: readonly PageItemDescription[];
 }

@@ -21,7 +21,7 @@ export const PageItemView = ({ item, isSelected, onSelect }: Props) => (
     {item.contents.map(({ title, content }) => (
       <span key={title} className={style.content}>
         <span className={style.label}>{title}</span>
-        {content}
+        {content || '-'}
       </span>
     ))}
     <span className={style.description}>
