@@ -92,7 +92,8 @@ export const checkPicking: GoodsPicking<CheckEditState> = {
   getMaxValue: () => MOST * 1000,
   onSpuSelect: askForCount,
 
-  convertSkuHeaderItem: (order, { isLotCodeItem }) => checkSkuColumns(order, isLotCodeItem),
+  convertSkuHeaderItem: (order, { isLotCodeItem, isSerialItem }) =>
+    checkSkuColumns(order, isLotCodeItem && !isSerialItem),
   skuDesc: (_, lines) => `共 ${lines.length} 种，总数 ${decimalText(totalOf(lines))}`,
   checkSkus: (lines) =>
     lines.length > 0 && lines.every((line) => line.isLotCodeItem || line.isCounted) ? null : '请输入实盘数量',

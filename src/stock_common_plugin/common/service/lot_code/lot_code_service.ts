@@ -1,5 +1,6 @@
 import { callServer } from '@/qel_net_plugin';
 import { type Id, listOf } from '@/toolkit/model';
+import { joinLots } from '../../../feature/inout/model/join_lots';
 import { StockLotCodeInfo } from '../../../feature/product/model/lot_code';
 
 const lots = listOf(() => StockLotCodeInfo).or([]);
@@ -10,9 +11,9 @@ const query = (params: Record<string, unknown>) =>
   );
 
 export const LotCodeService = {
-  /** All lots of a SKU, also those of which nothing is left. */
-  queryAllLotCode: (sku_id: Id, warehouse_id: Id | null = null) =>
-    query({ sku_id, warehouse_id, only_show_has_stock_num: false }),
+  /** All lots of a SKU, each once, also those of which nothing is left. */
+  queryAllLotCode: async (sku_id: Id, warehouse_id: Id | null = null) =>
+    joinLots(await query({ sku_id, warehouse_id, only_show_has_stock_num: false })),
 
   /** None when the lot is a new one. */
   queryLotCode: (sku_id: Id, warehouse_id: Id, lot_code: string) => query({ sku_id, warehouse_id, lot_code }),

@@ -53,3 +53,29 @@ it('lots that the server tells one by one are one line, which nobody has counted
   expect(lineOf('2', '', '1.5')).toMatchObject({ realAmountStr: '3.5', isCounted: false });
   expect(lineOf('0', '0')).toMatchObject({ realAmountStr: '0', isCounted: true });
 });
+
+it('a row that a new one has moved to the next page counts once, as it was read last', () => {
+  const row = (lot_code: string, real_amount_str: string, more: object = {}) =>
+    CheckOrderGoods.fromJson({
+      ...{ sku_id: 1, is_lot_code_item: 1, old_amount_str: '5', lot_code, real_amount_str },
+      ...more,
+    });
+  const [milk, ...others] = countedLines([row('L1', '2'), row('L2', '4'), row('L1', '3')]);
+  expect(others).toEqual([]);
+  expect(milk).toMatchObject({
+    ...{ realAmountStr: '7', oldAmountStr: '10', stockNum: 10_000 },
+    lotCodeInfos: [
+      { lotCode: 'L1', appLotCodeAmount: 3 },
+      { lotCode: 'L2', appLotCodeAmount: 4 },
+    ],
+  });
+
+  // Things in several lots are counted by their numbers alone.
+  const things = (lot: string, ...serial_nos: string[]) =>
+    row(lot, String(serial_nos.length), { is_serial_item: 1, serial_nos });
+  const [bracelets] = countedLines([things('L1', 'A'), things('L2', 'B', 'C'), things('L1', 'A', 'D')]);
+  expect(bracelets).toMatchObject({
+    ...{ isLotCodeItem: false, isCounted: true, realAmountStr: '4', oldAmountStr: '10' },
+    serialNos: ['A', 'D', 'B', 'C'],
+  });
+});

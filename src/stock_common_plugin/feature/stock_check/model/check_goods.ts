@@ -43,8 +43,11 @@ export class CheckOrderGoods
   readonly uniqueId = newLineId();
   declare private _counted?: string;
 
-  /** The server has a line for each lot: an empty list in it doesn't mean that nothing was counted. */
+  /** For each new line, whatever it is made of. */
   override afterRead() {
+    // Goods that have both lots and serial numbers go by their numbers, which tell the lots, too.
+    if (this.isSerialItem) this.isLotCodeItem = false;
+    // The server has a line for each lot: an empty list in it doesn't mean that nothing was counted.
     if (this.lotCodeInfos?.length === 0) this.lotCodeInfos = null;
   }
 
@@ -113,7 +116,9 @@ export class CheckOrderGoods
 
   /** A line for a goods that was scanned. */
   static convertFromSku(goods: Goods): CheckOrderGoods {
-    return Object.assign(new CheckOrderGoods(goods.copy()), {
+    const line = new CheckOrderGoods(goods.copy());
+    line.afterRead();
+    return Object.assign(line, {
       productName: goods.name,
       oldAmountStr: toAmountStr(goods.stockNum),
       serialNos: [],
@@ -124,7 +129,7 @@ export class CheckOrderGoods
   /** A line for a SKU that the clerk has picked. */
   static convertFromSpuModel<Line>(this: new () => Line, spu: GoodsSpuModel, sku: Skus): Line {
     const stockNumStr = toAmountStr(sku.stockNum);
-    return Object.assign(new this() as Line & CheckOrderGoods, {
+    const line = Object.assign(new this() as Line & CheckOrderGoods, {
       ...convertFromSpuModel(spu, sku),
       ...unitsOfPicked(spu),
       photoUrl: spu.photoUrl,
@@ -134,5 +139,7 @@ export class CheckOrderGoods
       oldAmountStr: stockNumStr,
       stockContentType: BusinessEditOrderType.stockCheck,
     });
+    line.afterRead();
+    return line;
   }
 }

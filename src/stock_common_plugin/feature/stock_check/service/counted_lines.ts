@@ -1,3 +1,4 @@
+import { ListExt } from '@/common_plugin/utils/list_ext';
 import { StockNumberConvert } from '../../../common/utils/convert/stock_number_convert';
 import { EditableLotCode } from '../../product/model/editable_lot_code';
 import type { CheckOrderGoods } from '../model/check_goods';
@@ -7,7 +8,12 @@ const { scaleAmount, scaleAmountDouble, valueOrZero, toStockAmount } = StockNumb
 const unitsOf = (amount: string | null) => scaleAmountDouble(valueOrZero(amount ?? ''));
 const sumOf = (one: string | null, other: string | null) => scaleAmount(unitsOf(one) + unitsOf(other));
 
-/** The lot that a line of the server is about. */
+/** A row that a colleague's new line has moved to the next page comes twice, the second time as it is now. */
+const eachOnce = (rows: readonly CheckOrderGoods[]) => [
+  ...new Map(rows.map((row) => [`${row.skuId}/${row.lotCode ?? ''}`, row])).values(),
+];
+
+/** The lot that a row of the server is about. */
 const lotOf = ({ skuId, lotCode, remark, oldAmountStr, realAmountStr }: CheckOrderGoods) =>
   new EditableLotCode({
     ...{ skuId, lotCode, remark },
@@ -15,29 +21,18 @@ const lotOf = ({ skuId, lotCode, remark, oldAmountStr, realAmountStr }: CheckOrd
     appLotCodeAmount: realAmountStr === '' ? null : Number(realAmountStr),
   });
 
-/** The server has a line for each lot; the clerk counts one of all lots of a SKU. */
-function mergeLotCode(lines: readonly CheckOrderGoods[]): CheckOrderGoods[] {
-  const merged = new Map<unknown, CheckOrderGoods>();
-  for (const line of lines) {
-    const known = line.isLotCodeItem ? merged.get(line.skuId) : undefined;
-    if (line.isLotCodeItem) {
-      const lot = lotOf(line);
-      line.lotCodeInfos = [...(known?.lotCodeInfos ?? []), lot];
-    }
-    if (known) {
-      known.lotCodeInfos = line.lotCodeInfos;
-      known.oldAmountStr = sumOf(known.oldAmountStr, line.oldAmountStr);
-    } else merged.set(line.skuId, line);
-  }
-  return [...merged.values()];
+/** The server has a row for each lot; the clerk counts one line of all lots of a SKU, or of all its serial numbers. */
+function lineOf(rows: readonly CheckOrderGoods[]): CheckOrderGoods {
+  const [line] = rows as [CheckOrderGoods];
+  if (line.isLotCodeItem) line.lotCodeInfos = rows.map(lotOf);
+  if (line.isSerialItem && rows.length > 1)
+    line.serialNos = [...new Set(rows.flatMap(({ serialNos }) => serialNos ?? []))];
+  line.oldAmountStr = rows.map(({ oldAmountStr }) => oldAmountStr).reduce(sumOf);
+  line.stockNum = toStockAmount(String(unitsOf(line.oldAmountStr)));
+  line.stockNumStr = line.oldAmountStr;
+  return line;
 }
 
 /** The lines of a saved check, ready to go on counting. */
-export function countedLines(lines: readonly CheckOrderGoods[]): CheckOrderGoods[] {
-  const merged = mergeLotCode(lines);
-  for (const line of merged) {
-    line.stockNum = toStockAmount(String(unitsOf(line.oldAmountStr)));
-    line.stockNumStr = line.oldAmountStr;
-  }
-  return merged;
-}
+export const countedLines = (rows: readonly CheckOrderGoods[]): CheckOrderGoods[] =>
+  [...ListExt.groupBy(eachOnce(rows), ({ skuId }) => skuId).values()].map(lineOf);
