@@ -57,6 +57,9 @@ export async function withLotsAndSerialNos<Line extends StockInOutOrderGoods>(
   ]);
   for (const line of firsts.values()) {
     if (lots && line.isLotCodeItem) line.appLotCodes = lots.get(line.skuId) ?? [];
+    // A line says the dates of one of its lots: another one without any would take them over.
+    if (line.appLotCodes.some((lot) => lot.produceDateStr || lot.expiryDateStr))
+      Object.assign(line, { produceDateStr: null, expiryDateStr: null });
     if (serialNos && line.isSerialItem) line.appSerialNos = serialNos.get(line.skuId) ?? [];
   }
   return lines;

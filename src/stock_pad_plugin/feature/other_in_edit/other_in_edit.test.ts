@@ -74,6 +74,20 @@ it('opens a draft that still lacks its dates', async () => {
   expect(page.state.goodsList).toMatchObject([{ appSerialNos: ['NEW1', 'NEW2'], appStockInAmountStr: '2' }]);
 });
 
+it('asks for the dates of a lot that has none, also in a draft that has another with dates', async () => {
+  const counter = demoHost();
+  const first = await open();
+  const line = milk();
+  line.appLotCodes = ['A1', 'A2'].map((lotCode) => new InOutLotCode({ lotCode, stockNumStr: '5' }));
+  line.updateShelfLifeProductionDate(new Date(2026, 4, 1), { lotCode: line.appLotCodes[0] as InOutLotCode });
+  first.dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [line] }));
+  await first.dispatch(BottomBarEffectAction.onDraft());
+  const page = await open({ bizBillNo: stockOrders.rows.at(-1)?.billNo });
+  await page.dispatch(BottomBarEffectAction.onCommit());
+  expect((await counter.toasts()).at(-1)).toBe('请选择生产日期和过期日期');
+  expect(page.state.goodsList[0]?.appLotCodes).toMatchObject([{ produceDateStr: '2026-05-01' }, {}]);
+});
+
 it('says what is wrong with dates and amounts', () => {
   const dated = (produceDateStr: string | null, expiryDateStr: string | null) =>
     checkDates([new StockInOrderGoods({ skuId: 1, isShelfLifeWarning: 1, produceDateStr, expiryDateStr })]);
