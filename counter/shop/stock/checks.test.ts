@@ -30,6 +30,9 @@ async function shop() {
 const latest = async () =>
   (await CheckService.checkOrderSearch(CheckOrderSearchRequest(1))).stockTaskModels?.[0];
 
+const savedLinesOf = async (billNo: string) =>
+  (await CheckService.querySavedCheck(billNo)).stockCheckItems ?? [];
+
 /** The lines of a template, as the page of checks makes them. */
 async function linesOfTemplate(templateNo: string) {
   const items = await CheckService.queryAllCheckTemplateGoods(templateNo);
@@ -69,7 +72,7 @@ it('what was counted is there when the check is opened again, and in the books w
   expect(await send(false, [], lines)).toMatchObject({ success: true });
   expect(await latest()).toMatchObject({ bizBillNo: billNo, status: 7, totalSize: 3, totalNumStr: '56' });
 
-  const saved = await CheckService.queryAllCheckOrderGoods(billNo);
+  const saved = await savedLinesOf(billNo);
   const counted = (own: CheckOrderGoods[]) =>
     Object.fromEntries(
       own.map((one) => [one.skuId, [one.appCheckAmount, one.serialNos, one.editableLotCodes]]),
@@ -99,7 +102,7 @@ it('what was counted is there when the check is opened again, and in the books w
   expect([CRACKERS, MILK, BRACELET].map((skuId) => stockOf(HERE, skuId))).toEqual([30_000, 23_000, 3000]);
   const flow = moves.rows.filter((move) => move.billNo === billNo);
   expect(flow.find(({ skuId }) => skuId === CRACKERS)).toMatchObject({ before: 33_000, after: 30_000 });
-  const finished = await CheckService.queryAllCheckOrderGoods(billNo);
+  const finished = await savedLinesOf(billNo);
   expect(finished.find(({ skuId }) => skuId === CRACKERS)).toMatchObject({ checkDiffNumStr: '-3' });
   expect(await CheckService.queryAllCheckTemplateGoods('PDMB0002')).toHaveLength(listedGoods().length);
 });
@@ -167,7 +170,7 @@ it('what is sold and bought after the count stays so', async () => {
   move(BUSINESS.sale, BRACELET, -1000, 'SH-0002');
   move(BUSINESS.otherIn, BRACELET, 1000, 'SH-0009');
 
-  const saved = await CheckService.queryAllCheckOrderGoods(billNo);
+  const saved = await savedLinesOf(billNo);
   const books = saved.map((line) => [line.skuId, line.oldAmountStr, line.snapshotNumStr]);
   expect(books).toEqual([
     [CRACKERS, '33', '33'],
@@ -188,10 +191,10 @@ it('a check that was begun on the first day keeps its differences when it is fin
     stockOrders.rows.find(({ remark }) => remark?.startsWith('周末前')) ?? expect.fail('no check');
   const { billNo: bizBillNo } = check;
   const differences = async () =>
-    (await CheckService.queryAllCheckOrderGoods(bizBillNo)).map(({ checkDiffNumStr }) => checkDiffNumStr);
+    (await savedLinesOf(bizBillNo)).map(({ checkDiffNumStr }) => checkDiffNumStr);
   const before = await differences();
   expect(before).toEqual(['-1.3', '0', '-2']);
-  const savedLines = await CheckService.queryAllCheckOrderGoods(bizBillNo);
+  const savedLines = await savedLinesOf(bizBillNo);
   const header = { bizBillNo, businessTime: null, remark: null };
   await CheckService.commitCheckOrder(header, savedLines, { isFinished: true, savedLines });
   expect(await differences()).toEqual(before);

@@ -49,10 +49,16 @@ export const StockCheckConvert: OrderEditKind<CheckEditState> = {
   bizType: 'stockCheck',
   initState: openCheck,
   init: async () => ({ warehouseId: id.required.read(await RetailAccount.getLpnId(), 'the store') }),
-  requestOrderDetail: async ({ editType, bizBillNo }) =>
-    editType === StockReceiptOrderEditType.edit
-      ? { goodsList: await CheckService.queryAllCheckOrderGoods(bizBillNo ?? '') }
-      : {},
+  async requestOrderDetail({ editType, bizBillNo, detail }) {
+    if (editType !== StockReceiptOrderEditType.edit) return {};
+    const saved = await CheckService.querySavedCheck(bizBillNo ?? '');
+    const { remark, templateNo, templateName, stockCheckItems } = saved;
+    // Those that the opener shows may be older, and would take the place of these.
+    return {
+      detail: copyWith(detail, { remark, templateNo, templateName }),
+      goodsList: stockCheckItems ?? [],
+    };
+  },
 
   numberOfNew: ({ detail }) => detail.bizBillNo,
 

@@ -6,6 +6,7 @@ import { stockOrders } from '@/counter/shop/stock/stock_orders';
 import { UnitConversion } from '@/stock_common_plugin/common/widget/stock_multi_unit_input/unit_conversion';
 import { CheckOrder } from '@/stock_common_plugin/feature/stock_check/model/check_order';
 import { CheckTemplateGoodsItem } from '@/stock_common_plugin/feature/stock_check/model/check_template';
+import { copyWith } from '@/toolkit/page_store';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
 import { startEditor } from '../../common/widget/stock_receipt/edit_main/start_editor';
@@ -15,6 +16,8 @@ import { templateLines } from './template_lines';
 
 const UPLOAD = 'korvex.retail.stock.check.add.orderitemsubmit/1.0.0';
 const STATUS = 'korvex.retail.stock.check.add.querytempstatus/1.0.0';
+const BEGIN = 'korvex.retail.stock.biz.check.order.save.base/1.0.0';
+const DETAIL = 'korvex.retail.stock.check.query.orderanditems/1.0.0';
 const SEARCH = 'korvex.retail.stock.search.sku.item/1.0.0/search';
 const CHOCOLATE = 'S800021';
 
@@ -101,10 +104,46 @@ it('counts things that the books have elsewhere, but none that was sold', async 
   expect(counts()).toEqual([['S800026', '1']]);
 });
 
-it('refuses a template with goods that have no id, and names them', () => {
-  const items = [{ skuId: 1 }, { productName: '苹果' }, { productName: '香蕉' }];
-  const lines = () => templateLines(items.map((item) => new CheckTemplateGoodsItem(item)));
-  expect(lines).toThrow('无法找到商品：苹果、香蕉');
+it('a template is one line for each goods; one that lacks an id is refused by name', () => {
+  const linesOf = (...items: Partial<CheckTemplateGoodsItem>[]) =>
+    templateLines(items.map((item) => new CheckTemplateGoodsItem(item)));
+  const lines = linesOf({ skuId: 1, isLotCodeItem: 2, isSerialItem: 2 }, { skuId: 2 }, { skuId: 1 });
+  expect(lines.map(({ skuId }) => skuId)).toEqual([1, 2]);
+  // Goods that have both lots and serial numbers are counted by their numbers: none is a count, too.
+  expect(lines).toMatchObject([{ isLotCodeItem: false, isCounted: true }, { isCounted: true }]);
+  expect(() => linesOf({ skuId: 1 }, { productName: '苹果' }, { productName: '香蕉' })).toThrow(
+    '无法找到商品：苹果、香蕉',
+  );
+});
+
+it.each([
+  ['has refused the old one', { code: 400, message: '备注过长' }, ['太长的备注', '备注']],
+  // Begun with another one, it could be a second check.
+  ['has not answered', null, ['太长的备注', '太长的备注']],
+])('begins a check with the remark as it is now once the server %s', async (_, refusal, sent) => {
+  const { counter, page, scan } = await open();
+  await scan(CHOCOLATE);
+  const draft = (remark: string) => {
+    page.dispatch(OrderEditAction.update({ detail: copyWith(page.state.detail, { remark }) }));
+    return page.dispatch(BottomBarEffectAction.onDraft());
+  };
+  await (refusal ? counter.refuse(BEGIN, refusal) : counter.lose(BEGIN));
+  await expect(draft('太长的备注')).rejects.toThrow();
+  await draft('备注');
+  expect(await counter.sent(BEGIN)).toMatchObject(sent.map((remark) => ({ remark })));
+  expect(stockOrders.rows.at(-1)).toMatchObject({ remark: '备注', lines: [{}] });
+});
+
+it('goes on with remark and template as they are saved, not as the list has shown them', async () => {
+  const counter = demoHost();
+  const check = stockOrders.rows.find(({ lines }) => lines.some(({ isUncounted }) => isUncounted));
+  Object.assign(check ?? {}, { remark: '由同事修改', templateNo: 'PDMB0001' });
+  // Its lines fill their pages: what follows says nothing.
+  await counter.alter(DETAIL, (page) => (page.stock_check_items ? page : {}));
+  const orderDetail = new CheckOrder({ bizBillNo: check?.billNo ?? null, remark: '旧备注' });
+  const { page } = await startEditor(StockCheckOrderEditMainPage, { orderDetail });
+  expect(await counter.sent(DETAIL)).toHaveLength(5);
+  expect(page.state.detail).toMatchObject({ remark: '由同事修改', templateName: '每周抽盘' });
 });
 
 it('sounds like an error when a scan is refused', async () => {

@@ -2,7 +2,7 @@ import { PaginatorResponse } from '@/common_plugin/model/paginator';
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { type OpenRequests, openRequestsOf, type Sender } from '@/common_plugin/service/open_requests';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
-import { callServer, ServiceError } from '@/qel_net_plugin';
+import { callServer, isRefusal, ServiceError } from '@/qel_net_plugin';
 import { any, bool, type Id } from '@/toolkit/model';
 import { SupplyBatchService } from '../../../common/service/base_batch/supply_batch_service';
 import { postOrder, requiredOrderNo } from '../../../common/service/post_order';
@@ -27,8 +27,8 @@ interface CheckHeader {
   businessTime: number | null;
   remark: string | null;
   templateNo?: string | null;
-  /** What the server was last told. Begun with another remark, because no answer came, it would be a second check. */
-  told?: { remark: string | null };
+  /** What the server was last told, and has not refused. */
+  told?: { remark: string | null } | null;
 }
 
 interface CommitOptions extends Sender {
@@ -40,6 +40,18 @@ interface CommitOptions extends Sender {
 }
 
 const textOrEmpty = (result: unknown) => (typeof result === 'string' ? result : '');
+
+async function beginCheck(header: CheckHeader, openRequests: OpenRequests): Promise<string> {
+  // Begun with another remark, because no answer came, it would be a second check.
+  header.told ??= { remark: header.remark };
+  const { businessTime, told } = header;
+  try {
+    return await CheckService.preCreateDailyCheckOrder(businessTime ?? 0, told.remark, openRequests);
+  } catch (error) {
+    if (isRefusal(error)) header.told = null;
+    throw error;
+  }
+}
 
 /** Stock checks that the shop begins itself. */
 export const CheckService = {
@@ -72,14 +84,7 @@ export const CheckService = {
       await CheckService.updateCheckOrder(header.bizBillNo, remark);
       header.told = { remark };
     }
-    header.told ??= { remark };
-    const bizBillNo =
-      header.bizBillNo ||
-      (await CheckService.preCreateDailyCheckOrder(
-        header.businessTime ?? 0,
-        header.told.remark,
-        openRequests,
-      ));
+    const bizBillNo = header.bizBillNo || (await beginCheck(header, openRequests));
     header.bizBillNo = bizBillNo;
     const options = { forCreate, savedLines, remark, templateNo, warehouseId };
     const task = await SupplyBatchService.startBatchTask(
@@ -100,14 +105,18 @@ export const CheckService = {
       withAsked(CheckOrder.fromJson(result), { bizBillNo: request.biz_bill_no }),
     ),
 
-  /** All lines of a saved check, as they were counted; those of one SKU's lots are one line. */
-  async queryAllCheckOrderGoods(bizBillNo: string): Promise<CheckOrderGoods[]> {
+  /** A saved check with all its lines, as they were counted; those of one SKU's lots are one line. */
+  async querySavedCheck(bizBillNo: string): Promise<CheckOrder> {
     if (!bizBillNo) throw new ServiceError({ message: '单据号不能为空' });
-    const page = async (pageNo: number, pageSize: number) => {
+    const pages: CheckOrder[] = [];
+    const lines = await BatchQueryUtil.batchQueryList(async (pageNo, pageSize) => {
       const request = CheckOrderDetailGoodsRequest(bizBillNo, { pageNo, pageSize });
-      return (await CheckService.checkOrderDetail(request)).stockCheckItems ?? [];
-    };
-    return countedLines(await BatchQueryUtil.batchQueryList(page, 20));
+      const page = await CheckService.checkOrderDetail(request);
+      pages.push(page);
+      return page.stockCheckItems ?? [];
+    }, 20);
+    // The last page may be an empty answer.
+    return Object.assign(pages[0] as CheckOrder, { stockCheckItems: countedLines(lines) });
   },
 
   /** Voids a check. */
