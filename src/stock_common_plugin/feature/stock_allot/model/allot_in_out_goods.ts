@@ -24,7 +24,7 @@ export abstract class AllotInOutGoods
 
   /** How much there is of each lot, or of the whole line. */
   private get _amounts(): number[] {
-    if (this.isSerialItem) return [this.appSerialNos.length * 1000];
+    if (this.isSerialItem) return [(this.appSerialNos.length * 1000) / this.unitTimes];
     if (!this.isLotCodeItem) return [this.entered];
     return this.appLotCodes.map(({ lotCode, stockNumStr }) => (lotCode ? thousandthsOf(stockNumStr) : 0));
   }

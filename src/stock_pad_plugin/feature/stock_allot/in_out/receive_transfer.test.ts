@@ -27,12 +27,14 @@ const { addByList, addByScan } = AddGoodsMode;
 interface Options {
   mode?: AddGoodsMode;
   differences?: boolean;
+  /** Goods that are ordered in 箱 of so many. */
+  boxes?: Record<number, number>;
 }
 
 /** Opens what this store has sent to the other one, as that one does. */
 async function open(
   sent: { skuId: number; quantity: number; lot?: string; serial?: string }[],
-  { mode = addByList, differences = false }: Options = {},
+  { mode = addByList, differences = false, boxes = { [WATER]: 24 } }: Options = {},
 ) {
   const counter = demoHost();
   await counter.set('store', THERE);
@@ -45,9 +47,11 @@ async function open(
   });
   const transfer = transferOf('DB0003');
   const skuIds = [...new Set(sent.map(({ skuId }) => skuId))];
+  for (const [skuId, holds] of Object.entries(boxes))
+    goods.get(skuId).orderUnits = [{ id: 2, name: '箱', holds: holds * 1000 }];
   transfer.lines = skuIds.map((skuId) => ({
     ...{ skuId: goods.get(skuId).id, quantity: 1000, price: null },
-    orderUnit: skuId === WATER ? '箱' : null,
+    orderUnit: skuId in boxes ? '箱' : null,
   }));
   for (const { skuId, serial: serialNo } of sent)
     if (serialNo && !serials.rows.some((one) => one.serialNo === serialNo))
@@ -86,6 +90,20 @@ it.each([addByList, addByScan])(
     await commit();
     const after = [MILK, HEADPHONES, WATER].map((skuId, at) => stockOf(THERE, skuId) - (before[at] ?? 0));
     expect(after).toEqual([5000, 2000, 29_000]);
+    expect(transfer.status).toBe(6);
+  },
+);
+
+it.each([false, true])(
+  'receives things with serial numbers that were ordered in 箱: %s',
+  async (differences) => {
+    const { amounts, commit, counter, transfer } = await open(mixed, {
+      differences,
+      boxes: { [HEADPHONES]: 4 },
+    });
+    expect(amounts()).toEqual([5, 0.5, 29]);
+    await commit();
+    expect((await counter.toasts()).at(-1)).toMatch('成功');
     expect(transfer.status).toBe(6);
   },
 );
