@@ -179,6 +179,25 @@ it('calls no second courier until the list tells of the first, but tries again w
   expect(await counter.sent(RECALL)).toHaveLength(4);
 });
 
+it('calls a courier for each pack of an order, also while the list loads, but calls none off meanwhile', async () => {
+  const counter = demoHost();
+  const { page, row, recall } = await openLostPack();
+  const packs = row.orderExpressInfo?.packs?.map(({ packId }) => packId) ?? [];
+  const calledFor = async () =>
+    (await counter.sent(RECALL)).map((sent) => (sent as { pack_id: string }).pack_id);
+  await counter.answer(RECALL, true);
+  await counter.delay(SEARCH, 60);
+  const first = recall(packs[0]);
+  await vi.waitFor(() => expect(page.state.orders.isLoading).toBe(true));
+  await counter.answer(RECALL, true);
+  const delivery = { stateColor: 'red', stateDesc: null } as const;
+  await page.dispatch(FulfillHomeAction.onReceiveItemEvent({ row, event: 'delivery_call_cancel', delivery }));
+  await Promise.all([first, recall(packs[0]), recall(packs[1])]);
+  expect(await calledFor()).toEqual(packs.slice(0, 2));
+  expect(await counter.sent('korvex.retail.trademanager.cancelautocall.update/1.0.0')).toEqual([]);
+  expect(await counter.toasts()).toEqual(['重新呼叫成功', '重新呼叫成功']);
+});
+
 it('keeps chips and counts that a later page leaves out, and ticks only what is listed', async () => {
   const counter = demoHost();
   const page = await openHome();

@@ -29,7 +29,15 @@ interface Opening {
   order: Loaded<KQTradeListDataModel | null>;
   orders: LoadedPages<unknown, KQTradeListDataModel, Counts>;
   ticked: readonly string[] | null;
-  calling: Map<string, number>;
+  calling: Set<CourierCall>;
+}
+
+/** A courier has been called for a pack, or called off for a whole order. */
+export interface CourierCall {
+  readonly orderNo: string;
+  readonly packId: string | null;
+  /** The last `run` of the list that may not know of it. */
+  unknownUntil: number;
 }
 
 /** The order that is open tells support what the clerk was working on. */
@@ -38,7 +46,7 @@ export function logWithOpen(text: string, { order: { asked } }: Opening) {
 }
 
 function forgetKnownCalls({ calling, orders: { run } }: Opening) {
-  for (const [orderNo, unknownUntil] of calling) if (run > unknownUntil) calling.delete(orderNo);
+  for (const call of calling) if (run > call.unknownUntil) calling.delete(call);
 }
 
 export const orders = loadsPages('orders', {
@@ -92,11 +100,7 @@ export class FulfillOrderHomeState extends pageState('FulfillOrderHomePage', {
   ticked: readonly string[] | null = null;
   /** Orders have changed while the clerk was ticking some. */
   isOutdated = false;
-  /**
-   * The orders for which a courier has been called, or called off, each with the last `run` of the list that may not
-   * know of it.
-   */
-  readonly calling = new Map<string, number>();
+  readonly calling = new Set<CourierCall>();
 }
 
 export interface RowEvent {

@@ -4,6 +4,7 @@ import { type EffectContext, effectTable } from '@/toolkit/page_store';
 import { FulfillOrderService } from '@/trade_common_plugin/feature/fulfill_order/fulfill_order_service';
 import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel';
 import {
+  type CourierCall,
   FulfillHomeAction,
   type FulfillOrderHomeState,
   fulfillNoOf,
@@ -14,21 +15,31 @@ type Context = EffectContext<FulfillOrderHomeState>;
 
 const UNANSWERED = Number.POSITIVE_INFINITY;
 
+type Subject = Omit<CourierCall, 'unknownUntil'>;
+
+/** Each pack has a courier of its own; calling off is for all of them. */
+const isForSame = (one: Subject, other: Subject) =>
+  one.orderNo === other.orderNo && (one.packId === other.packId || !one.packId || !other.packId);
+
 /**
- * Calls a courier for an order, or calls him off. Unless that was refused, the list must have loaded anew before it can
- * be done again: a second tap would call a second courier, also when only the reply was lost.
+ * Calls a courier, or calls him off. Unless that was refused, the list must have loaded anew before it can be done
+ * again: a second tap would call a second courier, also when only the reply was lost.
  */
-async function call(context: Context, orderNo: string, name: string, send: () => Promise<boolean>) {
+async function call(context: Context, subject: Subject, name: string, send: () => Promise<boolean>) {
   const { anchor, dispatch, state } = context;
   const { calling } = state;
-  if (calling.has(orderNo)) {
+  const before = [...calling].find((one) => isForSame(one, subject));
+  if (before) {
     // The second tap of a double tap must not take the place of what the call says.
-    const isUnderWay = calling.get(orderNo) === UNANSWERED || state.orders.isLoading;
+    const isUnderWay = before.unknownUntil === UNANSWERED || state.orders.isLoading;
     return isUnderWay ? undefined : KQToast.show(anchor, '请下拉刷新列表后再试');
   }
-  calling.set(orderNo, UNANSWERED);
-  const recordEnd = (isRefused: boolean) =>
-    isRefused ? calling.delete(orderNo) : calling.set(orderNo, context.state.orders.run);
+  const called = { ...subject, unknownUntil: UNANSWERED };
+  calling.add(called);
+  const recordEnd = (isRefused: boolean) => {
+    if (isRefused) calling.delete(called);
+    else called.unknownUntil = context.state.orders.run;
+  };
   try {
     const isDone = await send();
     recordEnd(!isDone);
@@ -51,12 +62,14 @@ const Operations: Partial<Record<string, Operation>> = {
     const isAutomatic = delivery.packId === undefined;
     const packId = isAutomatic ? row.orderExpressInfo?.packs?.[0]?.packId : delivery.packId;
     if (!orderNo || !packId) return;
-    return call(context, orderNo, '重新呼叫', () => FulfillOrderService.deliveryRecall(packId, orderNo));
+    const recall = () => FulfillOrderService.deliveryRecall(packId, orderNo);
+    return call(context, { orderNo, packId }, '重新呼叫', recall);
   },
   delivery_call_cancel(context, { row }) {
     const orderNo = row.fulfillOrder?.orderNo;
     if (!orderNo) return;
-    return call(context, orderNo, '取消呼叫', () => FulfillOrderService.cancelDeliveryCall(orderNo));
+    const cancel = () => FulfillOrderService.cancelDeliveryCall(orderNo);
+    return call(context, { orderNo, packId: null }, '取消呼叫', cancel);
   },
   view_delivery: (_, { row }) =>
     TradeChannel.handle('operation?code=view_delivery', {
