@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import {
   TimeRangeFilter,
   TimeRangeFilterMode,
@@ -11,7 +11,7 @@ import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel
 import { firstTab } from '../filter/fulfill_order_list_main_filter';
 import { FULFILL_SORTS } from '../filter/fulfill_order_list_sort_filter';
 import { FulfillOrderHomePage } from './fulfill_order_home_page';
-import { FulfillHomeAction, fulfillNoOf, order, orders, tickedRows } from './fulfill_order_home_state';
+import { FulfillHomeAction, fulfillNoOf, order, orders } from './fulfill_order_home_state';
 
 const SEARCH = 'korvex.retail.trademanager.fulfillorder.search/1.0.0';
 const RECALL = 'korvex.retail.trademanager.delivery/1.0.0/recall';
@@ -213,9 +213,9 @@ it('keeps chips and counts that a later page leaves out, and ticks only what is 
   await page.dispatch(FulfillHomeAction.onBatchPrintPickTicketClicked(true));
   for (const row of page.state.orders.items.slice(15, 25))
     await page.dispatch(FulfillHomeAction.onCheckItemSelectCount(row));
-  expect(page.state.ticked).toHaveLength(10);
+  expect(page.state.orders.tickedItems).toHaveLength(10);
   await page.dispatch(orders.reload());
-  expect(page.state.ticked).toEqual([]);
+  expect(page.state.orders.tickedItems).toEqual([]);
 });
 
 it('reads the list twice when the host says twenty times that it has changed', async () => {
@@ -236,7 +236,7 @@ it('prints twenty pick tickets at once, in the order of the list, which stays as
   await page.dispatch(FulfillHomeAction.onRequestBatchPrintPickTicket());
   const rows = page.state.orders.items.slice(5, 26);
   for (const row of [...rows].reverse()) await page.dispatch(FulfillHomeAction.onCheckItemSelectCount(row));
-  expect(tickedRows(page.state)).toEqual(rows.slice(1));
+  expect(page.state.orders.tickedItems).toEqual(rows.slice(1));
   expect(await counter.toasts()).toEqual(['请选择要打印的订单', '最多批量打印20个订单']);
   await callApp('retail_trade_channel', 'reload_order_list', null);
   expect(await counter.sent(SEARCH)).toHaveLength(2);
@@ -244,10 +244,39 @@ it('prints twenty pick tickets at once, in the order of the list, which stays as
   expect((await counter.sent(OPERATION)).map((sent) => (sent as { fulfillNo: string }).fulfillNo)).toEqual(
     rows.slice(1).map(fulfillNoOf),
   );
-  expect(page.state.ticked).toBeNull();
+  expect(page.state.isTicking).toBe(false);
   expect(await counter.sent(SEARCH)).toHaveLength(3);
   const printed = page.state.orders.items.slice(6).map(({ fulfillOrder }) => fulfillOrder?.printInfo);
   expect(new Set(printed.map((info) => info?.pickingTicketPrintTimes))).toEqual(new Set([1]));
+});
+
+it('loads the list anew after printing, and keeps what is ticked for the next print while it is late', async () => {
+  const counter = demoHost();
+  const page = await openHome();
+  const tick = async (place: number) => {
+    await page.dispatch(FulfillHomeAction.onBatchPrintPickTicketClicked(true));
+    await page.dispatch(FulfillHomeAction.onCheckItemSelectCount(page.state.orders.items[place] as never));
+  };
+  await tick(0);
+  await counter.delay(SEARCH, 60);
+  const printing = page.dispatch(FulfillHomeAction.onRequestBatchPrintPickTicket());
+  await vi.waitFor(() => expect(page.state.orders.isLoading).toBe(true));
+  await tick(1);
+  await printing;
+  const [first, second] = page.state.orders.items;
+  expect(first?.fulfillOrder?.printInfo?.pickingTicketPrintTimes).toBe(1);
+  expect(page.state.orders.tickedItems).toEqual([second]);
+
+  // The host forgets to answer.
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const before = (await counter.sent(SEARCH)).length;
+  await counter.delay(OPERATION, 60_000);
+  void page.dispatch(FulfillHomeAction.onRequestBatchPrintPickTicket());
+  await vi.advanceTimersByTimeAsync(2900);
+  expect(await counter.sent(SEARCH)).toHaveLength(before);
+  await vi.advanceTimersByTimeAsync(200);
+  expect(await counter.sent(SEARCH)).toHaveLength(before + 1);
 });
 
 it('prints no pick ticket for an order without a number', async () => {
@@ -259,7 +288,7 @@ it('prints no pick ticket for an order without a number', async () => {
   await page.dispatch(FulfillHomeAction.onBatchPrintPickTicketClicked(true));
   for (const row of page.state.orders.items.slice(0, 2))
     await page.dispatch(FulfillHomeAction.onCheckItemSelectCount(row));
-  expect(tickedRows(page.state)).toEqual(page.state.orders.items.slice(0, 1));
+  expect(page.state.orders.tickedItems).toEqual(page.state.orders.items.slice(0, 1));
   expect(await counter.toasts()).toEqual(['未获取到发货单号，请刷新页面重试！']);
 });
 

@@ -28,7 +28,7 @@ interface Counts {
 interface Opening {
   order: Loaded<KQTradeListDataModel | null>;
   orders: LoadedPages<unknown, KQTradeListDataModel, Counts>;
-  ticked: readonly string[] | null;
+  isTicking: boolean;
   calling: Set<CourierCall>;
 }
 
@@ -68,11 +68,10 @@ export const orders = loadsPages('orders', {
 
 /** What is open beside the list. Who ticks orders opens none by that. */
 export const order = opensRow('order', orders, {
-  choose({ dispatch, state }: EffectContext<Opening>, rows) {
+  choose({ state }: EffectContext<Opening>, rows) {
     if (rows.length > 0) logWithOpen('_searchOrders, before select fulfillNo : ', state);
-    if (state.ticked) dispatch(FulfillHomeAction.tick([]));
     if (!state.orders.error) forgetKnownCalls(state);
-    return state.order.asked ?? (state.ticked ? null : rows[0]);
+    return state.order.asked ?? (state.isTicking ? null : rows[0]);
   },
   async ask({ state }, row) {
     logWithOpen('_selectItemAtIndex, fulfillNo :', state);
@@ -96,8 +95,8 @@ export class FulfillOrderHomeState extends pageState('FulfillOrderHomePage', {
   order = order.initial();
   readonly search = new TextEditingController();
   readonly searchFocus = new FocusNode();
-  /** The numbers of those whose pick tickets are to be printed; null as long as none are ticked. */
-  ticked: readonly string[] | null = null;
+  /** A tap ticks an order, to print its pick ticket with those of others. */
+  isTicking = false;
   /** Orders have changed while the clerk was ticking some. */
   isOutdated = false;
   readonly calling = new Set<CourierCall>();
@@ -108,10 +107,6 @@ export interface RowEvent {
   event: string;
   delivery: DeliveryViewModel;
 }
-
-/** The ticked orders, as they stand in the list. */
-export const tickedRows = ({ ticked, orders: { items } }: FulfillOrderHomeState) =>
-  items.filter((row) => ticked?.includes(fulfillNoOf(row)));
 
 export const FulfillHomeAction = actionTypes('FulfillHomeAction', {
   /** The clerk wants to see others. */
@@ -127,10 +122,10 @@ export const FulfillHomeAction = actionTypes('FulfillHomeAction', {
   onBatchPrintPickTicketClicked: payload<boolean>(),
   onCheckItemSelectCount: payload<KQTradeListDataModel>(),
   onRequestBatchPrintPickTicket: payload(),
-  tick: payload<readonly string[] | null>(),
+  setTicking: payload<boolean>(),
 });
 
 export const fulfillHomeReducers = reducerTable<FulfillOrderHomeState>().on(
-  FulfillHomeAction.tick,
-  (state, ticked) => copyWith(state, { ticked }),
+  FulfillHomeAction.setTicking,
+  (state, isTicking) => copyWith(state, { isTicking }),
 );

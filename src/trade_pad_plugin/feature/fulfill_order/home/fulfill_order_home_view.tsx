@@ -20,7 +20,7 @@ export const FulfillHomeView = ({ state, dispatch }: ViewProps<FulfillOrderHomeS
           focusNode={state.searchFocus}
           onSearchSubmitted={(text) => dispatch(FulfillHomeAction.choose({ searchField: text || null }))}
           onSearchCanceled={() => dispatch(FulfillHomeAction.choose({ searchField: null }))}
-          isBatchPrintPickTicket={state.ticked !== null}
+          isBatchPrintPickTicket={state.isTicking}
           onBatchPrintPickTicketClicked={(isOn) =>
             dispatch(FulfillHomeAction.onBatchPrintPickTicketClicked(isOn))
           }

@@ -15,7 +15,6 @@ import {
   logWithOpen,
   order,
   orders,
-  tickedRows,
 } from './fulfill_order_home_state';
 
 interface Props {
@@ -63,9 +62,9 @@ function Filters({ state, dispatch, shop }: Props) {
 /** The orders to send with their filters. A tap opens one, or ticks it for its pick ticket. */
 export function FulfillOrderList(props: Props) {
   const { state, dispatch, shop } = props;
+  const { isTicking } = state;
   const { asked } = state.orders;
   if (!asked) return null;
-  const ticked = state.ticked && tickedRows(state);
   return (
     <KQTradeListComponent
       of={state.orders}
@@ -89,10 +88,10 @@ export function FulfillOrderList(props: Props) {
           onDidSelectOptions={(filters) => dispatch(FulfillHomeAction.choose({ filters }))}
         />
       }
-      isMultiSelectMode={ticked !== null}
-      isMarked={(row) => (ticked ? ticked.includes(row) : orders.isSame(row, state.order.asked))}
+      isMultiSelectMode={isTicking}
+      isMarked={(row) => (isTicking ? state.orders.isTicked(row) : orders.isSame(row, state.order.asked))}
       onSelectItem={(row) => {
-        if (ticked) return dispatch(FulfillHomeAction.onCheckItemSelectCount(row));
+        if (isTicking) return dispatch(FulfillHomeAction.onCheckItemSelectCount(row));
         if (orders.isSame(row, state.order.asked)) return;
         logWithOpen('_onSelectItem, fulfillNo :', state);
         return dispatch(order.load(row));
