@@ -1,6 +1,8 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
+import { appLayers } from '@/toolkit/page_container';
 import { startPage } from '@/toolkit/page_store';
+import { wait } from '@/toolkit/wait';
 import { PrintSubOrderPage } from './print_sub_order_page';
 import { PrintSubOrderAction } from './print_sub_order_state';
 
@@ -17,4 +19,22 @@ it('prints only lines that the server knows, and after a lost answer sends the c
     '是否已打印，请查看打印机',
   );
   expect(await counter.sent(PRINT)).toMatchObject([{ item_id_list: ['7'] }]);
+});
+
+it('begins anew for who doesn’t wait until the rules are read', async () => {
+  const counter = demoHost();
+  const RULES = 'korvex.retail.peripheral.query.devicerule/1.0.0';
+  const listData = [{ item_id: 7 }, { item_id: 8 }];
+  const page = startPage(PrintSubOrderPage, { listData, printType: 'print_order_sub_split', orderNo: 'E1' });
+  page.dispatch(PrintSubOrderAction.goodsSelectChange('7'));
+  await counter.answer(PRINT, true);
+  await counter.delay(RULES, 60);
+  const printing = page.dispatch(PrintSubOrderAction.printSubOrder());
+  await vi.waitFor(async () => expect(await counter.sent(RULES)).toHaveLength(1));
+  appLayers.dismissTop();
+  await printing;
+  page.dispatch(PrintSubOrderAction.goodsSelectChange('8'));
+  await wait(80);
+  expect([...page.state.selected]).toEqual(['8']);
+  expect(await counter.toasts()).toEqual(['打印指令已推送']);
 });
