@@ -3,6 +3,7 @@ import { demoHost } from '@/counter/demo_host';
 import { orderByNo } from '@/counter/shop/order/order_details';
 import { startPage } from '@/toolkit/page_store';
 import { wait } from '@/toolkit/wait';
+import { Attributes, DetailButton } from '@/trade_common_plugin/feature/order/model/detail/order_detail';
 import { OrderDetailAction } from '@/trade_common_plugin/feature/order/widget/detail_iii/order_detail_action';
 import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel';
 import { KQTradeDetailComponent } from './kq_trade_detail_component';
@@ -131,10 +132,12 @@ it('changes no price without the right to, and nothing that is disabled', async 
   const detail = await openOrder(orderNoOf(page.state.orders.items[0] as never));
   const [cancel] = detail.state.detail.value?.operations ?? [];
   if (cancel) await detail.dispatch(OrderDetailAction.operate(cancel));
+  const silent = new DetailButton({ disable: true, attributes: new Attributes({ reasonDesc: '' }) });
+  await detail.dispatch(OrderDetailAction.operate(silent));
   await counter.set('PERM_ORDER_CHANGE_PRICE', false);
   await detail.dispatch(event('change_price'));
   expect(await counter.sent(OPERATION)).toEqual([]);
-  expect(await counter.toasts()).toEqual(['交易成功的订单不能修改', '当前账号无改价权限']);
+  expect(await counter.toasts()).toEqual(['交易成功的订单不能修改', '按钮不可操作', '当前账号无改价权限']);
 });
 
 it('says why an order has not loaded, and loads it anew', async () => {

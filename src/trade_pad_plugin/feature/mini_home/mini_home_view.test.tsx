@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { demoHost } from '@/counter/demo_host';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import { PageView } from '@/toolkit/page_store';
@@ -19,4 +20,9 @@ it('shows what the list is searched by again once it is back from the orders of 
   await search.fill('面包');
   await getByRole('button', { name: '切换至在线订单' }).click();
   await expect.element(search).toHaveValue('牛奶');
+  await search.fill(' E1 ');
+  await userEvent.keyboard('{Enter}');
+  await expect
+    .poll(() => counter.sent('korvex.retail.trademanager.order.list.search/1.0.1'))
+    .toContainEqual({ page_no: 1, page_size: 20, search_field: 'E1' });
 });

@@ -16,6 +16,7 @@ it('offers the relations that have an id where nobody is marked yet', async () =
   Velmor.registerService(MemberPadService, () => ({ getRelationTemplateList }));
   const mark = { title: '标记', event: 'operation?code=birthday_relation&selected=' };
   await counter.answer('korvex.retailapp.sale.order.query.detail/1.0.0', {
+    title: '',
     body: { sections: [[{ type: 'normalInfo', title: '关系人', buttons: [mark] }]] },
   });
   const { getByRole } = render(
@@ -23,6 +24,7 @@ it('offers the relations that have an id where nobody is marked yet', async () =
       <PageView page={SaleOrder} args={{ orderNo: 'E1' }} />
     </Layers>,
   );
+  await expect.element(getByRole('heading', { name: '订单详情' })).toBeVisible();
   await getByRole('button', { name: '标记' }).click();
   await expect.element(getByRole('button', { name: '妈妈' })).toBeVisible();
   await expect.element(getByRole('button', { name: '爸爸' })).not.toBeInTheDocument();

@@ -65,6 +65,7 @@ it('opens on 同城配送 where the shop’s settings are missing, and asks agai
   const { state } = await openHome();
   expect(state.orders.asked?.tab.identifier).toBe('localDelivery');
   expect(state.shop.value).toMatchObject({ expressType: null, isProcessSettingOpen: false });
+  expect([...(await counter.sent(TAB)), ...(await counter.sent(PROCESSING))]).toEqual([null, null]);
   await counter.refuse(PROCESSING, { code: 7, message: '稍后再试' });
   const refused = startPage(FulfillOrderHomePage);
   await vi.waitFor(() => expect(refused.state.shop.error?.message).toBe('稍后再试'));
@@ -183,8 +184,6 @@ it('calls a courier for each pack of an order, also while the list loads, but ca
   const counter = demoHost();
   const { page, row, recall } = await openLostPack();
   const packs = row.orderExpressInfo?.packs?.map(({ packId }) => packId) ?? [];
-  const calledFor = async () =>
-    (await counter.sent(RECALL)).map((sent) => (sent as { pack_id: string }).pack_id);
   await counter.answer(RECALL, true);
   await counter.delay(SEARCH, 60);
   const first = recall(packs[0]);
@@ -193,7 +192,7 @@ it('calls a courier for each pack of an order, also while the list loads, but ca
   const delivery = { stateColor: 'red', stateDesc: null } as const;
   await page.dispatch(FulfillHomeAction.onReceiveItemEvent({ row, event: 'delivery_call_cancel', delivery }));
   await Promise.all([first, recall(packs[0]), recall(packs[1])]);
-  expect(await calledFor()).toEqual(packs.slice(0, 2));
+  expect(await counter.sent(RECALL)).toMatchObject([{ pack_id: packs[0] }, { pack_id: packs[1] }]);
   expect(await counter.sent('korvex.retail.trademanager.cancelautocall.update/1.0.0')).toEqual([]);
   expect(await counter.toasts()).toEqual(['重新呼叫成功', '重新呼叫成功']);
 });
