@@ -26,7 +26,8 @@ export const memberEditEffects = effectTable<MemberEditState>()
     if (!request) return;
     const { anchor, state } = context;
     const saved = await KQLoading.during(anchor, () => MemberEditService.updateMember(request));
-    KQToast.show(anchor, '更新成功');
+    // Said by the host: the page closes only once that has answered, and would take its own toast with it.
+    KQToast.show(null, '更新成功');
     const summary = summaryOf(state, {
       mobile: saved?.mobile,
       mobileStr: saved?.mobile_str,

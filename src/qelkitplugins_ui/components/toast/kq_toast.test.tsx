@@ -92,9 +92,10 @@ it('leaves it to the host once its last page has closed', async () => {
   const { getByText } = render(<Pages />);
   const call = vi.fn<HostTransport['call']>(async () => null);
   connectHost({ ...host, call });
-  const leave = async (name: string) => {
+  const leave = async (name: string, saidBefore = 500) => {
     await expect.element(getByText(name)).toBeInTheDocument();
     KQToast.showSuccess(getByText(name).element(), `${name}保存成功`);
+    await wait(saidBefore);
     pageContainer.pop();
     await wait(10);
   };
@@ -114,4 +115,7 @@ it('leaves it to the host once its last page has closed', async () => {
     { message: '//list保存成功', type: 2, alignment: 1 },
     { message: '已同步', type: 0, alignment: 1 },
   ]);
+  void pageContainer.push('//edit');
+  await leave('//edit', 1100);
+  expect(call, 'the toast told of an earlier try').toHaveBeenCalledTimes(2);
 });

@@ -6,6 +6,8 @@ type Text = string | null | undefined;
 
 const shownFor = 2000;
 const longShownFor = 4000;
+/** What is said longer than this before its page closes tells of something else than the closing. */
+const handedOverFor = 1000;
 const native = { hint: KQToastType.normal, success: KQToastType.success, error: KQToastType.warning };
 
 let shown: Layer | null = null;
@@ -42,7 +44,7 @@ function handOver(toast: Layer, showByHost: () => void) {
       showByHost();
     },
   });
-  void toast.closed.then(stopListening);
+  setTimeout(stopListening, handedOverFor);
 }
 
 /**
