@@ -31,9 +31,12 @@ async function selectDate(context: Context, chooser: Element) {
   await showDateTimePopover(
     chooser,
     new Date(`${state.report.asked}T00:00:00`),
-    (date) => {
+    (chosen) => {
       // The server may have said meanwhile that the shop has no reports by date.
-      if (context.state.isDetailReport !== false) dispatch(report.load(DateFormatUtils.toDate(date)));
+      if (context.state.isDetailReport === false) return;
+      const date = DateFormatUtils.toDate(chosen);
+      dispatch(DailyReportAction.dateChosen(date));
+      dispatch(report.load(date));
     },
     {
       showConfirmButton: true,

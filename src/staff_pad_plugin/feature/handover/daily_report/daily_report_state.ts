@@ -27,10 +27,13 @@ export class DailyReportState extends pageState('DailyReportPage', { isWangShop:
   report = report.initial(today());
   /** True for a report by date, false for one of a business day, null until the server has told. */
   isDetailReport: boolean | null = null;
+  /** Whether the date was today's when it was chosen: at midnight the report stays that of the day. */
+  isToday = true;
 }
 
 export const DailyReportAction = actionTypes('DailyReportAction', {
   sourceFound: payload<boolean>(),
+  dateChosen: payload<string>(),
   /** Lets the user choose a date, beside the element that he has tapped. */
   selectDate: payload<Element>(),
   print: payload(),
@@ -38,7 +41,6 @@ export const DailyReportAction = actionTypes('DailyReportAction', {
   confirm: payload<boolean>(),
 });
 
-export const dailyReportReducers = reducerTable<DailyReportState>().on(
-  DailyReportAction.sourceFound,
-  (state, isDetailReport) => copyWith(state, { isDetailReport }),
-);
+export const dailyReportReducers = reducerTable<DailyReportState>()
+  .on(DailyReportAction.sourceFound, (state, isDetailReport) => copyWith(state, { isDetailReport }))
+  .on(DailyReportAction.dateChosen, (state, date) => copyWith(state, { isToday: date === today() }));

@@ -4,7 +4,7 @@ import { PlaceHolderReport } from '../../../common/widget/place_holder_staff';
 import { ReportFrame } from '../../../common/widget/report_frame';
 import { useReloadOnReturn } from '../../../common/widget/use_reload_on_return';
 import { DailyReportCards } from './daily_report_cards';
-import { DailyReportAction, type DailyReportState, today } from './daily_report_state';
+import { DailyReportAction, type DailyReportState } from './daily_report_state';
 import { ReportButton } from './report_button';
 import { ReportDate } from './report_date';
 
@@ -17,10 +17,9 @@ const PlaceHolderCards = () => (
 /** The day as three cards of rows; only today's can be printed. */
 export function DailyReportView({ state, dispatch }: ViewProps<DailyReportState>) {
   useReloadOnReturn(state.report, dispatch);
-  const { value, asked } = state.report;
   const printButton = <ReportButton title="打印" onPressed={() => dispatch(DailyReportAction.print())} />;
   return (
-    <ReportFrame actions={value && asked === today() && printButton}>
+    <ReportFrame actions={state.report.value && state.isToday && printButton}>
       <ReportDate state={state} dispatch={dispatch} />
       <LoadedView of={state.report} dispatch={dispatch} placeholder={<PlaceHolderCards />}>
         {(response) => <DailyReportCards response={response} />}

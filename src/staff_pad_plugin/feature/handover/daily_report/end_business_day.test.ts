@@ -133,6 +133,27 @@ it('closes the next day, too, while the printer is broken, and prints all that i
   );
 });
 
+it('keeps no day open while the printer hangs, and prints each receipt once', async () => {
+  const { counter, first, second, confirm, printed, closed } = await closeWithoutReceipt();
+  later(24);
+  let endPrinting = () => {};
+  const hanging = new Promise<void>((resolve) => {
+    endPrinting = resolve;
+  });
+  await counter.alter(PRINT, () => hanging);
+  const ended = confirm(true);
+  await vi.waitFor(async () => expect(await printed()).toEqual([[first, '0']]));
+  expect(await closed()).toEqual([first, second]);
+  const again = confirm(true);
+  endPrinting();
+  await Promise.all([ended, again]);
+  expect(await printed()).toEqual([
+    [first, '0'],
+    [second, '1'],
+  ]);
+  expect(await closed()).toHaveLength(2);
+});
+
 it('closes on the next evening the day that runs, also when the closing before it was not answered', async () => {
   const counter = demoHost();
   const first = await openReport();

@@ -7,8 +7,8 @@ import { closeBusinessDay, type EndedDay, printReceipt, unfinishedDays } from '.
 const HOUR = 3_600_000;
 
 /**
- * Finishes what is left of earlier business days, then ends the one that the page shows: what is open is closed, after a
- * question, and each closed day is printed at once. A printer that is broken keeps no day open.
+ * Ends the business day that the page shows, and what is left of earlier ones: what is open is closed, after a question,
+ * and only then are the receipts printed. A printer that is broken or hangs keeps no day open.
  *
  * Where something is left, 打印, or 确定日结 within an hour, is another try of that, and leaves the day shown open.
  */
@@ -24,20 +24,17 @@ export async function endBusinessDay(context: EffectContext<DailyReportState>, i
   const latest = isAnotherTry ? last : shown;
   if (!days.every(({ isClosed }) => isClosed) && !(await CupertinoDialog.show(anchor))) return;
 
-  const print = (day: EndedDay) =>
-    printReceipt(anchor, day, {
-      // Logged out by an earlier one, the clerk would leave the others open.
+  await KQLoading.during(anchor, async () => {
+    for (const day of days.filter(({ isClosed }) => !isClosed)) {
+      await closeBusinessDay(day);
+      void dispatch(report.load(today()));
+    }
+  });
+  for (const day of days) {
+    await printReceipt(anchor, day, {
+      // Logged out by an earlier one, the clerk would leave the others unprinted.
       isLoginOut: isLoginOut && day.isLoginOut && day === latest,
       isEarlier: day !== shown,
     });
-  await KQLoading.during(anchor, async () => {
-    for (const day of days) {
-      if (!day.isClosed) {
-        await closeBusinessDay(day);
-        void dispatch(report.load(today()));
-      }
-      if (day !== latest) await print(day);
-    }
-  });
-  await print(latest);
+  }
 }

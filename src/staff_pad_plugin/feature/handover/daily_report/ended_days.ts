@@ -59,6 +59,8 @@ interface Printing {
 
 export const printReceipt = joinRuns(
   async (anchor: Anchor, day: EndedDay, { isLoginOut, isEarlier }: Printing) => {
+    // Another press of the button may have printed it meanwhile.
+    if (!unfinished.includes(day)) return;
     try {
       const reply = await printDailyReport({
         type: 'biz-daily-report-receipt',

@@ -1,0 +1,28 @@
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { demoHost } from '@/counter/demo_host';
+import { appLifecycle } from '@/toolkit/page_container';
+import { PageView } from '@/toolkit/page_store';
+import { render } from '@/toolkit/render_for_test';
+import { DailyReportPage } from './daily_report_page';
+
+it("still prints the day's report after midnight", async () => {
+  const counter = demoHost();
+  onTestFinished(() => void vi.useRealTimers());
+  await counter.set('dailyReportType', 0);
+  const { getByRole } = render(<PageView page={DailyReportPage} />);
+  const print = getByRole('button', { name: '打印' });
+  await expect.element(print).toBeVisible();
+  const date = getByRole('button', { name: '日期' }).element().textContent;
+  vi.setSystemTime(Date.now() + 24 * 3_600_000);
+  appLifecycle.tell('inactive');
+  appLifecycle.tell('resumed');
+  await vi.waitFor(async () =>
+    expect(await counter.sent('korvex.retail.trademanager.query.querydailyreportdetail/2.0.0')).toHaveLength(
+      2,
+    ),
+  );
+  await print.click();
+  expect(await counter.sent('retail_printer_channel/sync_business_print')).toMatchObject([
+    { params: { queryDate: date } },
+  ]);
+});
