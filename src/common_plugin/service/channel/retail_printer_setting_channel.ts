@@ -1,11 +1,11 @@
 import { hostChannel, invoke, keepSecret, readJson, takes } from '@/toolkit/host_link';
-import { any, bool, isObject, record } from '@/toolkit/model';
+import { any, bool, type Id, isObject, record } from '@/toolkit/model';
 import { SelectOption } from '../../model/select_option';
 import { jsonText } from './json_text';
 import { RetailLogChannel } from './retail_log_channel';
 
 type Arguments = Record<string, unknown>;
-type PrinterSize = { paperWidth: number; equipmentNumber: string } | { selectItem: string; deviceId: number };
+type PrinterSize = { paperWidth: number; equipmentNumber: string } | { selectItem: string; deviceId: Id };
 
 const object = record(any);
 const channel = hostChannel('retail_printer_setting_channel', {
@@ -69,7 +69,7 @@ export const RetailPrinterSettingChannel = {
     invoke(channel, 'setting_printer_size', { paperWidth, equipmentNumber }),
 
   /** `selectItem` is the size as the host named it. */
-  changePrinterSize: (selectItem: string, deviceId: number) =>
+  changePrinterSize: (selectItem: string, deviceId: Id) =>
     invoke(channel, 'setting_printer_size', { selectItem, deviceId }),
 
   /** Whether the till's own orders come out of this printer. */

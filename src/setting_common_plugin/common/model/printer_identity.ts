@@ -1,4 +1,4 @@
-import { int, model, text } from '@/toolkit/model';
+import { id, int, model, text } from '@/toolkit/model';
 
 /**
  * How the host names a printer to its setting pages. The server wants all of it back when the printer is renamed, but
@@ -11,5 +11,5 @@ export class PrinterIdentity extends model('PrinterIdentity', {
   equipmentTypeId: int,
   connectionType: text,
   equipmentKey: text,
-  secondaryUnitId: int,
+  secondaryUnitId: id,
 }) {}

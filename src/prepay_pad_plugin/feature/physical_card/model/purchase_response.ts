@@ -1,9 +1,9 @@
-import { bool, id, int, model, snakeKeys, text } from '@/toolkit/model';
+import { bool, id, model, snakeKeys, text } from '@/toolkit/model';
 
 /** A customer whom cards are booked to. */
 export class PurchaseItemResponse extends model(
   'PurchaseItemResponse',
-  snakeKeys({ tagName: text, tagCategoryId: int, tagId: id, isChecked: bool }),
+  snakeKeys({ tagName: text, tagCategoryId: id, tagId: id, isChecked: bool }),
 ) {
   /** The host wants all keys. */
   override toJson() {

@@ -20,3 +20,14 @@ it('tells server and host nothing of a printer that the host has not said itself
   expect(await counter.sent(`${HOST}/setting_printer_size`)).toEqual([]);
   expect(page.state.size).toBe('58mm');
 });
+
+it('names a printer with all digits of its ids', async () => {
+  const counter = demoHost();
+  const long = 9_007_199_254_740_993n;
+  const args = { equipmentNumber: 'NET-58-0002', cloudInfoId: long, secondaryUnitId: long };
+  const page = startPage(PrinterSettingPage, args);
+  await page.dispatch(PrinterSettingAction.changeSize('80mm'));
+  await page.dispatch(PrinterSettingAction.updateDeviceName('冷菜间'));
+  expect(await counter.sent(`${HOST}/setting_printer_size`)).toEqual([{ selectItem: '80mm', deviceId: long }]);
+  expect(await counter.sent(RENAME)).toMatchObject([{ secondary_unit_id: long }]);
+});

@@ -1,4 +1,4 @@
-import { any, bool, int, list, text } from '@/toolkit/model';
+import { any, bool, id, list, text } from '@/toolkit/model';
 import { actionTypes, copyWith, pageState, payload, reducerTable } from '@/toolkit/page_store';
 import { PrinterIdentity } from '../../../common/model/printer_identity';
 
@@ -8,7 +8,7 @@ export class PrinterSettingState extends pageState(
     isConnected: bool.or(false),
     printerType: text,
     printerSizeList: list(any),
-    cloudInfoId: int.or(0),
+    cloudInfoId: id.or(0),
     deviceId: text.or(''),
     /** Of the flags only the number 1 is a yes. */
     isLocalPrint: any,
