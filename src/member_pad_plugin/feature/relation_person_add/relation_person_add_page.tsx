@@ -38,7 +38,7 @@ function MemberRelationEditPage({ state, dispatch }: ViewProps<RelationPersonAdd
           isEmpty={!birthday}
           onTap={() => dispatch(Action.chooseBirthday())}
         />
-        {isEdit && <ListItemView title="农历生日" content={relationPerson.getNlBirthday} />}
+        {state.hasNlBirthday && <ListItemView title="农历生日" content={relationPerson.getNlBirthday} />}
       </ListItems>
     </RelationFrame>
   );

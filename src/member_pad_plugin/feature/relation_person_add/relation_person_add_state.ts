@@ -23,6 +23,12 @@ export class RelationPersonAddState extends pageState('RelationPersonAddPage', {
 }) {
   relationPerson = personOf(this.editRelationPersonDataKey);
   templates = templates.initial();
+
+  /** The server works out the lunar birthday, and knows only that of the birthday that is saved. */
+  get hasNlBirthday() {
+    const saved = personOf(this.editRelationPersonDataKey);
+    return this.isEdit && this.relationPerson.birthday === saved.birthday;
+  }
 }
 
 const personOf = (given: unknown) =>

@@ -82,7 +82,8 @@ export const PhysicalCardService = {
       'korvex.cardvoucher.buyCardTagService.query.pageQueryTagByName/1.0.0',
       { tag_name: name, page_no: 1, page_size: 20 },
       (result) =>
-        PaginatorResponse.shownFromJson(result, (item) => PurchaseItemResponse.fromJson(item)).items ?? [],
+        PaginatorResponse.shownFromJson(result ?? {}, (item) => PurchaseItemResponse.fromJson(item)).items ??
+        [],
     ),
 
   createPurchasCustomer: (name: string) =>

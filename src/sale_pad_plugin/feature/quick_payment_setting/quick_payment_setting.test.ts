@@ -41,6 +41,12 @@ it('lets five be chosen and sorted, of those that the shop takes', async () => {
   expect(titles()).toEqual(['8001', '8002', '员工餐', '8004']);
 });
 
+it('begins without buttons where the host has none yet', () => {
+  demoHost();
+  const { state } = startPage(QuickPaymentSettingPage, { quickPayConfig: null, businessTemplateType: 2 });
+  expect(state).toMatchObject({ chosen: [], businessTemplateType: 2 });
+});
+
 it('waits for all that may change the choice, and for nothing that has failed', async () => {
   const { counter, open } = openSettings(button('mark_pay', '已删除', 1));
   counter.delay(MARKS, 400);

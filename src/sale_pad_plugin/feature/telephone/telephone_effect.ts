@@ -47,7 +47,7 @@ export const telephoneEffects = effectTable<TelephoneState>()
     const customer = state.memberInfo.value?.tableBookingUserInfoResponse;
     const sent = RetailSaleTelephoneChannel.operationStatusHandler({
       operationStatus: key,
-      bookingPhone: customer?.phone ?? state.phoneNumber,
+      bookingPhone: customer?.phone || state.phoneNumber,
       bookingName: customer?.userName ?? '',
       sex: customer?.sex ?? 0,
       bookingTime: getBookingTime(state.bookingList.value ?? []),

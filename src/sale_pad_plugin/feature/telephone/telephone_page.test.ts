@@ -75,6 +75,15 @@ it('lets data that come late show under no other number', async () => {
   expect(await book()).toMatchObject({ bookingPhone: '15500001111', bookingName: '', bookingTime: '' });
 });
 
+it('books for the number on the line where the customer has none', async () => {
+  const { counter, line, book } = openCall('');
+  counter.alter(CUSTOMER, (reply) => {
+    reply.table_booking_user_info_response.phone = '';
+  });
+  await line(2, CHEN);
+  expect(await book()).toMatchObject({ bookingPhone: CHEN, bookingName: '陈静' });
+});
+
 it('asks for nobody without a number, and ignores an event that tells too little', async () => {
   const { counter, page, line, isLoaded } = openCall('');
   await isLoaded();

@@ -1,4 +1,5 @@
 import { LoadedView, loads } from '@/common_plugin/load';
+import { parsePhotoUrl } from '@/common_plugin/utils/photo_url';
 import { KQButton, KQIcon, KQIcons, KQLoading, KQToast, usePress } from '@/qelkitplugins_ui';
 import type { AiAddTagTemplateModel } from '@/setting_common_plugin/common/model/guided_setup_models';
 import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
@@ -101,7 +102,7 @@ const TemplateCard = ({ template: { url, isSelected }, number, onTap }: CardProp
     className={style.template}
     {...usePress(onTap)}
   >
-    <img src={url ?? undefined} alt="" />
+    <img src={parsePhotoUrl(url, { width: 294, height: 244 })} alt="" />
     <span className={style.corner}>
       <KQIcon icon={KQIcons.tick} size={16} />
     </span>

@@ -35,6 +35,14 @@ it('starts empty after an exchange that cannot be read, and takes the next card 
   expect(cards.state).toMatchObject({ giftCards: [{ cardNo: '880010001' }], successAmount: 5000 });
 });
 
+it('keeps the time of an exchange that the host does not date', async () => {
+  demoHost().answer(EXCHANGE, JSON.stringify({ result: '{"card_no":"1","exchange_status":2}' }));
+  const cards = startPage(VerifyGiftCardPage);
+  const before = Date.now();
+  await cards.dispatch(VerifyGiftCardAction.exchangeGiftCard('1'));
+  expect(cards.state.giftCards[0]?.exchangeDate).toBeGreaterThanOrEqual(before);
+});
+
 it.each([
   [null, '兑换失败，请重试'],
   ['{"error":""}', '兑换失败，请重试'],

@@ -33,7 +33,12 @@ export const verifyGiftCardEffects = effectTable<VerifyGiftCardState>()
   })
   .on(VerifyGiftCardAction.goBack, ({ anchor }) => closePage(anchor));
 
-const readCard = (result: string) => GiftCardExchangeResult.fromJson(readJson(result));
+/** An exchange of which the host names no time has just been made. */
+function readCard(result: string) {
+  const card = GiftCardExchangeResult.fromJson(readJson(result));
+  card.exchangeDate ??= Date.now();
+  return card;
+}
 
 /** What became of the card, or why nothing did. */
 function readAnswer(answer: string | null): GiftCardExchangeResult | string {

@@ -35,7 +35,7 @@ export function VerifyGiftCardWidget({ state, dispatch }: ViewProps<VerifyGiftCa
 
 function GiftCard({ card }: { card: GiftCardExchangeResult }) {
   const { isExchanged, cardNo, denomination, exchangeDate, exchangeFailReason } = card;
-  const at = DateFormatUtils.formatDate(exchangeDate ?? Date.now(), 'yyyy/MM/dd HH:mm:ss');
+  const at = exchangeDate && DateFormatUtils.formatDate(exchangeDate, 'yyyy/MM/dd HH:mm:ss');
   return (
     <li className={style.card} data-exchanged={isExchanged || undefined}>
       <span className={style.stamp}>{isExchanged ? '已兑换' : '兑换失败'}</span>

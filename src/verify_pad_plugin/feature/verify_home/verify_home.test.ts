@@ -155,6 +155,28 @@ it('puts as many coupons of an activity into the cart as it allows, and none of 
   expect(await counter.toasts()).toEqual(['当前券码已添加至最大数量!', '不支持同时核销不同平台券！']);
 });
 
+it('names the codes of a coupon with all their keys to the cart', async () => {
+  const { counter, home } = openHome();
+  counter.alter(THIRD_COUPON, (reply) => {
+    reply.third_sub_coupon_info = [{ coupon_code: '1' }];
+  });
+  await home.dispatch(
+    VerifyHomeAction.handleSelectThirdPlatformCoupon(new ThirdActivityModel({ id: '8001' })),
+  );
+  const [use] = (await counter.sent('retail_shopcart_channel/usedActivityIds')) as [
+    { thirdSubCouponInfo: string },
+  ];
+  expect(JSON.parse(use.thirdSubCouponInfo)).toEqual([
+    {
+      third_coupon_id: null,
+      encrypted_code: null,
+      coupon_code: '1',
+      coupon_buy_price: null,
+      coupon_price: null,
+    },
+  ]);
+});
+
 it('puts no coupon without a code into the cart: the activity stands for it', async () => {
   const { counter, home } = openHome();
   const choose = (id: string | null) =>

@@ -178,6 +178,11 @@ it('remembers on the tablet that amounts are fixed', async () => {
   await vi.waitFor(() => expect(again.state.fundsEditable).toBe(false));
 });
 
+it('finds no customer where the server answers with nothing', async () => {
+  demoHost().answer('korvex.cardvoucher.buyCardTagService.query.pageQueryTagByName/1.0.0', null);
+  expect(await PhysicalCardService.queryPurchasCustomer('周')).toEqual([]);
+});
+
 it.each([
   { total: 250, sizes: [100, 100, 50], pages: 3 },
   { total: 250, sizes: [100, 0], pages: 2 },

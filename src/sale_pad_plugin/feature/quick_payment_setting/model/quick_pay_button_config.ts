@@ -23,6 +23,6 @@ export class PaymentMethodModel extends model('PaymentMethodModel', {
 
 /** What the host hands over, and gets back. */
 export class QuickPayButtonConfig extends model('QuickPayButtonConfig', {
-  quickPayConfig: listOf(() => PaymentMethodModel).required,
+  quickPayConfig: listOf(() => PaymentMethodModel).or([]),
   businessTemplateType: int,
 }) {}

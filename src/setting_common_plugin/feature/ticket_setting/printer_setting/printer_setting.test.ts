@@ -28,6 +28,8 @@ it('names a printer with all digits of its ids', async () => {
   const page = startPage(PrinterSettingPage, args);
   await page.dispatch(PrinterSettingAction.changeSize('80mm'));
   await page.dispatch(PrinterSettingAction.updateDeviceName('冷菜间'));
-  expect(await counter.sent(`${HOST}/setting_printer_size`)).toEqual([{ selectItem: '80mm', deviceId: long }]);
+  expect(await counter.sent(`${HOST}/setting_printer_size`)).toEqual([
+    { selectItem: '80mm', deviceId: long },
+  ]);
   expect(await counter.sent(RENAME)).toMatchObject([{ secondary_unit_id: long }]);
 });

@@ -53,7 +53,8 @@ async function handOver(anchor: Anchor, { coupon, platform, code, couponCode }: 
   const subCoupons = coupon?.thirdSubCouponInfo ?? [];
   const inCart = await RetailShopCartChannel.getUsedActivityIds({
     code,
-    thirdSubCouponInfo: subCoupons.length > 0 ? writeJson(subCoupons.map((sub) => sub.toJson())) : '',
+    thirdSubCouponInfo:
+      subCoupons.length > 0 ? writeJson(subCoupons.map((sub) => sub.toJson({ nulls: true }))) : '',
     thirdOrderId: coupon?.thirdOrderId ?? null,
   });
   if (!coupon || inCart >= coupon.count) return KQToast.showError(anchor, '当前券码已添加至最大数量!');
