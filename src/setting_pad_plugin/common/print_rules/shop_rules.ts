@@ -1,7 +1,8 @@
 import { RetailPrinterSettingChannel } from '@/common_plugin/service/channel/retail_printer_setting_channel';
+import { QelNavigator } from '@/qel_route_plugin';
 import { PrintSceneEnum } from '@/setting_common_plugin/common/definition/print_scene_enum';
 import type { Id } from '@/toolkit/model';
-import { type Anchor, openPage } from '@/toolkit/page_container';
+import type { Anchor } from '@/toolkit/page_container';
 import { PrintRuleTypeEnum } from '../definition/print_rule_enums';
 import type { PrintRuleItemData } from '../model/print_rule_item_data';
 import { printRuleSelectService } from '../service/print_rule_select_service';
@@ -38,12 +39,12 @@ export function ticketsOf(rule: PrintRuleItemData, all: readonly PrintRuleItemDa
 }
 
 /** Opens the host's page of a receipt that has no rule above it, and resolves when it closes. */
-export const openDefaultRule = (anchor: Anchor, ruleId: Id) =>
-  openPage(anchor, '//device/default_ticket_print_rule_add', { ruleId });
+export const openDefaultRule = (ruleId: Id) =>
+  QelNavigator.push('//device/default_ticket_print_rule_add', { ruleId });
 
 /** Opens the rule's page, and resolves when it closes. */
 export async function openRule(anchor: Anchor, rule: PrintRuleItemData) {
   const kind = kindOf(rule);
-  if (rule.type === PrintRuleTypeEnum.RECEIPT) await openDefaultRule(anchor, rule.id);
+  if (rule.type === PrintRuleTypeEnum.RECEIPT) await openDefaultRule(rule.id);
   else if (kind) await openAddRule(anchor, kind, rule.id);
 }

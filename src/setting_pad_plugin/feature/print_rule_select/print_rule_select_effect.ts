@@ -40,7 +40,7 @@ export const printRuleSelectEffects = effectTable<PrintRuleSelectState>()
     if (pageType === PintRulePageSelectType.tagRule && abilities?.tag === false)
       return KQToast.show(anchor, NO_TAG_ABILITY);
     trackNewRule(pageType);
-    if (rule?.isDefault) await openDefaultRule(anchor, rule.id);
+    if (rule?.isDefault) await openDefaultRule(rule.id);
     else await openAddRule(anchor, pageType, rule?.id ?? null);
     dispatch(PrintRuleSelectAction.resetTicks());
     void dispatch(rules.reload());

@@ -116,7 +116,7 @@ it('opens a receipt without a rule above it on the host’s page', async () => {
   void choice.dispatch(PrintRuleSelectAction.openRule(rule ?? null));
   await vi.waitFor(async () =>
     expect(await counter.sent('page_container/open')).toMatchObject([
-      { name: '//device/default_ticket_print_rule_add', args: { ruleId: 7005 } },
+      { name: '//device/default_ticket_print_rule_add', args: { ruleId: 7005, exts: { is_present: false } } },
     ]),
   );
 });
