@@ -7,9 +7,12 @@ import {
   int,
   list,
   listOf,
+  type ModelBase,
+  type ModelType,
   model,
   modelOf,
   type Rule,
+  rule,
   text,
 } from '@/toolkit/model';
 import type {
@@ -26,6 +29,17 @@ import type { SaleChannelEnum } from '../definition/sale_channel_enum';
 
 /** A code that this version doesn't know is kept: saving a rule must not lose what it says. */
 export const keptCode = <Code extends number>() => int as Rule<Code | null>;
+
+/** A model of settings. Those that this version doesn't know go back as they came. */
+const settingsOf = <T extends ModelBase>(type: () => ModelType<T> & { readonly fields: object }) =>
+  rule<T & { unknown?: object }>(
+    (value, where) => {
+      const settings = modelOf(type).required.read(value, where);
+      const unknown = Object.entries(value as object).filter(([key]) => !(key in type().fields));
+      return Object.assign(settings, { unknown: MapExt.present(Object.fromEntries(unknown)) });
+    },
+    (settings, options) => ({ ...settings.unknown, ...settings.toJson(options) }),
+  );
 
 export class PrinterInfo extends model('PrinterInfo', {
   id: id.required,
@@ -47,7 +61,7 @@ export class PrintRuleConfig extends model('PrintRuleConfig', {
   printTime: keptCode<PrintTimeEnum>(),
   printSources: list(keptCode<PrintSourcesEnum>().required).or([]),
   splitPrintType: keptCode<SplitPrintTypeEnum>(),
-  splitTypes: listOf(() => SplitType),
+  splitTypes: list(settingsOf(() => SplitType).required),
   printSplitWhenRefunding: bool,
   /** How long before the booked time the ticket of a delivery prints, in minutes. */
   localDeliveryBeforePrintTime: int,
@@ -87,17 +101,17 @@ export class PrintRuleResponse extends model('PrintRuleResponse', {
   printTemplates: list(text.required),
   dataRelList: listOf(() => PrintRuleDataRelItem).or([]),
   tableRelInfoList: listOf(() => PrintRuleTableRelInfo),
-  config: modelOf(() => PrintRuleConfig),
+  config: settingsOf(() => PrintRuleConfig),
 }) {}
 
 /** A rule as the server takes it. `shown` is what its page shows of settings that it lacks. */
 export function convertToUpdateRequest(rule: PrintRuleResponse, shown: Partial<PrintRuleConfig> = {}) {
-  const { lpnId, isDefault, printerInfos, tableRelInfoList, ...kept } = rule.toJson();
+  const { lpnId, isDefault, printerInfos, tableRelInfoList, config, ...kept } = rule.toJson();
   return MapExt.camelToSnakeCase({
     ...kept,
     copies: Math.max(rule.copies, 1),
     printerIds: rule.printerInfos.map((printer) => printer.id),
-    config: { ...shown, ...(rule.config ?? new PrintRuleConfig()).toJson() },
+    config: { ...shown, ...((config as object | undefined) ?? new PrintRuleConfig().toJson()) },
     tableRelList: tableRelInfoList,
   });
 }

@@ -34,7 +34,7 @@ const QUERIES = [
   'korvex.retail.print.query.receiptRule/1.0.0',
 ];
 
-/** Gives the rule, and the receipts below it, codes that this version doesn't know. */
+/** Gives the rule, and the receipts below it, codes and settings that this version doesn't know. */
 function renewCodes(ruleId: number) {
   for (const rule of printRules.rows.filter(({ id, pid }) => id === ruleId || pid === ruleId)) {
     Object.assign(rule.config, { printTime: 99 });
@@ -42,7 +42,8 @@ function renewCodes(ruleId: number) {
     rule.tableRelInfoList.push({ groupId: 1, tableId: 2, type: 99 });
     if (rule.type === 1) continue;
     rule.dataRelList.push({ type: 99, dataId: 1, subDataId: 2, dataType: 99 });
-    rule.config.splitTypes?.push({ separateType: 99, splitPrintType: 99, subTemplateType: 99 });
+    Object.assign(rule.config, { paperCut: 'half', voice: { isOn: true } });
+    rule.config.splitTypes?.push({ separateType: 99, splitPrintType: 99, subTemplateType: 99, fontSize: 2 });
   }
 }
 
