@@ -94,9 +94,13 @@ function GoodsGroupSelectDialog({
     onTap: () => open(group),
     box: {
       value: choice.has(group.groupId),
-      onChanged: (value: boolean) => {
-        tick({ groupId: group.groupId }, value);
-        return open(group);
+      onChanged: async (value: boolean) => {
+        try {
+          // Until then nobody knows what is ticked below it.
+          await open(group);
+        } finally {
+          tick({ groupId: group.groupId }, value);
+        }
       },
     },
   }));
