@@ -40,14 +40,19 @@ const MAY_BE_NOTHING = new Set([
   'material_with_bom_no',
   // Of a coupon that was verified without an order.
   'korvex.retail.third.coupon.operate.revert/1.0.0 order_no',
+  // Of a print rule for all tables.
+  'table_rel_list group_id',
 ]);
 
-/** Refuses ids and numbers of nothing, however deep they stand: a real server could take them for something else. */
-function checkIds(path: string, params: Params, isTop = true) {
+/**
+ * Refuses ids and numbers of nothing, however deep they stand: a real server could take them for something else.
+ * `place` is the path of the API, and further down the key that they stand under.
+ */
+function checkIds(place: string, params: Params, isTop = true) {
   for (const [key, value] of Object.entries(params ?? {})) {
     const values = [value].flat();
-    for (const one of values) if (typeof one === 'object') checkIds(path, one, false);
-    if (!/_(id|ids|no)$/.test(key) || [key, `${path} ${key}`].some((name) => MAY_BE_NOTHING.has(name)))
+    for (const one of values) if (typeof one === 'object') checkIds(key, one, false);
+    if (!/_(id|ids|no)$/.test(key) || [key, `${place} ${key}`].some((name) => MAY_BE_NOTHING.has(name)))
       continue;
     // NaN travels as null. At the top the app sends no other.
     if (values.some((one) => NOTHING.includes(one) || (isTop && one === null)))

@@ -1,9 +1,11 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
+import { printRules } from '@/counter/shop/devices/print_rules';
 import { startPage } from '@/toolkit/page_store';
 import { PrinterInfo } from '../../common/model/print_rule_response';
 import { changeChannels } from '../../common/rule_page/goods_cells';
 import { RulePageAction } from '../../common/rule_page/rule_page_state';
+import { PrintRuleInfoSnakeUtil } from '../../common/utils/print_area';
 import { TransferTableTicketPrintRuleAddPage } from './transfer_table_print_rule_add_page';
 
 const CREATE = 'korvex.retail.peripheral.create.printrule/1.0.0';
@@ -78,6 +80,17 @@ it('brings a channel’s goods back that was taken out, and begins a new one wit
     [1, 600101, 0],
     [0, 0, 1],
   ]);
+});
+
+it('prints for all tables of the shop', async () => {
+  demoHost();
+  const { page } = await open(7031);
+  const areas = page.state.tableGroups.value ?? [];
+  const all = new Set(areas.flatMap(({ tableList }) => tableList));
+  const tableRelInfoList = PrintRuleInfoSnakeUtil.getPrintAreaRuleTableRelInfo(areas, all);
+  page.dispatch(RulePageAction.updatePrintRule({ tableRelInfoList }));
+  await page.dispatch(RulePageAction.save());
+  expect(printRules.get(7031).tableRelInfoList).toEqual([{ groupId: 0, tableId: 0, type: 0 }]);
 });
 
 it('edits no sub-ticket rule, and says why', async () => {
