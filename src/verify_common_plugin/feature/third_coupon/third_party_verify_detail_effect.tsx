@@ -23,7 +23,7 @@ export const thirdPartyVerifyDetailEffects = effectTable<ThirdPartyVerifyDetailS
     if (!record || recordId === null) return;
     const codes = record.canRevertCouponCodes ?? [];
     if (ThirdCouponService.hasRevoked(recordId, record)) return KQToast.show(anchor, '上次撤销已成功');
-    if (codes.length === 0) return KQToast.show(anchor, record.unableRevertReason ?? '不可撤销');
+    if (codes.length === 0) return KQToast.show(anchor, record.unableRevertReason || '不可撤销');
     let isSent = false;
     const revoke = async (count: number) => {
       isSent = true;
