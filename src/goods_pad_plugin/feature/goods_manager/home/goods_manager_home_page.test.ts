@@ -105,12 +105,18 @@ it.each<[end: string, isTicked: boolean, answer: string, fault?: (counter: Count
   expect(list().tickedItems).toEqual([]);
 });
 
-it('keeps what is ticked while the groups are on their way', async () => {
+it.each([
+  ['the groups were pulled down', () => GoodsManagerHomeAction.categoryListOnRefresh()],
+  ['the goods form was closed', GoodsManagerHomeAction.jumpToCreatGoods],
+])('keeps what is ticked while the list is late, after %s', async (_, action) => {
   const { counter, page, find } = await openWith('海南香蕉');
-  counter.delay(GROUPS, 60);
-  const pulled = page.dispatch(GoodsManagerHomeAction.categoryListOnRefresh());
+  for (const name of [SEARCH, GROUPS]) counter.delay(name, 150);
+  counter.answer(MODAL, null);
+  const done = page.dispatch(action(find('红富士苹果')));
+  await expect.poll(() => page.state.goods.isLoading).toBe(true);
   page.dispatch(goods.tick(find('红富士苹果')));
-  await pulled;
+  await done;
+  await expect.poll(() => page.state.goods.isLoading).toBe(false);
   expect(page.state.goods.tickedItems).toEqual([find('红富士苹果')]);
 });
 

@@ -37,7 +37,7 @@ export class GoodsManagerHomeState {
   categories = categories.initial();
   goods = goods.initial({ category: null, status: null, searchKey: '' });
   readonly searchFocus = new FocusNode();
-  /** The ticks as they were when all goods were ticked, or none, at once: with any other tick they are others. */
+  /** The ticks as 全选 has left them: any later tick makes others of them. */
   tickedAtOnce: ReadonlySet<RowKey> | null = null;
 
   /** Goods that have been loaded since are not ticked. */
