@@ -127,6 +127,10 @@ it('says why a stock cannot be changed', async () => {
   counter.answer(SAVE, { total_count: 1, success_count: 0, failed_items: [] });
   await change('红富士苹果');
   await change('鲜牛奶');
+  counter.alter(SKUS, ([sku]) => {
+    sku.can_not_edit_stock_reason = '';
+  });
+  await change('鲜牛奶');
   counter.answer(SKUS, null);
   await change('红富士苹果');
   await dispatch(SellableStockAction.onBatchEditStock());
@@ -135,6 +139,7 @@ it('says why a stock cannot be changed', async () => {
   expect(await counter.toasts()).toEqual([
     '更新库存失败，请重试',
     expect.stringMatching(/^批次商品/),
+    '开启了进出存的商品不支持修改库存',
     '没有找到商品，请刷新列表',
     none,
     none,
