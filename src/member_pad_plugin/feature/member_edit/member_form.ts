@@ -54,7 +54,7 @@ export function memberForm(
     items: [
       known(profilePart('姓名', profile.name)),
       known(profilePart('手机号', profile.mobile)),
-      ...profile.customerAttributeInfoList.filter(isAsked).map(known),
+      ...profile.customerAttributeInfoList.filter(isAsked).map(known).filter(isFurther),
       ...(hasRemark ? [remarkRow(opening, profile.remark ?? '')] : []),
       copyWith(benefitCardRow(opening, ownCards), { isHidden: !canCreateBenefitCard }),
       ...(opening.isInList ? [] : [consentRow(opening)]),
@@ -70,6 +70,9 @@ const profilePart = (name: string, value: string | null = null) =>
 /** Pictures stand on no form, nor what could not be saved: all but the profile's own parts need an id. */
 const isAsked = ({ dataType, attributeId, attributeType }: Attribute) =>
   dataType !== Type.avatarUpload && (!!attributeId || attributeType === 1);
+
+/** Name and number have rows of their own: a second one would be saved over what is typed there. */
+const isFurther = (row: MemberEditItemState) => !(row.isBuiltIn && (row.isNameInput || row.isMobileInput));
 
 function attributeRow(opening: MemberEditOpening, itemModel: Attribute, savedContent = '') {
   const type = itemModel.dataType ?? Type.textInput;

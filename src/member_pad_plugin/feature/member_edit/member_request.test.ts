@@ -69,6 +69,14 @@ it.each([
   });
 });
 
+it('saves the name that was typed where the server has name and number among the attributes, too', () => {
+  const mobile = { ...name, attribute_id: 2, name: '手机号', value: '13800138000' };
+  const form = memberWith([{ ...name, value: '陈静' }, mobile]);
+  rowOf(form, '姓名').content = '陈晶';
+  expect(form.items.map(({ title }) => title)).toEqual(['姓名', '手机号', '备注', '权益卡']);
+  expect(buildRequestParams(known, form)).toMatchObject({ name: '陈晶' });
+});
+
 it('sends what has been emptied, and leaves out what was empty', () => {
   const hobbies = (attribute_id: number, value: string | null) => ({
     attribute_id,
