@@ -4,28 +4,20 @@ import { MemberRelationService } from '@/member_common_plugin/common/service/mem
 import { ListItemView } from '@/member_common_plugin/common/widget/list_item_view';
 import { RelationFrame } from '@/member_common_plugin/common/widget/relation_frame';
 import { RelationList } from '@/member_common_plugin/common/widget/relation_list';
-import { idOrText } from '@/toolkit/model';
+import { type Id, idOrText } from '@/toolkit/model';
 import { openPage } from '@/toolkit/page_container';
-import {
-  actionTypes,
-  type EffectContext,
-  effectTable,
-  page,
-  pageState,
-  payload,
-  type ViewProps,
-} from '@/toolkit/page_store';
+import { actionTypes, effectTable, page, pageState, payload, type ViewProps } from '@/toolkit/page_store';
 
 class RelationPersonListState extends pageState('RelationPersonListPage', { buyId: idOrText.or(0) }) {
-  persons = persons.initial();
+  persons = persons.initial(this.buyId);
 }
 
-const persons = loads('persons', async ({ state }: EffectContext<RelationPersonListState>) => {
-  const reply = await MemberRelationService.getMemberRelationPersonList(state.buyId);
+const persons = loads('persons', async (_, buyId: Id) => {
+  const reply = await MemberRelationService.getMemberRelationPersonList(buyId);
   return reply.map(RelationPersonModel.fromResponse);
 });
 
-const MemberRelationPersonAction = actionTypes('MemberRelationPersonAction', {
+export const MemberRelationPersonAction = actionTypes('MemberRelationPersonAction', {
   /** A person to edit, or a new one. */
   openAddAndEditRelationPerson: payload<RelationPersonModel | null>(),
 });
@@ -39,7 +31,8 @@ const effects = effectTable<RelationPersonListState>().on(
       // A copy: what is changed there and not saved must not show here.
       editRelationPersonDataKey: person?.copy() ?? null,
     });
-    await dispatch(persons.reload());
+    // The old rows go at once: else who is opened again before the list is there would be saved as he was.
+    await dispatch(persons.load(state.buyId));
   },
 );
 
