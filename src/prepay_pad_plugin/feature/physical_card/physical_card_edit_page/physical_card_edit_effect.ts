@@ -83,7 +83,8 @@ async function chooseCardTemplate(context: Context) {
   const template = PhysicalCardTemplateModel.fromDynamicJson(
     await chosen('//prepay/template', { cardNo }, 'templateModel'),
   );
-  if (template) applyTemplate(context, template);
+  // Another card may have been read before the host has opened the page, or this one added.
+  if (template && context.state.model.startCardNumber === cardNo) applyTemplate(context, template);
 }
 
 async function chooseDenomination(context: Context) {

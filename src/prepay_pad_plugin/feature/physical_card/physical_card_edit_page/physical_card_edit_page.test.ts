@@ -168,6 +168,20 @@ it('asks for the template of a card that the server has none for, and keeps the 
   await vi.waitFor(async () => expect(await counter.sent(CHECK)).toMatchObject([sold]));
 });
 
+it('gives a template that was chosen for one card to no other', async () => {
+  const { counter, dispatch, type, now } = open();
+  await type('000000000098');
+  await dispatch(Action.focusCardNo());
+  const { templateModel } = now().model;
+  counter.answer('retail_home_channel/openModal', { templateModel: templateModel?.toJson() });
+  counter.delay('retail_home_channel/openModal', 20);
+  const chosen = dispatch(Action.chooseCardTemplate());
+  await counter.card('6000100200300400');
+  await chosen;
+  await dispatch(Action.addCardAction());
+  expect(now().principal.text).toBe('45.00');
+});
+
 it('remembers on the tablet that amounts are fixed', async () => {
   const { counter, dispatch, now } = open();
   counter.set('prepayFundsEditable', false);
