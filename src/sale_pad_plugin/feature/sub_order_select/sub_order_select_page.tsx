@@ -30,6 +30,8 @@ function SubOrderSelect({ args }: { args: PageArguments | null }) {
   const [rules] = useState(() => rulesIn(args));
   /** By their places, in the order in which they were chosen: two rules may have the same title. */
   const [selected, setSelected] = useState<readonly number[]>([]);
+  const latest = useRef(selected);
+  latest.current = selected;
   const toggle = (place: number) =>
     setSelected((places) =>
       places.includes(place) ? places.filter((other) => other !== place) : [...places, place],
@@ -38,7 +40,11 @@ function SubOrderSelect({ args }: { args: PageArguments | null }) {
     const anchor = page.current;
     if (selected.length === 0) return KQToast.show(anchor, '请选择补打小票类型');
     const reply = await RetailSaleChannel.reprintSubOrder(writeJson(selected.map((place) => rules[place])));
-    if (reply?.isSuccess === true) closePage(anchor);
+    if (reply?.isSuccess !== true) return;
+    // What was chosen while the host printed is for the next print.
+    const left = latest.current.filter((place) => !selected.includes(place));
+    if (left.length === 0) closePage(anchor);
+    else setSelected(left);
   };
   return (
     <KQCupertinoPageScaffold
