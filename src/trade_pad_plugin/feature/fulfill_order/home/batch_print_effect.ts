@@ -45,8 +45,11 @@ export const batchPrintEffects = effectTable<FulfillOrderHomeState>()
     };
     await Promise.all([...printing, KQLoading.reading(anchor, showPrinted)]);
   })
-  // A list that loads anew begins at its first page: what is ticked further down would be gone.
-  .on(FulfillHomeAction.refresh, ({ dispatch, state }) => {
+  .on(FulfillHomeAction.refresh, ({ dispatch }) =>
+    reloadOrders(dispatch, { reload: FulfillHomeAction.reloadUnlessTicking }),
+  )
+  // Asked when its turn comes: a reload that has waited for another would take away what was ticked meanwhile.
+  .on(FulfillHomeAction.reloadUnlessTicking, ({ dispatch, state }) => {
     state.isOutdated = state.isTicking;
-    if (!state.isOutdated) return reloadOrders(dispatch, orders);
+    if (!state.isOutdated) return dispatch(orders.reload());
   });

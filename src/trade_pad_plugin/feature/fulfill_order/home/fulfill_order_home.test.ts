@@ -260,8 +260,11 @@ it('loads the list anew after printing, and keeps what is ticked for the next pr
   await counter.delay(SEARCH, 60);
   const printing = page.dispatch(FulfillHomeAction.onRequestBatchPrintPickTicket());
   await vi.waitFor(() => expect(page.state.orders.isLoading).toBe(true));
+  // The list would load once more after this time.
+  await callApp('retail_trade_channel', 'reload_order_list', null);
   await tick(1);
   await printing;
+  await vi.waitFor(() => expect(page.state.isOutdated).toBe(true));
   const [first, second] = page.state.orders.items;
   expect(first?.fulfillOrder?.printInfo?.pickingTicketPrintTimes).toBe(1);
   expect(page.state.orders.tickedItems).toEqual([second]);

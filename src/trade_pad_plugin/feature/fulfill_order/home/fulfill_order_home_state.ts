@@ -116,6 +116,7 @@ export const FulfillHomeAction = actionTypes('FulfillHomeAction', {
   onReceiveItemEvent: payload<RowEvent>(),
   /** Orders have changed. */
   refresh: payload(),
+  reloadUnlessTicking: payload(),
   /** A code was scanned. */
   onSearch: payload<string | null>(),
   /** Starts or ends the printing of many pick tickets. */

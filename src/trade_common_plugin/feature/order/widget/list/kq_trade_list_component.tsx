@@ -1,12 +1,13 @@
 import type { ReactNode } from 'preact/compat';
 import { type LoadedPages, LoadedView } from '@/common_plugin/load';
+import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { KQButton, KQEmptyView } from '@/qelkitplugins_ui';
 import type { Action, ActionType, Dispatch, RowKey } from '@/toolkit/page_store';
 import type { KQTradeListDataModel } from '../../model/list/kq_trade_list_data_model';
+import { OrderDetailAction } from '../detail_iii/order_detail_action';
 import type { OrderRowLook } from './item/order_row';
 import style from './kq_trade_list_component.module.css';
-import { reloadOrders } from './open_order';
 import type { DeliveryViewModel, KQTradeListOrderListItemViewModel } from './order_row_view_model';
 import { OrderRows } from './order_rows';
 
@@ -52,8 +53,10 @@ export interface KQTradeListProps extends Slots, OrderRowLook {
 export function KQTradeListComponent(props: KQTradeListProps) {
   const { of, dispatch, isMultiSelectMode, onRequestBatchPrintPickTicket: print } = props;
   /** Who pulls the list down wants to see the open order anew, too. */
-  const refresh: Dispatch = (action) =>
-    action.type === props.orders.reload ? reloadOrders(dispatch, props.orders) : dispatch(action);
+  const refresh: Dispatch = (action) => {
+    if (action.type === props.orders.reload) QelEventBus.eventBus.fire(OrderDetailAction.reload());
+    return dispatch(action);
+  };
   return (
     <section className={style.list}>
       {props.mainFilter}
