@@ -1,7 +1,7 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { mayBeDone } from '@/common_plugin/service/unanswered';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
-import { closePage } from '@/toolkit/page_container';
+import { type Anchor, closePage } from '@/toolkit/page_container';
 import { effectTable, Lifecycle } from '@/toolkit/page_store';
 import { SaleOrderService } from '@/trade_common_plugin/feature/sale_order/sale_order_service';
 import { PrintSubOrderAction, type PrintSubOrderState } from './print_sub_order_state';
@@ -9,10 +9,12 @@ import { PrintSubOrderAction, type PrintSubOrderState } from './print_sub_order_
 const DONE = '打印指令已推送';
 
 /** The server has taken the order to print; only its rules say whether a printer gets it. */
-async function whatCame() {
+async function sayWhatCame(anchor: Anchor) {
   const rules = await SaleOrderService.checkPrintConfiguration().catch(() => null);
   const tips = rules?.print_tips;
-  return { isPrinted: rules?.is_success !== false, tips: typeof tips === 'string' && tips ? tips : DONE };
+  const isPrinted = rules?.is_success !== false;
+  KQToast.show(isPrinted ? null : anchor, typeof tips === 'string' && tips ? tips : DONE);
+  return isPrinted;
 }
 
 export const printSubOrderEffects = effectTable<PrintSubOrderState>()
@@ -33,9 +35,8 @@ export const printSubOrderEffects = effectTable<PrintSubOrderState>()
     const print = () =>
       mayBeDone(SaleOrderService.subOrderPrint([kind.type], ids, orderNo), '是否已打印，请查看打印机');
     await KQLoading.during(anchor, print, '打印中...');
-    const came = await KQLoading.reading(anchor, whatCame, '打印中...');
-    KQToast.show(came?.isPrinted ? null : anchor, came?.tips ?? DONE);
+    const isPrinted = await KQLoading.reading(anchor, () => sayWhatCame(anchor), '打印中...');
     // Who hasn't waited for it has more to print: these lines are done.
-    if (!came) return dispatch(PrintSubOrderAction.allSelectGoods(false));
-    if (came.isPrinted) closePage(anchor);
+    if (isPrinted === null) return dispatch(PrintSubOrderAction.allSelectGoods(false));
+    if (isPrinted) closePage(anchor);
   });

@@ -21,13 +21,14 @@ it('prints only lines that the server knows, and after a lost answer sends the c
   expect(await counter.sent(PRINT)).toMatchObject([{ item_id_list: ['7'] }]);
 });
 
-it('begins anew for who doesn’t wait until the rules are read', async () => {
+it('begins anew for who doesn’t wait until the rules are read, and still says what came', async () => {
   const counter = demoHost();
   const RULES = 'korvex.retail.peripheral.query.devicerule/1.0.0';
   const listData = [{ item_id: 7 }, { item_id: 8 }];
   const page = startPage(PrintSubOrderPage, { listData, printType: 'print_order_sub_split', orderNo: 'E1' });
   page.dispatch(PrintSubOrderAction.goodsSelectChange('7'));
   await counter.answer(PRINT, true);
+  await counter.answer(RULES, { is_success: false, print_tips: '没有设置分单打印' });
   await counter.delay(RULES, 60);
   const printing = page.dispatch(PrintSubOrderAction.printSubOrder());
   await vi.waitFor(async () => expect(await counter.sent(RULES)).toHaveLength(1));
@@ -36,5 +37,5 @@ it('begins anew for who doesn’t wait until the rules are read', async () => {
   page.dispatch(PrintSubOrderAction.goodsSelectChange('8'));
   await wait(80);
   expect([...page.state.selected]).toEqual(['8']);
-  expect(await counter.toasts()).toEqual(['打印指令已推送']);
+  expect(await counter.toasts()).toEqual(['没有设置分单打印']);
 });
