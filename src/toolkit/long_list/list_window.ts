@@ -81,7 +81,7 @@ export class ListWindow {
     this._heights.resize(rows.count, above);
     if (this.start > 0) this._draw(this.start + above, this.end + above);
     // Another list: only as many rows at once as fill the view.
-    if (this._isOther) this._draw(this.start, this.start);
+    if (this._isOther) this._draw(this.start, this.start + 1);
     const wanted = this._wanted === null ? -1 : this._indexOf(this._wanted);
     if (wanted >= 0 && !this.isInFlow(wanted)) this._draw(wanted, wanted + 1);
     const fill = Math.ceil(this._room / this._heights.estimate);
@@ -123,7 +123,11 @@ export class ListWindow {
   settle() {
     // A scroll makes the browser forget where the old rows stood. It would go back there as the list grows, always to
     // its end, so that page after page is loaded.
-    if (this._isOther) this._scroller.scrollTop -= 1;
+    if (this._isOther) {
+      const { scrollTop } = this._scroller;
+      this._scroller.scrollTop = scrollTop - 1;
+      this._scroller.scrollTop = scrollTop;
+    }
     this._isOther = false;
     if (this._wanted !== null) {
       const row = this._rowElements().get(this._indexOf(this._wanted));
@@ -194,8 +198,9 @@ export class ListWindow {
     this._focused = focused ? this._placeAt(focused[0]) : null;
   }
 
-  private _placeAt(index: number): Place {
-    return { index, key: this._rows.keyAt(index) };
+  /** Null for a row that is still drawn, but has gone from the list. */
+  private _placeAt(index: number): Place | null {
+    return index < this._rows.count ? { index, key: this._rows.keyAt(index) } : null;
   }
 
   private _indexOf(key: ListKey, lastIndex = 0) {

@@ -1,5 +1,5 @@
 import { useState } from 'preact/compat';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { page as browser, userEvent } from 'vitest/browser';
 import { LinkedScrollGroup } from '@/toolkit/linked_scroll';
 import { render } from '@/toolkit/render_for_test';
@@ -109,6 +109,25 @@ it('stays where it is when other rows take the place of those in view, and more 
   await screen.rerender(list(rows(0, 40)));
   await frames();
   expect(Math.abs(area.scrollTop - scrollTop)).toBeLessThan(1);
+  for (const from of [100, 200, 300]) {
+    await screen.rerender(list(rows(from, 40)));
+    await frames();
+    expect(area.scrollTop).toBe(scrollTop);
+  }
+});
+
+it('is not asked for a row that has gone, but is still drawn, when that gets the focus', async () => {
+  const rows = {
+    count: 9,
+    keyAt: vi.fn((index: number) => index),
+    draw: (index: number) => <input aria-label={`Line ${index}`} />,
+  };
+  const screen = render(<LongList rows={rows} />);
+  await frames();
+  rows.count = 8;
+  rows.keyAt.mockClear();
+  (screen.getByLabelText('Line 8').element() as HTMLElement).focus();
+  expect(rows.keyAt).not.toHaveBeenCalledWith(8);
 });
 
 it('keeps the row that is being typed into, however far one scrolls', async () => {
