@@ -29,6 +29,14 @@ export function BasicTimeItem(props: Props) {
     if (expanded) picker.current?.scrollIntoView({ block: 'nearest' });
   }, [expanded]);
   const textOf = mode === 'date' ? DateFormatUtils.toDate : DateFormatUtils.toDateAndTime;
+  const text = textOf(value);
+  // Wheels that stand on another time than the row would send that with their next turn: they begin anew.
+  const wheels = useRef({ text, run: 0 });
+  if (wheels.current.text !== text) wheels.current = { text, run: wheels.current.run + 1 };
+  const turn = (date: Date) => {
+    wheels.current.text = textOf(date.getTime());
+    onChanged(date.getTime());
+  };
   return (
     <div className={style.item} data-gray={isGray || undefined}>
       <button
@@ -40,18 +48,19 @@ export function BasicTimeItem(props: Props) {
       >
         <span>{title}</span>
         <span className={style.value} data-empty={value === null || undefined}>
-          {textOf(value) ?? placeholder}
+          {text ?? placeholder}
         </span>
         {!isGray && <KQIcon icon={KQIcons.right} size={20} className={style.arrow} />}
       </button>
       {expanded && (
         <div ref={picker} className={style.picker}>
           <QelDateTimeCombine
+            key={wheels.current.run}
             {...limits}
             {...(untilNow && { maximumDate: new Date() })}
             mode={mode}
             initialDateTime={value === null ? null : new Date(value)}
-            onDateTimeChanged={(date) => onChanged(date.getTime())}
+            onDateTimeChanged={turn}
           />
         </div>
       )}

@@ -113,6 +113,32 @@ it('offers the new day, and none after it, in a form that was opened before midn
   await poll(() => DateFormatUtils.toDate(report.mock.lastCall?.[0])).toBe('2024-05-21');
 });
 
+it('open wheels begin anew with the time that another row has set, and go on from their own', async () => {
+  let time = at('2024-05-20 09:05:07').getTime();
+  const row = () => (
+    <BasicTimeItem
+      title="结束时间"
+      value={time}
+      onChanged={(turned) => {
+        time = turned;
+        screen.rerender(row());
+      }}
+    />
+  );
+  const screen = render(row());
+  const turnTo = async (unit: string, text: string) => {
+    turn(unit, 1);
+    await poll(() => DateFormatUtils.toDateAndTime(time)).toBe(text);
+  };
+  await page.getByRole('button', { name: '结束时间' }).click();
+  const day = wheel('日').element();
+  await turnTo('时', '2024-05-20 10:05:07');
+  expect(wheel('日').element()).toBe(day);
+  time = at('2024-06-01 23:00:00').getTime();
+  screen.rerender(row());
+  await turnTo('分', '2024-06-01 23:01:00');
+});
+
 it('a popover to confirm reports the day that it shows, and nothing when cancelled', async () => {
   render(
     <Layers stack={appLayers}>
