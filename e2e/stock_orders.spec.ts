@@ -105,23 +105,13 @@ test('a manager refuses an order, with a reason', async ({ page, counter, app })
   expect(await counter.sent(LIST)).toHaveLength(1);
 });
 
-test('the copy of an order opens, though the manager looks at another one meanwhile', async ({
-  page,
-  counter,
-  app,
-}) => {
+test('the copy of an order opens while that order is still on its way', async ({ page, counter, app }) => {
   await showOrders(counter, app, '//stock/out/order_list');
   await choose(app, '全部状态', '已出库');
   await rows(app).filter({ hasText: '其他出库' }).first().getByRole('button').click();
   await button(app, '撤回并复制').click();
-  const asked = async () => (await counter.sent(ORDER)).length;
-  const before = await asked();
-  await counter.delay(ORDER, 2000);
+  await counter.delay(ORDER, 50_000);
   await answer(page, '撤回并复制');
-  await expect.poll(asked).toBe(before + 1);
-  // Still on its way when the copy is there.
-  await counter.delay(ORDER, 6000);
-  await rows(app).last().getByRole('button').click();
   await expect(app.getByText('编辑其他出库单')).toBeVisible();
   await expect(button(app, '确定出库')).toBeVisible();
 });

@@ -58,8 +58,9 @@ async function revert(context: Context, copySelf: boolean, display: InOutDisplay
   const request = { outBizBillNo, copySelf, fromLpnId: warehouseId };
   const billNo = await StockOrderRevertEffect.revert(context, request, message);
   if (billNo === null) return;
-  await refresh();
-  if (copySelf && billNo) await edit(context, display, { bizBillNo: billNo, warehouseId });
+  // The copy opens at once: by the time that the order is there anew, the clerk may be at another job.
+  const openCopy = () => edit(context, display, { bizBillNo: billNo, warehouseId });
+  await Promise.all([refresh(), copySelf && billNo && openCopy()]);
 }
 
 /** What all pages of orders into and out of stock can do. */

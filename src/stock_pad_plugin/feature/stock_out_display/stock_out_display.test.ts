@@ -67,6 +67,16 @@ it('asks for the lots of goods that went out, but not of lost ones, which it onl
   }
 });
 
+it('opens the copy of an order that was taken back at once, also when that order cannot be shown anew', async () => {
+  const { counter, page } = await open();
+  await counter.set('taskQuestions', 0);
+  await page.dispatch(OrderDisplayAction.onOrderAccept());
+  await counter.press('撤回并复制');
+  await counter.fail(HEADER);
+  await expect(page.dispatch(InOutAction.revert(true))).rejects.toThrow('网络');
+  expect(await counter.sent('page_container/open')).toMatchObject([{ name: '//stock/other_out_order_edit' }]);
+});
+
 it('shows that an order was taken back, though the answer is lost', async () => {
   const { counter, page } = await open();
   await counter.set('taskQuestions', 0);
