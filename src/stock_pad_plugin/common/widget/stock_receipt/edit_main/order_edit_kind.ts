@@ -108,7 +108,7 @@ interface OrderKind<Order extends AnyOrder> {
   savedTotals?(order: Order): Promise<SavedTotals>;
   /**
    * Sends the order with its `openRequests`, and answers with what to tell the clerk; null when he knows already. The
-   * page then closes.
+   * page then closes. The number that the server gives it is for `StockReceiptSubmitTracker.markNumber`.
    */
   createCommitRequest(order: Order, isDraft: boolean): Promise<string | null>;
 }
