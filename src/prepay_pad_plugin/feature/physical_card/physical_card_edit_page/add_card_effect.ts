@@ -14,13 +14,15 @@ import { faultIn } from './is_valid_data';
 /** Some of the numbers are not free; the message lists them. */
 const UNSELLABLE = 118703254;
 
-export async function addCardAction(context: Context) {
+export async function addCardAction(context: Context): Promise<unknown> {
   const { anchor } = context;
   const { startCardNumber: cardNo, isPriced } = context.state.model;
   if (cardNo && !isPriced) {
     // Nobody has seen yet what this card costs: it is sold with the next tap.
     const isFound = await findTemplate(context);
     if (!isFound || context.state.model.templateModel) return;
+    // Another card was read meanwhile.
+    if (!context.state.model.isPriced) return addCardAction(context);
   }
   const card = context.state.model;
   const fault = faultIn(card);
