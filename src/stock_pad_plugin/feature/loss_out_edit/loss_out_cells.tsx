@@ -24,7 +24,7 @@ export function amountColumn(order: InOutOrder<Line>, marks: ErrorMarks | null):
   const { goodsAmountCell } = new InOutCells(lossOutRules, order, marks);
   return {
     title: '报损数量',
-    width: 162,
+    width: 178,
     cell: (line, row) => {
       if (line.isLotCodeItem) return '暂不支持批号商品';
       return line.isSerialItem ? '暂不支持唯一码商品' : goodsAmountCell(line, row);

@@ -87,7 +87,7 @@ export const LossOutOrderEditConvert: OrderEditKind<LossOrder> = {
     order.goods.showError ? retailTotalColumn : priceColumn,
     removeColumn,
   ],
-  convertSkuHeaderItem: (order) => [{ ...amountColumn(order, null), width: 154 }, unitColumn, stockColumn],
+  convertSkuHeaderItem: (order) => [amountColumn(order, null), unitColumn, stockColumn],
   skuSubText: undefined,
   skuDesc: (_, lines) => countText(lines),
   bottomBar: ({ goodsList, shop }) => ({

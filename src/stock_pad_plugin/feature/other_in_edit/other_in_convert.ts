@@ -35,7 +35,7 @@ export const OtherInConvert: OrderEditKind<InOutOrder<StockInOrderGoods>> = {
     return [
       goodsColumn((line: StockInOrderGoods) => checkDates([line])),
       ...(order.shop.lotSupport ? [{ title: '批号', width: 150, cell: cells.lotCodeCell }] : []),
-      { title: '入库数量', width: 162, cell: cells.goodsAmountCell },
+      { title: '入库数量', width: 178, cell: cells.goodsAmountCell },
       { title: '生产日期', width: 156, cell: cells.productionDateCell },
       { title: '过期日期', width: 156, cell: cells.expiryDateCell },
       retailTotalColumn,
@@ -46,10 +46,10 @@ export const OtherInConvert: OrderEditKind<InOutOrder<StockInOrderGoods>> = {
   convertSkuHeaderItem(order, { isLotCodeItem }) {
     const cells = new OtherInCells(otherInRules, order, null);
     return [
-      ...(isLotCodeItem ? [{ title: '批号', width: 168, cell: cells.lotCodeCell }] : []),
-      { title: '入库数量', width: 154, cell: cells.goodsAmountCell },
-      { title: '生产日期', width: 160, cell: cells.productionDateCell },
-      { title: '过期日期', width: 160, cell: cells.expiryDateCell },
+      ...(isLotCodeItem ? [{ title: '批号', width: 150, cell: cells.lotCodeCell }] : []),
+      { title: '入库数量', width: 178, cell: cells.goodsAmountCell },
+      { title: '生产日期', width: 156, cell: cells.productionDateCell },
+      { title: '过期日期', width: 156, cell: cells.expiryDateCell },
       unitColumn,
     ];
   },

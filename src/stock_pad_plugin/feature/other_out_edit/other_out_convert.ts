@@ -49,9 +49,9 @@ export const OtherOutConvert: OrderEditKind<InOutOrder<Line>> = {
     const cells = new InOutCells(otherOutRules, order, new ErrorMarks(true));
     // All of it stands side by side on a tablet.
     return [
-      goodsColumn(),
+      { ...goodsColumn(), width: 176 },
       ...(order.shop.lotSupport ? [{ title: '批号', width: 150, cell: cells.lotCodeCell }] : []),
-      { title: '出库数量', width: 162, cell: cells.goodsAmountCell },
+      { title: '出库数量', width: 178, cell: cells.goodsAmountCell },
       { ...stockColumn, width: 90 },
       { ...retailTotalColumn, width: 100 },
       { title: '操作', fixed: 'right', width: 60, cell: cells.removeCell },
@@ -62,7 +62,7 @@ export const OtherOutConvert: OrderEditKind<InOutOrder<Line>> = {
     const cells = new InOutCells(otherOutRules, order, null);
     return [
       ...(isLotCodeItem ? [{ title: '批号', width: 168, cell: cells.lotCodeCell }] : []),
-      { title: '出库数量', width: 154, cell: cells.goodsAmountCell },
+      { title: '出库数量', width: 178, cell: cells.goodsAmountCell },
       unitColumn,
       stockColumn,
     ];

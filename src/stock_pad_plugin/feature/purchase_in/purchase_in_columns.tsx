@@ -21,13 +21,13 @@ const goodsColumn = (isDateInSight: boolean): Column => ({
 
 const unitColumn: Column = {
   title: '入库单位',
-  width: 104,
+  width: 96,
   cell: (line, row) => <UnitCell line={line} row={row} />,
 };
 
 const amountColumn: Column = {
   title: '入库数量',
-  width: 162,
+  width: 178,
   cell: (line, row) => <GoodsAmountCell line={line} row={row} />,
 };
 
@@ -36,7 +36,7 @@ const priceColumn = (isRelated: boolean): Column =>
     ? { title: '采购单价', width: 120, cell: (line) => `${priceText(line)} 元` }
     : {
         title: '含税采购单价',
-        width: 156,
+        width: 148,
         cell: (line, row) => <PriceCell line={line} row={row} suffix="元" />,
       };
 
@@ -94,7 +94,7 @@ export function purchaseInColumns(isRelated: boolean, isMending: boolean): Colum
 /** The kinds of one goods. They come in no other unit than that of the stock. */
 export const skuColumns: Column[] = [
   { title: '入库单位', width: 90, cell: ({ unitName }) => unitName },
-  { title: '入库数量', width: 154, cell: (line, row) => <GoodsAmountCell line={line} row={row} /> },
+  { title: '入库数量', width: 178, cell: (line, row) => <GoodsAmountCell line={line} row={row} /> },
   {
     title: '含税采购价',
     width: 154,

@@ -65,14 +65,14 @@ function lotSteppers(
   ));
 }
 
-const goodsColumn: Column = {
+const goodsColumn = (width: number): Column => ({
   title: '商品',
   fixed: 'left',
-  width: 146,
+  width,
   cell: ({ productName, specifications, skuNo, unit }) => (
     <GoodsBasicItem title={productName} texts={[specifications, skuNo, unit && `库存单位：${unit}`]} />
   ),
-};
+});
 
 const lotCodeColumn = ({ detail }: SaleReturnInOrder): Column => ({
   title: '批号',
@@ -97,7 +97,7 @@ const lotCodeColumn = ({ detail }: SaleReturnInOrder): Column => ({
 
 const goodColumn: Column = {
   title: '良品入库量',
-  width: 162,
+  width: 178,
   cell: (line, row) =>
     line.isLotCodeItem ? (
       lotSteppers(line, row, ({ goodStockNumStr }) => goodStockNumStr, updateGoodInAmount)
@@ -113,7 +113,7 @@ const goodColumn: Column = {
 
 const lossColumn: Column = {
   title: '不良品报损出库量',
-  width: 162,
+  width: 178,
   cell: (line, row) =>
     line.isLotCodeItem
       ? lotSteppers(line, row, ({ lossStockNumStr }) => lossStockNumStr, updateLossInAmount)
@@ -144,7 +144,7 @@ const removeColumn: Column = {
 
 /** What has come back, and how much of it is damaged. It all has room in the popup where lines are mended. */
 export const saleReturnInColumns = (order: SaleReturnInOrder): Column[] => [
-  goodsColumn,
+  goodsColumn(order.amongOthers ? 118 : 146),
   lotCodeColumn(order),
   goodColumn,
   lossColumn,

@@ -27,11 +27,8 @@ const edited = (edit: (now: Line) => void) => (now: Line) => {
   return now;
 };
 
-/** How a line of a check is counted, wherever it stands; with so much room for a number, in pixels. */
-export function checkCells(
-  order: CheckEditState,
-  minInputWidth?: number,
-): Record<'lotCode' | 'amount' | 'moreActions', Cell> {
+/** How a line of a check is counted, wherever it stands. */
+export function checkCells(order: CheckEditState): Record<'lotCode' | 'amount' | 'moreActions', Cell> {
   const ask = async (row: Row, choose: () => ReturnType<typeof chooseLots>) => {
     const answer = await inTurn(order, choose);
     if (answer) row.change(edited(answer));
@@ -42,7 +39,6 @@ export function checkCells(
       key={lotCode ?? ''}
       allowEmpty
       maxValue={Number(StockNumericConstraint.maxValue)}
-      minInputWidth={minInputWidth}
       inputClick={line.isMultiUnit ? (field) => ask(row, () => enterAmount(field, line, lotCode)) : undefined}
       onChanged={(units) => row.change(edited(setCount(lotCode, units)))}
       {...props}

@@ -90,7 +90,7 @@ const unit: Column = { title: '库存单位', width: 100, cell: (line) => line.u
 /** The columns of a check. A blind one shows nothing that the books say. */
 export function checkColumns(order: CheckEditState, showRetailPrice: boolean): Column[] {
   const { isBlindCheck, lotSupport } = order.detail;
-  const cells = checkCells(order, 58);
+  const cells = checkCells(order);
   // Lots, count and books stand side by side, also on a tablet of 1024 pixels.
   return [
     goods,
@@ -111,7 +111,7 @@ export function checkSkuColumns(order: CheckEditState, isLotCodeItem: boolean): 
     stockNumStr && stockNumStr !== '-' ? decimalText(thousandthsOf(stockNumStr)) : '-';
   return [
     ...(isLotCodeItem ? [{ title: '批号', width: 168, cell: cells.lotCode }] : []),
-    { title: '实盘数量', width: 154, cell: cells.amount },
+    { title: '实盘数量', width: 178, cell: cells.amount },
     { title: '单位', width: 80, cell: (line) => line.unit },
     ...(order.detail.isBlindCheck ? [] : [{ title: '账面库存', width: 80, cell: book }]),
   ];

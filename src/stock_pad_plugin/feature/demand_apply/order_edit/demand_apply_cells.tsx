@@ -19,13 +19,13 @@ type Row = GoodsRow<Line>;
 export const goodsColumn: Column = {
   title: '商品',
   fixed: 'left',
-  width: 168,
+  width: 160,
   cell: (line) => <GoodsOfLine line={line} texts={[salePriceText(line)]} />,
 };
 
 export const amountColumn: Column = {
   title: '要货数量',
-  width: 160,
+  width: 178,
   cell: (line, row) => (
     <ItemActionStepperCell
       value={line.appDemandApplyAmountStr}
@@ -47,7 +47,7 @@ async function chooseUnit(cell: Element, line: Line, row: Row) {
 
 export const unitColumn: Column = {
   title: '要货单位',
-  width: 112,
+  width: 96,
   cell: (line, row) =>
     line.isMultiUnit ? (
       <ItemActionInputMoreCell text={line.unitName} onPressed={(cell) => chooseUnit(cell, line, row)} />

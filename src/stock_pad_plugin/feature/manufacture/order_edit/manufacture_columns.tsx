@@ -36,7 +36,7 @@ const goodsColumn = (showPrice: boolean): Column => ({
 
 export const productColumns: Column[] = [
   goodsColumn(true),
-  { title: '加工数量', width: 162, cell: amountCell },
+  { title: '加工数量', width: 178, cell: amountCell },
   { title: '生产日期', width: 160, cell: productionDateCell },
   { title: '加工配方', width: 128, cell: chosenRecipeCell },
   removeColumn,
@@ -76,7 +76,7 @@ export const sections = {
 /** For the sizes or colours of one product. */
 export const skuColumns = ({ unit }: GoodsSpuModel): Column[] => [
   { title: '库存数量', width: 96, cell: ({ stockNum }) => `${toAmountStr(stockNum)} ${unit ?? ''}` },
-  { title: '加工数量', width: 158, cell: amountCell },
+  { title: '加工数量', width: 178, cell: amountCell },
   { title: '生产日期', width: 160, cell: productionDateCell },
-  { title: '配方', width: 200, cell: offeredRecipeCell },
+  { title: '配方', width: 190, cell: offeredRecipeCell },
 ];

@@ -32,15 +32,14 @@ const goods: Column = {
 };
 
 /** `canEdit`: whether there is any of it to be asked for. */
-const amount = (width: number, canEdit: (line: Line) => boolean = () => true): Column => ({
+const amount = (canEdit: (line: Line) => boolean = () => true): Column => ({
   title: '调拨数量',
-  width,
+  width: 180,
   cell: (line, row) => (
     <ItemActionStepperCell
       value={toAmountStr(line.applyNum)}
       maxValue={MAX_AMOUNT / 1000}
       enable={canEdit(line)}
-      minInputWidth={width - 124}
       hintText={conversionText(line, line.applyNum)}
       errorText={row.showError && line.applyNum <= 0 ? '请输入数量' : null}
       onChanged={(units) =>
@@ -68,7 +67,7 @@ const isHidden = (order: AllotEditOrder, row: GoodsRow<Line>) => !order.shop.has
 
 const price = (order: AllotEditOrder): Column => ({
   title: '配销价',
-  width: 210,
+  width: 230,
   cell(line, row) {
     if (!hasOwnPrices(order)) return '-';
     if (isHidden(order, row)) return '***';
@@ -110,7 +109,7 @@ const stocks = [
 
 export const allotColumns = (order: AllotEditOrder): Column[] => [
   goods,
-  amount(200),
+  amount(),
   unit(100, !isInReview(order)),
   price(order),
   total(order),
@@ -120,7 +119,7 @@ export const allotColumns = (order: AllotEditOrder): Column[] => [
 
 /** Those of the panel in which the kinds of one goods are counted. */
 export const allotSkuColumns = (order: AllotEditOrder): Column[] => [
-  amount(168, ({ appStockInfo }) => order.shop.canAllotNoStock || !!appStockInfo?.outSaleStock),
+  amount(({ appStockInfo }) => order.shop.canAllotNoStock || !!appStockInfo?.outSaleStock),
   unit(96, false),
   price(order),
   total(order),

@@ -11,7 +11,7 @@ interface Props {
 
 /** A number that is typed on the keypad, such as a price. */
 export const ItemActionNumberInputCell = ({ suffix, ...field }: Props) => (
-  <div className={style.withSuffix}>
+  <div className={style.withSuffix} data-long={field.value.length > 8 || undefined}>
     <NumberKeyboardTextField maxValue={9999999.9999} precision={4} {...field} />
     {suffix}
   </div>

@@ -12,6 +12,7 @@ interface Props {
   enable?: boolean;
   hintText?: string | null;
   errorText?: string | null;
+  /** Default: 56, which shows 123.456. */
   minInputWidth?: number;
   label?: string;
   /** What a tap on the number does in place of opening the keypad. */
@@ -29,7 +30,7 @@ export const ItemActionStepperCell = (props: Props) => (
       maxValue={String(props.maxValue ?? 999999.999)}
       decimalRange={props.decimalRange ?? 3}
       isEnable={props.enable}
-      minInputWidth={props.minInputWidth ?? 40}
+      minInputWidth={props.minInputWidth ?? 56}
       adjustsFontSizeToFitWidth
       readOnly
       borderColor={props.errorText ? 'var(--kq-red)' : undefined}
