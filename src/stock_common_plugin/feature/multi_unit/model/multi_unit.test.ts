@@ -96,6 +96,8 @@ it.each([
   ['0.25', 10, null, 2500],
   ['1.234', 1, 2000, 1234],
   ['0', 5000, 2000, 0],
+  // Half a gram more than is written.
+  ['1.235', 12.5, null, 15_438],
 ])('%s of a unit of %s, where %s are known, means %s of the stock unit', (written, times, known, inStock) => {
-  expect(Math.round(amountMeant(written, times, known && known / times) * times)).toBe(inStock);
+  expect(amountMeant(written, times, known && known / times) * times).toBeCloseTo(inStock, 6);
 });

@@ -42,15 +42,15 @@ export function isAsOrdered(line: MultiUnitGoods): boolean {
 
 /**
  * What somebody means who types, or saves, a quantity with three decimals, in thousandths of a unit that holds `times` of
- * the stock unit. 1.208 箱 of 24 are what is `known`, if that is written so; else 29 瓶, and not 28.992. The answer isn't
- * rounded: only so does it become the same in the stock unit.
+ * the stock unit. 1.208 箱 of 24 are what is `known`, if that is written so; else 29 瓶, and not 28.992. 1.235 箱 of 12.5
+ * 千克 are 15.438 千克, as they are booked. The answer has all decimals that this takes: price and sum follow from it.
  */
 export function amountMeant(written: string, times = 1, known: number | null = null): number {
   const amount = toStockAmount(written);
   const whole = (Math.round((amount * times) / 1000) * 1000) / times;
   const isWrittenSo = (exact: number | null) => exact !== null && Math.abs(exact - amount) <= 0.5;
   // Who types 0 means none, however little there is.
-  return (amount && [known, whole].find(isWrittenSo)) ?? amount;
+  return (amount && [known, whole].find(isWrittenSo)) ?? Math.round(amount * times) / times;
 }
 
 export const MultiUnit = {
