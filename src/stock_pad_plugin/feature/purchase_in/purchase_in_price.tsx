@@ -15,7 +15,7 @@ const isUnknown = ({ appPurchasePrice }: Line) => !canSee() || appPurchasePrice 
 const unknownText = () => (canSee() ? '-' : '***');
 
 /** In fen. */
-const totalOf = ({ appAmount, appPurchasePrice }: Line) => (appAmount / 1000) * (appPurchasePrice ?? 0);
+const totalOf = ({ appAmount, sentPurchasePrice }: Line) => (appAmount / 1000) * (sentPurchasePrice ?? 0);
 
 export const priceText = (line: Line) => (isUnknown(line) ? unknownText() : line.appPurchasePriceStr);
 

@@ -72,6 +72,10 @@ export class PurchaseInOrderGoods extends model(
     if (!StockDataPermissionUtils.hasPurchasePricePermission) return '***';
     return toPriceStr(this.appPurchasePrice, { fractionDigits });
   }
+  /** As it is sent and saved: with four decimals of a fen. */
+  get sentPurchasePrice(): number | null {
+    return this.appPurchasePrice && Math.round(this.appPurchasePrice * 10_000) / 10_000;
+  }
   /** For one of the stock unit, also for those who may not see it: the server needs it. */
   get appStockPurchasePriceStr() {
     return toPriceStr((this.appPurchasePrice ?? 0) / this.unitTimes, { fractionDigits: 6 });

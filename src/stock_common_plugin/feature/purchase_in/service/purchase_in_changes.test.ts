@@ -41,6 +41,9 @@ it('what was typed in a unit is what has been saved of it', () => {
     lineOf(0, { isMultiUnit: true, appCurrentOrderUnit: box, appPurchaseAmount });
   expect(changes([inBoxes(1235.04)], [inBoxes(1235)])).toEqual([]);
   expect(changes([inBoxes(1235.04)], [inBoxes(1236)])).toEqual([[2, '15.45']]);
+  // 20.2 for 12 are 1.683333 for one.
+  const at = (appPurchasePrice: number) => [lineOf(1, { appPurchasePrice })];
+  expect(changes(at(168.3333), at(2020 / 12))).toEqual([]);
 });
 
 it('of ten bought and two free, all go out, and are replaced only with their costs', () => {

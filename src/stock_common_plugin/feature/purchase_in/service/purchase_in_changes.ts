@@ -25,7 +25,7 @@ const diff = (saved: readonly Line[], current: readonly Line[], withPrices: bool
   SupplyBatchDiffManager.diffGoods(
     saved,
     current,
-    (was, now) => isSame(was, now) && (!withPrices || was.appPurchasePrice === now.appPurchasePrice),
+    (was, now) => isSame(was, now) && (!withPrices || was.sentPurchasePrice === now.sentPurchasePrice),
   );
 
 /** The lines that are not as they were, also for those who could not send them. */
