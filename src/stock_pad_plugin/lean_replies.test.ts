@@ -1,12 +1,12 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
+import { type Fields, linesIn } from '@/counter/lines_in';
 import { applications } from '@/counter/shop/stock/applications';
 import { BUSINESS, CHECK_STATUS } from '@/counter/shop/stock/business';
 import { goods } from '@/counter/shop/stock/goods';
 import { ORDER_STATUS, stockOrders } from '@/counter/shop/stock/stock_orders';
 import { transfers } from '@/counter/shop/stock/transfers';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
-import { readJson } from '@/toolkit/host_link';
 import { isObject } from '@/toolkit/model';
 import { closeStarted, startPage } from '@/toolkit/page_store';
 import { BottomBarEffectAction } from './common/widget/stock_receipt/edit/bottom_bar_state';
@@ -14,8 +14,6 @@ import { type AnyOrder, OrderEditAction, secondaryListOf } from './common/widget
 import { startEditor } from './common/widget/stock_receipt/edit_main/start_editor';
 import { ManufactureConvert } from './feature/manufacture/order_edit/manufacture_convert';
 import { type EditorName, orderEditors } from './order_editors';
-
-type Fields = Record<string, unknown>;
 
 interface Kind {
   /** Has the lines of a saved order in its reply. */
@@ -119,14 +117,6 @@ function lineIn(reply: Record<string, Fields[] | undefined>): Fields {
   return isObject(line.itemVO) ? line.itemVO : line;
 }
 
-/** All lines in what was sent; some requests have them as a text. */
-function linesOf(sent: unknown): Fields[] {
-  if (typeof sent === 'string' && sent.startsWith('[{')) return linesOf(readJson(sent));
-  if (Array.isArray(sent)) return sent.flatMap(linesOf);
-  if (!isObject(sent)) return [];
-  return sent.sku_id || sent.skuId ? [sent] : Object.values(sent).flatMap(linesOf);
-}
-
 /** Opens a saved order, changes and saves it. Gives the lines that were sent, or null when that isn't possible. */
 async function sentBy(name: EditorName, change: (line: Fields) => void) {
   const { api, saved, edit = addOne, save } = kinds[name];
@@ -145,7 +135,7 @@ async function sentBy(name: EditorName, change: (line: Fields) => void) {
   void order.dispatch((save ?? BottomBarEffectAction.onCommit)());
   await vi.runAllTimersAsync();
   if (!(await counter.toasts()).some((toast) => toast.includes('成功'))) return null;
-  return (await counter.calls('qel_net_plugin')).slice(length).flatMap(({ args }) => linesOf(args));
+  return (await counter.calls('qel_net_plugin')).slice(length).flatMap(({ args }) => linesIn(args));
 }
 
 /** What a line says otherwise. It may say less: what isn't known is left out. */

@@ -100,7 +100,7 @@ function unitsOf(good: Good, quantity: number, orderUnit: string | null, cost: n
     unitTransformTimes: holds,
     orderAmount: Math.round(ordered),
     orderAmountStr: amountText(ordered),
-    orderUnitWithTaxCostStr: costText((cost * holds) / 1000),
+    orderUnitWithTaxCostStr: costText((cost * holds) / 1000, 6),
   };
 }
 
@@ -133,7 +133,7 @@ export function orderItem(order: StockOrder, lines: readonly StockOrderLine[]) {
     productName: sku.name,
     amount: quantity,
     amountStr: amountText(quantity),
-    withTaxCostStr: costText(cost),
+    withTaxCostStr: costText(cost, 6),
     withTaxAmountStr: costText((cost * quantity) / 1000),
     ...(order.business === BUSINESS.returnIn && returnedOf(lines)),
     produceDate: line.producedAt ?? null,

@@ -23,6 +23,15 @@ export function checkUnits(
 export const totalOf = (lines: readonly { quantity: number }[]) =>
   lines.reduce((sum, { quantity }) => sum + quantity, 0);
 
+/** Where a whole 箱 has a price, one of the stock unit may have no round one. */
+function costOfItem(
+  { order_unit_with_tax_cost_str: ofUnit, with_tax_cost_str: ofOne }: Params,
+  holds: number,
+) {
+  const cost = costOf(ofUnit);
+  return cost === null ? costOf(ofOne) : (cost * 1000) / holds;
+}
+
 /** A line as the app sends it. */
 export function lineOfItem(item: Params): StockOrderLine {
   const good = goods.find(item.sku_id);
@@ -37,7 +46,7 @@ export function lineOfItem(item: Params): StockOrderLine {
     producedAt: timeOf(item.produce_date_str),
     expiresAt: timeOf(item.expiry_date_str),
     remark: item.remark ?? null,
-    cost: costOf(item.with_tax_cost_str),
+    cost: costOfItem(item, holdsOf(good, orderUnit)),
     lost: amountOf(item.loss_stock_num_str ?? item.loss_num_str),
     orderUnit,
   };
