@@ -11,6 +11,7 @@ import {
   OrderListAction,
   type OrderLoaders,
 } from './order_display_state';
+import { orShowOrder } from './send_about_order';
 
 /** What all pages of stock orders do. */
 export function orderDisplayEffects<Row, Order, Shop>(
@@ -27,7 +28,8 @@ export function orderDisplayEffects<Row, Order, Shop>(
         OrderDisplayAction.onListRefresh,
         async ({ payload }) => {
           if (payload !== kind.hears) return;
-          await context.dispatch(list.reload());
+          // Where the old list stays, the order must not: what has been done to it could be done again.
+          await orShowOrder(context, null, Promise.resolve(context.dispatch(list.reload())));
           // The list stays where the order of the last job stood, while the first one opens.
           const { list: loaded, order: open, position } = context.state;
           const [first] = loaded.items;

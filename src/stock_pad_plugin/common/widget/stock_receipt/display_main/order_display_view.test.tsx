@@ -1,6 +1,7 @@
-import { expect, it, onTestFinished } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { demoHost } from '@/counter/demo_host';
+import { ServiceError } from '@/qel_net_plugin';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import { PageView } from '@/toolkit/page_store';
 import { render } from '@/toolkit/render_for_test';
@@ -9,18 +10,22 @@ import { orderDisplayPage } from './order_display_page';
 
 const names = (first: number) => Array.from({ length: 20 }, (_, at) => `DB${first + at}`);
 
-it('brings the order that opens after a job into sight', async () => {
+it('after a job brings the order that opens into sight, or shows the old one anew where the list fails', async () => {
   demoHost();
-  let orders = names(100);
+  let orders: string[] | null = names(100);
+  let status = '待审核';
   const TransferPage = orderDisplayPage<string, string, string>({
     title: '调拨单',
     hears: 'transfer',
     init: async () => 'shop',
     list: () => ({ emptyText: '暂无调拨单', filters: [] }),
-    requestList: async ({ page }) => ({ items: page === 1 ? orders : [] }),
+    async requestList({ page }) {
+      if (!orders) throw new ServiceError({ message: '系统繁忙' });
+      return { items: page === 1 ? orders : [] };
+    },
     keyOf: String,
     convertToPageItem: (bizBillNo) => ({ bizBillNo, status: { text: '' }, contents: [], description: [] }),
-    requestOrderDetail: async (row) => row,
+    requestOrderDetail: async (row) => `${row} ${status}`,
     detailTitle: () => '调拨单详情',
     convertDetail: ({ order }) => <h1>{order}</h1>,
   });
@@ -43,4 +48,12 @@ it('brings the order that opens after a job into sight', async () => {
   QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh('transfer'));
   await opened('DB99');
   await expect.element(row('DB99')).toBeInViewport();
+
+  orders = null;
+  status = '已作废';
+  const heard = vi.fn((event: Event) => event.preventDefault());
+  window.addEventListener('unhandledrejection', heard, { once: true });
+  QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh('transfer'));
+  await opened('DB99 已作废');
+  expect(heard).toHaveBeenCalledOnce();
 });
