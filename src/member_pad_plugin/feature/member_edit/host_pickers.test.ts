@@ -13,4 +13,8 @@ it('takes away only the card that the clerk took away, also where cards have no 
     wantDeleteList: '[{"card_alias":"b"}]',
   });
   expect(await askForCards(row, {} as DOMRect)).toMatchObject({ content: '["a","c"]', showContent: '2 张' });
+  counter.answer('retail_member_pad_channel/get_member_benefit_cards', {
+    wantDeleteList: row.selectedBenefitCards,
+  });
+  expect(await askForCards(row, {} as DOMRect)).toMatchObject({ content: '', showContent: null });
 });

@@ -133,15 +133,15 @@ const consentRow = (opening: MemberEditOpening) =>
   new MemberEditItemState(opening, Type.privacyPolicyProtocol);
 
 function benefitCardRow(opening: MemberEditOpening, cards: BenefitCard[]) {
-  const chosen = cards.length > 0 ? chosenCards(cards) : null;
-  const row = new MemberEditItemState(opening, Type.benefitCard, chosen?.content);
+  const chosen = chosenCards(cards);
+  const row = new MemberEditItemState(opening, Type.benefitCard, chosen.content);
   return Object.assign(row, { title: '权益卡', placeholder: '请选择权益卡', ...chosen });
 }
 
 /** What a row of benefit cards holds, shows and saves. */
 export const chosenCards = (cards: BenefitCard[]) => ({
   selectedBenefitCards: cards,
-  showContent: `${cards.length} 张`,
+  showContent: cards.length > 0 ? `${cards.length} 张` : null,
   content: cards.length > 0 ? JSON.stringify(cards.map(aliasOf).filter(Boolean)) : '',
 });
 
