@@ -121,7 +121,7 @@ it.each([
 });
 
 it('takes all goods for ticked only when they were ticked at once, and are all that is there', async () => {
-  const { page, find } = await openWith();
+  const { counter, page, find } = await openWith();
   const tickAll = (all: boolean) => page.dispatch(GoodsManagerHomeAction.selectAllGoods(all));
   const isSelectAll = () => page.state.isSelectAll;
   for (const row of page.state.goods.items) page.dispatch(goods.tick(row));
@@ -136,6 +136,16 @@ it('takes all goods for ticked only when they were ticked at once, and are all t
   tickAll(true);
   tickAll(false);
   expect([isSelectAll(), page.state.goods.tickedItems.length]).toEqual([false, 0]);
+
+  await page.dispatch(goods.reload());
+  // While the list is late, which then brings another goods in place of one that was ticked.
+  counter.alter(SEARCH, ({ items: [first] }) => {
+    first.item_id = 1;
+  });
+  const reloaded = page.dispatch(goods.reload());
+  tickAll(true);
+  await reloaded;
+  expect([isSelectAll(), page.state.goods.tickedItems.length]).toEqual([false, 19]);
 });
 
 it('shows what has become of a change that nobody has answered', async () => {

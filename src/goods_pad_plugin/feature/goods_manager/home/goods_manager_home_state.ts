@@ -42,8 +42,8 @@ export class GoodsManagerHomeState {
 
   /** Goods that have been loaded since are not ticked. */
   get isSelectAll() {
-    const { items, ticked } = this.goods;
-    return ticked === this.tickedAtOnce && ticked.size === items.length;
+    const { items, ticked, tickedItems } = this.goods;
+    return ticked === this.tickedAtOnce && tickedItems.length === items.length;
   }
 }
 
