@@ -24,10 +24,10 @@ function valueIdsOf({ skuSpecs }: StockModel) {
   return ids.length > 0 && ids.every(Boolean) ? ids.join() : null;
 }
 
-/** The code alone would not do: SKUs that were made with this form may have none. */
+/** By its code: its values can be another one's by now. Only SKUs that were made with this form may have none. */
 function presentOf(sku: StockModel, now: readonly StockModel[]) {
   const ids = valueIdsOf(sku);
-  return now.find((one) => (ids ? valueIdsOf(one) === ids : sku.code && one.code === sku.code));
+  return now.find((one) => (sku.code ? one.code === sku.code : ids && valueIdsOf(one) === ids));
 }
 
 function skuOf(item: SkuCreatItemState, ids: SpecificationIds, now: readonly StockModel[]) {

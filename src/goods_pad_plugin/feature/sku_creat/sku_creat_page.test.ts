@@ -243,24 +243,32 @@ it('tells white shirts apart by their sizes, and names all of them anew', async 
   );
 });
 
-it.each([
-  ['in one go', false],
-  ['in two', true],
-])('gives a new specification the old name of another, %s', async (_, isSavedBetween) => {
+it.each<['in one go' | 'in two' | 'again after a lost answer']>([
+  ['in one go'],
+  ['in two'],
+  ['again after a lost answer'],
+])('gives a new specification the old name of another, %s, and each its own stock', async (way) => {
   const cakes = spuOf('水果蛋糕');
-  const { page, now, save } = await open({ itemId: itemIdOf(cakes) });
+  const { counter, page, now, save } = await open({ itemId: itemIdOf(cakes) });
   const saveAndOpen = async () => {
     await save();
     await page.dispatch(form.reload());
   };
-  const { skuNo } = goods.rows.find((good) => nameOf(good) === '水果蛋糕 8 寸') as Good;
+  const large = goods.rows.find((good) => nameOf(good) === '水果蛋糕 8 寸') as Good;
+  const stock = stockOf(currentStore().id, large.id);
   fill(now().specifications[1], { name: '10 寸' });
-  if (isSavedBetween) await saveAndOpen();
+  if (way === 'in two') await saveAndOpen();
   page.dispatch(SkuCreatAction.addSpecification());
-  fill(now().specifications[2], { name: '8 寸', price: '158' });
+  fill(now().specifications[2], { name: '8 寸', price: '158', stock: '77' });
+  if (way === 'again after a lost answer') {
+    counter.lose(UPDATE);
+    await expect(save()).rejects.toThrow('是否已保存，以列表为准');
+    counter.press('仍要保存');
+  }
   await saveAndOpen();
   expect(now().specifications.map(({ name }) => name.value)).toEqual(['6 寸', '10 寸', '8 寸']);
-  expect(nameOf(goods.rows.find((good) => good.skuNo === skuNo) as Good)).toBe('水果蛋糕 10 寸');
+  expect(nameOf(large)).toBe('水果蛋糕 10 寸');
+  expect(stockOf(currentStore().id, large.id)).toBe(stock);
 });
 
 it('asks before changes are lost, and only then', async () => {
