@@ -8,6 +8,7 @@ import {
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import { writeJson } from '@/toolkit/host_link';
 import type { GoodsForm, ProductModel, SkuCreatItemState } from './goods_form';
+import { presentOf } from './present_of';
 import type { SpecificationIds } from './specification_ids';
 
 /** In thousandths. What nobody has entered is as it is now: the till goes on selling. */
@@ -17,18 +18,6 @@ const stockOf = ({ isTouched, value }: ProductModel, now: number | null | undefi
 /** Those that the clerk hasn't changed are as they are now, too. */
 const picturesOf = ({ goodsInfoModel: goods, pictures }: GoodsForm, now: GoodsInfoModel | null) =>
   pictures === goods?.picture ? (now?.picture ?? []) : pictures;
-
-/** Null unless each of its specifications says which value it has. */
-function valueIdsOf({ skuSpecs }: StockModel) {
-  const ids = skuSpecs.map(({ specValue }) => specValue?.id);
-  return ids.length > 0 && ids.every(Boolean) ? ids.join() : null;
-}
-
-/** By its code: its values can be another one's by now. Only SKUs that were made with this form may have none. */
-function presentOf(sku: StockModel, now: readonly StockModel[]) {
-  const ids = valueIdsOf(sku);
-  return now.find((one) => (sku.code ? one.code === sku.code : ids && valueIdsOf(one) === ids));
-}
 
 function skuOf(item: SkuCreatItemState, ids: SpecificationIds, now: readonly StockModel[]) {
   const { sku, name, barcode, price, stock } = item;

@@ -18,16 +18,19 @@ function contentOf({ title, barcode, categoryId, unit, offlineChannel }: GoodsIn
   return writeJson([title, barcode, categoryId, unit, measurement, sold]);
 }
 
+const skusOf = (goods: GoodsInfoModel | null) => goods?.offlineChannel?.itemStockV2Param?.stock ?? [];
+
 /**
  * Creates the goods of the form, or changes the one that it has been opened with. False when that has been changed
  * since: then only who `mayOverwrite` it saves.
  */
 export async function saveGoods(form: GoodsForm, itemId: Id | null, mayOverwrite: boolean) {
   const openRequests = openRequestsOf();
-  const { specifications } = form;
-  const ids = specifications.length > 0 ? await specificationIds(specifications) : null;
-  const now = itemId === null ? null : await SkuOperateService.getGoodsInfo(itemId);
-  const { goodsInfoModel: opened } = form;
+  const read = async () => (itemId === null ? null : SkuOperateService.getGoodsInfo(itemId));
+  const { specifications, goodsInfoModel: opened } = form;
+  const ids = specifications.length > 0 ? await specificationIds(specifications, skusOf(await read())) : null;
+  // Anew, as late as can be: the till goes on selling.
+  const now = await read();
   if (opened && now && !mayOverwrite && contentOf(now) !== contentOf(opened)) return false;
   const request = assemblyDateForCreatGoods(form, ids, now);
   if (itemId === null)

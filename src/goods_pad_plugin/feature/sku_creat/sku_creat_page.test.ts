@@ -271,6 +271,22 @@ it.each<['in one go' | 'in two' | 'again after a lost answer']>([
   expect(stockOf(currentStore().id, large.id)).toBe(stock);
 });
 
+it('names a specification anew also when the one that took its old name is taken out after a lost answer', async () => {
+  const cakes = spuOf('水果蛋糕');
+  const { counter, page, now, save } = await open({ itemId: itemIdOf(cakes) });
+  fill(now().specifications[1], { name: '10 寸' });
+  page.dispatch(SkuCreatAction.addSpecification());
+  const added = now().specifications[2] as SkuCreatItemState;
+  fill(added, { name: '8 寸', price: '158' });
+  counter.lose(UPDATE);
+  await expect(save()).rejects.toThrow('是否已保存，以列表为准');
+  page.dispatch(SkuCreatAction.removeSpecification(added));
+  counter.press('仍要保存');
+  await save();
+  const kinds = goods.rows.filter(({ spuId, isDeleted }) => spuId === cakes.id && !isDeleted);
+  expect(kinds.map(nameOf)).toEqual(['水果蛋糕 6 寸', '水果蛋糕 10 寸']);
+});
+
 it('asks before changes are lost, and only then', async () => {
   const { counter, page, now } = await open();
   counter.press('继续新建');

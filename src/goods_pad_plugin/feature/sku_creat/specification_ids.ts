@@ -1,7 +1,11 @@
 import { SkuOperateService } from '@/goods_common_plugin/common/service/sku_operate_service';
-import { SpecinfoParamsModel } from '@/goods_common_plugin/feature/sku_create_model/model/sku_goods_info_model';
+import {
+  SpecinfoParamsModel,
+  type StockModel,
+} from '@/goods_common_plugin/feature/sku_create_model/model/sku_goods_info_model';
 import type { Id } from '@/toolkit/model';
 import type { SkuCreatItemState } from './goods_form';
+import { presentOf } from './present_of';
 
 export interface SpecificationIds {
   /** The specification that new SKUs are told apart by. */
@@ -10,9 +14,9 @@ export interface SpecificationIds {
   values: ReadonlyMap<SkuCreatItemState, Id | null>;
 }
 
-/** Its value, when it came with the goods. */
-function ownValueId({ sku }: SkuCreatItemState) {
-  const value = sku?.skuSpecs[0]?.specValue;
+/** The value that it has by now, which a save without an answer may have changed; null for a new one. */
+function ownValueId({ sku }: SkuCreatItemState, now: readonly StockModel[]) {
+  const value = sku && presentOf(sku, now)?.skuSpecs[0]?.specValue;
   return value?.text ? value.id : null;
 }
 
@@ -22,10 +26,13 @@ function ownValueId({ sku }: SkuCreatItemState) {
  *
  * Asks anew each time: values that were made for a goods which then could not be saved are among them.
  */
-export async function specificationIds(items: readonly SkuCreatItemState[]): Promise<SpecificationIds> {
+export async function specificationIds(
+  items: readonly SkuCreatItemState[],
+  now: readonly StockModel[],
+): Promise<SpecificationIds> {
   const { dictId, propName, skuProperties } = await SkuOperateService.getDefaultSpecification();
   const known = new Map(skuProperties.map(({ propValue, dictId: id }) => [propValue ?? '', id]));
-  const values = new Map(items.map((item) => [item, ownValueId(item)]));
+  const values = new Map(items.map((item) => [item, ownValueId(item, now)]));
   let toFind = items.filter((item) => values.get(item) === null);
   let others = items.filter((item) => values.get(item) !== null);
   while (toFind.length > 0) {
