@@ -69,7 +69,7 @@ const book = (request: Request, isLeft: (line: Line) => boolean) => (context: Co
     if (asked.length > 0 && lines.length === 0) return;
     const items = lines.map((line) => amounts.of(order, line));
     await request(order.bizBillNo ?? '', order.lpnId ?? 0, items, products);
-    amounts.book(order, lines, context.state.order.value ?? undefined);
+    amounts.book(order, lines, context.state.order.value);
   });
 
 const { finished, processing } = ManufactureOrderStatus;

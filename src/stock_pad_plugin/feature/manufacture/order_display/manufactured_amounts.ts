@@ -43,11 +43,15 @@ export class ManufacturedAmounts {
     return this._booked.has(line);
   }
 
-  /** After these have been booked. `shown` is the open order by then: it may have been loaded anew meanwhile. */
-  book(order: ManufactureOrderDetail, lines: readonly ManufactureOrderGoods[], shown = order) {
+  /** After these have been booked. `open` is the order that is shown by then, perhaps the same one loaded anew. */
+  book(
+    order: ManufactureOrderDetail,
+    lines: readonly ManufactureOrderGoods[],
+    open: ManufactureOrderDetail | null,
+  ) {
     for (const line of lines) this._typed.delete(this._keyOf(order, line));
-    if (shown.bizBillNo !== order.bizBillNo) return;
-    for (const line of shown.products ?? [])
-      if (lines.some(({ skuId }) => skuId === line.skuId)) this._booked.add(line);
+    if (open?.bizBillNo !== order.bizBillNo) return;
+    const booked = new Set(lines.map(({ skuId }) => skuId));
+    for (const line of open.products ?? []) if (booked.has(line.skuId)) this._booked.add(line);
   }
 }
