@@ -19,10 +19,10 @@ export async function addCardAction(context: Context): Promise<unknown> {
   const { startCardNumber: cardNo, isPriced } = context.state.model;
   if (cardNo && !isPriced) {
     // Nobody has seen yet what this card costs: it is sold with the next tap.
-    const isFound = await findTemplate(context);
-    if (!isFound || context.state.model.templateModel) return;
+    if (!(await findTemplate(context))) return;
     // Another card was read meanwhile.
     if (!context.state.model.isPriced) return addCardAction(context);
+    if (context.state.model.templateModel) return;
   }
   const card = context.state.model;
   const fault = faultIn(card);

@@ -21,8 +21,8 @@ export function withNumber(
   startCardNumber: string,
   cardInputType: 'input' | 'readCard',
 ) {
-  // What was typed before there was a number is meant for the card that comes.
-  const isNext = card.startCardNumber !== '' && card.isPriced;
+  // What was typed before there was a number, or while it is being typed, is meant for the card that comes.
+  const isNext = card.startCardNumber !== '' && (card.isPriced || cardInputType === 'readCard');
   const typedAmounts = isNext ? new Set<never>() : card.typedAmounts;
   return inRange(card, { startCardNumber, cardInputType, typedAmounts });
 }

@@ -182,17 +182,25 @@ it('gives a template that was chosen for one card to no other', async () => {
   expect(now().principal.text).toBe('45.00');
 });
 
-it('shows the price of a card that was read while that of another was looked up to sell it', async () => {
-  const { counter, dispatch, type, now } = open();
-  await type('000000000098');
-  counter.delay(TEMPLATES, 20);
-  const added = dispatch(Action.addCardAction());
-  await counter.card('6000100200300400');
-  await added;
-  expect(now().principal.text).toBe('45.00');
-  expect(await counter.toasts()).toEqual([]);
-  expect(await counter.sent(CHECK)).toEqual([]);
-});
+it.each(['the first card', 'a card after a priced one', 'a card with a typed price'])(
+  'shows the price of a card that was read while %s was looked up to sell it',
+  async (which) => {
+    const { counter, dispatch, type, now } = open();
+    if (which === 'a card after a priced one') {
+      await type('000000100098');
+      await dispatch(Action.focusCardNo());
+    }
+    await type('000000000098');
+    counter.delay(TEMPLATES, 20);
+    if (which === 'a card with a typed price') dispatch(Action.inputPrincipalAction('50'));
+    const added = dispatch(Action.addCardAction());
+    await counter.card('6000100200300400');
+    await added;
+    expect(now().model.singlePrincipal).toBe(4500);
+    expect(await counter.toasts()).toEqual([]);
+    expect(await counter.sent(CHECK)).toEqual([]);
+  },
+);
 
 it('remembers on the tablet that amounts are fixed', async () => {
   const { counter, dispatch, now } = open();
