@@ -226,6 +226,20 @@ it('makes each value once, and gives a renamed specification the right one', asy
   expect(goods.rows.slice(-2).map(nameOf)).toEqual(['桂花糕 小盒', '桂花糕 大盒']);
 });
 
+it('keeps the value of a SKU that nothing tells from others', async () => {
+  const { counter, save } = await open({ itemId: itemIdOf(spuOf('纯棉T恤')) }, (reply) => {
+    for (const sku of reply.offline_channel.item_stock_v2_param.stock) {
+      delete sku.code;
+      delete sku.sku_specs[1].spec_value.id;
+      sku.sku_specs[0].spec_value.text += '色';
+    }
+  });
+  counter.answer(UPDATE, 1);
+  await save();
+  expect(await counter.sent(NEW_VALUES)).toEqual([]);
+  expect(await counter.sent(UPDATE)).toHaveLength(1);
+});
+
 it('tells white shirts apart by their sizes, and names all of them anew', async () => {
   const shirts = spuOf('纯棉T恤');
   const { counter, now, save } = await open({ itemId: itemIdOf(shirts) });

@@ -14,9 +14,9 @@ export interface SpecificationIds {
   values: ReadonlyMap<SkuCreatItemState, Id | null>;
 }
 
-/** The value that it has by now, which a save without an answer may have changed; null for a new one. */
+/** The value that it has by now: a save without an answer may have changed it. Null for a new one. */
 function ownValueId({ sku }: SkuCreatItemState, now: readonly StockModel[]) {
-  const value = sku && presentOf(sku, now)?.skuSpecs[0]?.specValue;
+  const value = sku && (presentOf(sku, now) ?? sku).skuSpecs[0]?.specValue;
   return value?.text ? value.id : null;
 }
 
