@@ -92,7 +92,7 @@ export class InOutCells<Line extends InOutLine> {
       const { serialTitle } = this.rules;
       return (
         <ItemActionDisplayCell
-          text={this._amountText(line.appAmount)}
+          text={this.rules.amountHint?.(line, null) ?? this._amountText(line.appAmount)}
           buttonTitle={serialTitle}
           errorText={this._error(line.appAmount <= 0, `请${serialTitle}`, line, row)}
           onPressed={(button) => this._chooseSerialNos(button, line, row)}
