@@ -10,7 +10,7 @@ import { Typist } from './typist';
 
 const { SEED = Date.now(), DAYS = 2 } = process.env;
 const inLots: EditorName[] = ['其他出库', '其他入库'];
-const kinds: EditorName[] = [...inLots, '报损', '采购入库', '盘点', '调拨'];
+const kinds: EditorName[] = [...inLots, '报损', '采购入库', '盘点', '调拨', '要货'];
 const cases = kinds.flatMap((name) =>
   Array.from({ length: Number(DAYS) }, (_, day) => [name, Number(SEED) + day] as const),
 );
@@ -18,8 +18,9 @@ const cases = kinds.flatMap((name) =>
 /** In its replies the server says by another name how much is in a line: there this is what is in stock. */
 const replyNames: Record<string, string> = { stock_num_str: 'amount_str' };
 
+/** Half of the last decimal of an amount can be rounded either way. */
 const isSame = (one: unknown, other: unknown) =>
-  String(one) === String(other) || Number(one) === Number(other);
+  String(one) === String(other) || Math.abs(Number(one) - Number(other)) < 0.00015;
 
 /** What the server says otherwise than it was told. */
 function differences(sent: readonly Fields[], saved: readonly Fields[]) {
@@ -40,15 +41,17 @@ it.each(cases)('%s: what a page shows is sent, saved and shown again (SEED=%i)',
   for (const holds of [12_500, 12_500, 24_000, 24_000])
     books.someGoods().orderUnits = [{ id: 2, name: '箱', holds }];
   const { page, argsOf } = orderEditors[name];
-  const list = lists[name] ?? expect.fail();
+  const list = lists[name];
+  const lastNo = () => list?.open(HERE).at(-1)?.billNo ?? 'YH0002';
   const traffic = async (from = 0) => (await counter.calls('qel_net_plugin')).slice(from);
   const open = async (args = {}) => {
     const editor = await startEditor(page, args);
     const tell = (what: string) => void story.push(what);
     return { ...editor, typist: new Typist(page, editor, books, inLots.includes(name), tell) };
   };
-  let order = await open();
-  Object.assign(order.page.state.detail as object, list.begin?.(HERE));
+  // Nothing can be scanned into an application: it begins with some lines.
+  let order = await open(list ? {} : argsOf(lastNo()));
+  Object.assign(order.page.state.detail as object, list?.begin?.(HERE));
   try {
     for (let round = 0; round < 3; round++) {
       await order.typist.editSome();
@@ -59,7 +62,7 @@ it.each(cases)('%s: what a page shows is sent, saved and shown again (SEED=%i)',
       const sent = (await traffic(before)).flatMap(({ args }) => linesIn(args));
       closeStarted();
       const after = (await traffic()).length;
-      order = await open(argsOf(list.open(HERE).at(-1)?.billNo ?? ''));
+      order = await open(argsOf(lastNo()));
       // A new header has no names yet.
       expect(order.typist.seen).toMatchObject(round > 0 ? { header, ...seen } : seen);
       const saved = (await traffic(after)).flatMap(({ reply }) => linesIn(reply));
