@@ -1,3 +1,4 @@
+import { createContext, useContext } from 'preact/compat';
 import { fixedText } from '@/common_plugin/utils/number_text';
 import type { GoodsColumn } from '@/common_plugin/widget/goods_grid';
 import { GoodsPicture } from '@/common_plugin/widget/goods_picture/goods_picture';
@@ -15,11 +16,10 @@ import { MAX_PRICE, MAX_STOCK } from './quick_change';
 /** All columns stand side by side on the smallest tablet; each gets a share of what a larger one has more. */
 const smallest = 1024;
 
-export function goodsColumns(
-  dispatch: Dispatch,
-  ticked: ReadonlySet<RowKey>,
-  isSelectAll: boolean,
-): GoodsColumn<GoodsModel>[] {
+/** The keys of the ticked goods: a tick draws its own cell, and no other line. */
+export const TickedGoods = createContext<ReadonlySet<RowKey>>(new Set());
+
+export function goodsColumns(dispatch: Dispatch, isSelectAll: boolean): GoodsColumn<GoodsModel>[] {
   const more = Math.max(0, window.innerWidth - smallest);
   return [
     {
@@ -32,7 +32,7 @@ export function goodsColumns(
       ),
       width: 116,
       fixed: 'left',
-      cell: (row) => <SelectGoods goods={row} isTicked={ticked.has(goods.keyOf(row))} dispatch={dispatch} />,
+      cell: (goods) => <SelectGoods goods={goods} dispatch={dispatch} />,
     },
     { title: '', width: 152 + more * 0.3, fixed: 'left', cell: (goods) => <Name goods={goods} /> },
     { title: '状态', width: 66, cell: ({ isDisplay }) => (isDisplay === 1 ? '已上架' : '已下架') },
@@ -62,18 +62,21 @@ interface CellProps {
   dispatch: Dispatch;
 }
 
-const SelectGoods = ({ goods: row, isTicked, dispatch }: CellProps & { isTicked: boolean }) => (
-  <button
-    type="button"
-    aria-pressed={isTicked}
-    aria-label={row.title ?? ''}
-    className={style.select}
-    {...usePress(() => dispatch(goods.tick(row)))}
-  >
-    <CheckMark value={isTicked} />
-    <GoodsPicture url={row.imageUrl} size={60} />
-  </button>
-);
+function SelectGoods({ goods: row, dispatch }: CellProps) {
+  const isTicked = useContext(TickedGoods).has(goods.keyOf(row));
+  return (
+    <button
+      type="button"
+      aria-pressed={isTicked}
+      aria-label={row.title ?? ''}
+      className={style.select}
+      {...usePress(() => dispatch(goods.tick(row)))}
+    >
+      <CheckMark value={isTicked} />
+      <GoodsPicture url={row.imageUrl} size={60} />
+    </button>
+  );
+}
 
 const Name = ({ goods }: Pick<CellProps, 'goods'>) => (
   <div className={style.name}>

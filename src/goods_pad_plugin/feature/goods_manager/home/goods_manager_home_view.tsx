@@ -5,7 +5,7 @@ import { HistorySearchComponent } from '@/common_plugin/widget/history_search/hi
 import { KQEmptyView } from '@/qelkitplugins_ui';
 import { useStore } from '@/toolkit/use_store';
 import { GoodsCategoryColumn } from './goods_category_column';
-import { goodsColumns } from './goods_columns';
+import { goodsColumns, TickedGoods } from './goods_columns';
 import { SEARCH_HISTORY } from './goods_manager_home_effect';
 import { GoodsManagerHomeAction, goods, type HomeProps } from './goods_manager_home_state';
 import style from './goods_manager_home_view.module.css';
@@ -17,7 +17,7 @@ export function GoodsManagerHomeView({ state, dispatch }: HomeProps) {
   const { asked, ticked } = state.goods;
   const { searchKey } = asked;
   const isSearchMode = useStore(searchFocus.subscribe, () => searchFocus.hasFocus);
-  const columns = useMemo(() => goodsColumns(dispatch, ticked, isSelectAll), [dispatch, ticked, isSelectAll]);
+  const columns = useMemo(() => goodsColumns(dispatch, isSelectAll), [dispatch, isSelectAll]);
   return (
     <div className={style.page}>
       <GoodsCategoryColumn state={state} dispatch={dispatch} />
@@ -29,7 +29,11 @@ export function GoodsManagerHomeView({ state, dispatch }: HomeProps) {
             dispatch={dispatch}
             empty={searchKey ? <NotFound dispatch={dispatch} /> : <None />}
           >
-            {(rows) => <GoodsGrid columns={columns} lines={rows} keyOf={goods.keyOf} />}
+            {(rows) => (
+              <TickedGoods.Provider value={ticked}>
+                <GoodsGrid columns={columns} lines={rows} keyOf={goods.keyOf} />
+              </TickedGoods.Provider>
+            )}
           </LoadedView>
           {isSearchMode && !searchKey && (
             <div className={style.history}>
