@@ -37,10 +37,6 @@ function countOf(check: StockOrder, lines: readonly StockOrderLine[]) {
   return { counted, expected, difference: counted - expected, price: goods.get(skuId).price };
 }
 
-/** That of what was found; where nothing was, the last one that was told. */
-const remarkOf = (lines: readonly StockOrderLine[]) =>
-  (lines.find(({ quantity }) => quantity > 0) ?? lines.findLast(({ remark }) => remark))?.remark ?? null;
-
 /** The serial numbers that were found. */
 const thingsIn = (lines: readonly StockOrderLine[]) =>
   lines.flatMap(({ serialNo, quantity }) => (serialNo && quantity > 0 ? serialNo : []));
@@ -60,7 +56,7 @@ function itemJson(check: StockOrder, lines: readonly StockOrderLine[]) {
     checkDiffNumStr: amountText(difference),
     serialNos: good.kept === 'bySerialNo' ? thingsIn(lines) : null,
     lotCode: line.lotCode ?? null,
-    remark: remarkOf(lines),
+    remark: line.remark ?? null,
     salePriceStr: priceText(price),
     salePriceAmountStr: priceText((price * difference) / 1000),
   });

@@ -6,7 +6,6 @@ import { checkChanges } from './check_changes';
 const plain = (appCheckAmount: number | null, remark: string | null = null) =>
   new CheckOrderGoods({ skuId: 1, appCheckAmount, remark });
 const serials = (...serialNos: string[]) => new CheckOrderGoods({ skuId: 2, isSerialItem: true, serialNos });
-const remarked = (line: CheckOrderGoods) => Object.assign(line, { remark: '散' });
 const lots = (counted: Record<string, number | null>) =>
   new CheckOrderGoods({
     skuId: 3,
@@ -44,22 +43,6 @@ it.each<[string, CheckOrderGoods | null, CheckOrderGoods | null, object[]]>([
       { operate_type: 3, serial_no: 'A', real_amount_str: '1', is_delete_sku: false },
       { operate_type: 1, serial_no: 'C', real_amount_str: '1' },
     ],
-  ],
-  [
-    'another remark with each serial number',
-    serials('A', 'B'),
-    remarked(serials('B', 'C')),
-    [
-      { operate_type: 3, serial_no: 'A', real_amount_str: '1', is_delete_sku: false, remark: '散' },
-      { operate_type: 1, serial_no: 'C', real_amount_str: '1', remark: '散' },
-      { operate_type: 2, serial_no: 'B', real_amount_str: '1', remark: '散' },
-    ],
-  ],
-  [
-    'another remark of things that are not there',
-    serials(),
-    remarked(serials()),
-    [{ operate_type: 2, real_amount_str: '0', is_delete_sku: false, remark: '散' }],
   ],
   [
     'a removed line with serial numbers',

@@ -40,18 +40,12 @@ type ItemOf = (operate_type: SupplyBatchOperateType, more: Item) => Item;
 
 /** Each serial number that is new or gone. The SKU itself comes and goes with a "0" of its own. */
 function serialItems(saved: Line | null, current: Line | null, itemOf: ItemOf): Item[] {
-  const { added, deleted, kept } = serialDiff(saved, current);
+  const { added, deleted } = serialDiff(saved, current);
   const is_delete_sku = current === null;
   const none = { real_amount_str: '0', is_delete_sku };
-  // A remark goes with each number, or with the "0" where nothing was found.
-  const isRemarked = saved !== null && current !== null && saved.remark !== current.remark;
-  const known = current?.serialNos?.length
-    ? kept.map(([serial_no]) => ({ serial_no, real_amount_str: '1' }))
-    : [none];
   return [
     ...deleted.map((serial_no) => itemOf(remove, { serial_no, real_amount_str: '1', is_delete_sku })),
     ...added.map((serial_no) => itemOf(add, { serial_no, real_amount_str: '1' })),
-    ...(isRemarked ? known.map((part) => itemOf(normalUpdate, part)) : []),
     ...(saved === null ? [itemOf(add, none)] : []),
     ...(current === null && deleted.length === 0 ? [itemOf(remove, none)] : []),
   ];
