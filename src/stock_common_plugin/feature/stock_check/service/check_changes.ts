@@ -38,7 +38,10 @@ function isSame(saved: Line, current: Line): boolean {
 
 type ItemOf = (operate_type: SupplyBatchOperateType, more: Item) => Item;
 
-/** Each serial number that is new or gone. The SKU itself comes and goes with a "0" of its own. */
+/**
+ * Each serial number that is new or gone. The SKU itself comes and goes with a "0" of its own. One that was saved before
+ * is never named again, not even for another remark: its "1" could be taken for the count of the whole SKU.
+ */
 function serialItems(saved: Line | null, current: Line | null, itemOf: ItemOf): Item[] {
   const { added, deleted } = serialDiff(saved, current);
   const is_delete_sku = current === null;
