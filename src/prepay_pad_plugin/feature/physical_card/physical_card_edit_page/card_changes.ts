@@ -36,8 +36,12 @@ const amountsOf = ({ salePrice, originalPrice }: PhysicalCardDenominationModel) 
   singleFreeGold: Math.max(0, originalPrice - salePrice),
 });
 
+/** Amounts for a number whose price is not known yet are not those of the one before, should that come back. */
+const withAmounts = (card: PhysicalCardModel, amounts: Partial<PhysicalCardModel>) =>
+  copyWith(card, { pricedFor: card.isPriced ? card.pricedFor : '', ...amounts });
+
 export const withDenomination = (card: PhysicalCardModel, denominationModel: PhysicalCardDenominationModel) =>
-  copyWith(card, { denominationModel, ...amountsOf(denominationModel) });
+  withAmounts(card, { denominationModel, ...amountsOf(denominationModel) });
 
 /** The template, the first of what it can be worth, and its customer, unless the cashier has chosen one. */
 export function handleCardTemplateChange(card: PhysicalCardModel, templateModel: PhysicalCardTemplateModel) {
@@ -97,9 +101,9 @@ export function withAmount(
   const amount = decimalOrZero(text).times(100).toNumber();
   const sum = amount + other;
   const typedAmounts = new Set([...card.typedAmounts, part]);
-  if (sum <= MOST) return [copyWith(card, { [part]: amount, singleDenomination: sum, typedAmounts })];
+  if (sum <= MOST) return [withAmounts(card, { [part]: amount, singleDenomination: sum, typedAmounts })];
   return [
-    copyWith(card, { [part]: Math.max(0, MOST - other), singleDenomination: MOST, typedAmounts }),
+    withAmounts(card, { [part]: Math.max(0, MOST - other), singleDenomination: MOST, typedAmounts }),
     `${amount > MOST ? names[part] : '实际面额'}不能超过5万元`,
   ];
 }

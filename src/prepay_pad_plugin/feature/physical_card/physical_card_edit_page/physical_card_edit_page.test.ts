@@ -202,6 +202,19 @@ it.each(['the first card', 'a card after a priced one', 'a card with a typed pri
   },
 );
 
+it('shows a card’s own price again after one was typed for another card', async () => {
+  const { counter, dispatch, type, now } = open();
+  await type('000000000098');
+  await dispatch(Action.focusCardNo());
+  await counter.card('6000100200300400');
+  counter.delay(TEMPLATES, 20);
+  dispatch(Action.inputPrincipalAction('50'));
+  await counter.card('000000000098');
+  await dispatch(Action.addCardAction());
+  expect(now().model.singlePrincipal).toBe(9000);
+  expect(await counter.sent(CHECK)).toEqual([]);
+});
+
 it('remembers on the tablet that amounts are fixed', async () => {
   const { counter, dispatch, now } = open();
   counter.set('prepayFundsEditable', false);
