@@ -280,6 +280,40 @@ it('ticks rows for one job: the next begins with none, also while the list is la
   expect(ticked()).toEqual([]);
 });
 
+it('keeps what is ticked further down in the list that was late', async () => {
+  const { lists, orders, dispatch, ids, now } = openOrders();
+  const answer = (...rows: number[]) => lists.next().answer(replyOf(...rows));
+  await answer(9, 8);
+  for (const page of [
+    [7, 6],
+    [5, 4],
+    [3, 2],
+  ]) {
+    void dispatch(orders.loadMore());
+    await answer(...page);
+  }
+  const reloaded = dispatch(orders.reload());
+  dispatch(orders.tick(orderOf(6)));
+  // A new order on top has moved all others by one.
+  await answer(10, 9);
+  await answer(8, 7);
+  dispatch(orders.tick(orderOf(5)));
+  await answer(6, 5);
+  await reloaded;
+  expect(lists.asked()).toEqual([]);
+  expect(ids()).toEqual([10, 9, 8, 7, 6, 5]);
+  expect(now().orders.tickedItems).toEqual([orderOf(6), orderOf(5)]);
+
+  // It is gone by now: nobody looks for it on all pages.
+  void dispatch(orders.renew([9]));
+  dispatch(orders.tick(orderOf(8)));
+  await answer(10, 9);
+  await answer(7, 6);
+  await answer(5, 4);
+  expect(lists.asked()).toEqual([]);
+  expect(now().orders.tickedItems).toEqual([orderOf(6), orderOf(5)]);
+});
+
 it('takes a row without an id for none of the others', async () => {
   const { lists, orders, dispatch, now } = openOrders();
   const names = () => now().orders.items.map(({ name }) => name);

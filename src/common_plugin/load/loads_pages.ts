@@ -68,19 +68,37 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
   const isSame = (row: Row, other: Row | null) =>
     row === other || (other !== null && !!keyOf(row) && keyOf(row) === keyOf(other));
 
+  /** Whether a row that the clerk has ticked meanwhile may stand on the page behind those that have come. */
+  const lacksTicked = (now: Slice, pageNo: number, pages: readonly (readonly Row[])[]) => {
+    const last = rowsWithout(now.tickedItems, pages.flat(), keyOf).pop();
+    // On its old page, or on the next one if it has moved.
+    return last !== undefined && pageNo + pages.length <= pageAt(now, now.items.indexOf(last)) + 1;
+  };
+
+  /** Reads the list anew from a page on: so many pages, and further ones for what is ticked there meanwhile. */
+  const read = (context: Context, changes: Partial<Slice>, pageNo: number, count: number) => {
+    const request = async () => {
+      const { asked } = field.of(context);
+      let reply = await ask(context, asked as Asked, pageNo);
+      const pages = [reply.items ?? []];
+      while (reply.items?.length && (pages.length < count || lacksTicked(field.of(context), pageNo, pages))) {
+        // Without the next page the list ends here for now, and asks for it at its end.
+        const next = await ask(context, asked as Asked, pageNo + pages.length).catch(() => null);
+        if (!next) break;
+        reply = next;
+        pages.push(next.items ?? []);
+      }
+      return { reply, pages };
+    };
+    return field.askAnew(context, { ...changes, askedPage: pageNo }, request, ({ reply, pages }, now) => ({
+      reply,
+      ...renewPages(now, pageNo, pages, keyOf),
+    }));
+  };
+
   const start = async (context: Context, changes: Partial<Slice>) => {
     context.dispatch(begin(field.of(context).isLoading));
-    const request = () => ask(context, field.of(context).asked as Asked, 1);
-    const asking = field.askAnew(
-      context,
-      { ...changes, askedPage: 1, ticked: NOTHING_TICKED },
-      request,
-      (reply) => {
-        const items = [...(reply.items ?? [])];
-        const isComplete = items.length === 0;
-        return { reply, value: items, pageNo: 1, pageEnds: [items.length], repeated: [], isComplete };
-      },
-    );
+    const asking = read(context, { ...changes, ticked: NOTHING_TICKED }, 1, 1);
     if (!field.of(context).value) context.dispatch(firstPage(null));
     const isTaken = await asking;
     const { value, error } = field.of(context);
@@ -116,23 +134,11 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
   };
 
   const askAgain = async (context: Context, keys: readonly RowKey[]) => {
-    const { asked, items, isLoading, askedPage } = field.of(context);
+    const { items, isLoading, askedPage } = field.of(context);
     const place = items.findIndex((row) => keys.includes(keyOf(row)));
+    const pageNo = pageAt(field.of(context), place);
     // An answer that is still on its way counts no more: what it would have shown is read with these.
-    const pageNo = Math.min(
-      pageAt(field.of(context), place),
-      isLoading ? askedPage : Number.POSITIVE_INFINITY,
-    );
-    const request = async () => {
-      const reply = await ask(context, asked as Asked, pageNo);
-      // Without the next page the list ends here for now, and asks for it at its end.
-      const next = await ask(context, asked as Asked, pageNo + 1).catch(() => null);
-      return { reply, next };
-    };
-    await field.askAnew(context, { askedPage: pageNo }, request, ({ reply, next }, now) => ({
-      reply: next ?? reply,
-      ...renewPages(now, pageNo, [reply.items ?? [], next && (next.items ?? [])], keyOf),
-    }));
+    await read(context, {}, isLoading ? Math.min(pageNo, askedPage) : pageNo, 2);
   };
 
   return {

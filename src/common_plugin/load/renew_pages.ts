@@ -14,31 +14,24 @@ export function rowsWithout<Row>(rows: readonly Row[], others: readonly Row[], k
 }
 
 /**
- * The list with one page as it is now, and the next; null for one that didn't come. What stood behind them is left out:
- * it may have moved. A row that has moved to another page meanwhile stands where it was read last.
+ * The list with some pages as they are now, from `pageNo` on. What stood behind them is left out: it may have moved. A
+ * row that has moved to another page meanwhile stands where it was read last.
  */
 export function renewPages<Row>(
   now: Pages<Row>,
   pageNo: number,
-  [page, next]: [page: readonly Row[], next: readonly Row[] | null],
+  pages: readonly (readonly Row[])[],
   keyOf: (row: Row) => RowKey,
 ) {
-  const following = next ?? [];
-  const renewed = rowsWithout(page, following, keyOf);
   const endsBefore = now.pageEnds.slice(0, pageNo - 1);
-  const before = rowsWithout(
-    now.items.slice(0, endsBefore[pageNo - 2] ?? 0),
-    [...renewed, ...following],
-    keyOf,
-  );
-  const value = [...before, ...renewed, ...following];
-  const pageEnds = [...endsBefore, before.length + renewed.length];
-  const hasNext = following.length > 0;
-  return {
-    value,
-    pageNo: hasNext ? pageNo + 1 : pageNo,
-    pageEnds: hasNext ? [...pageEnds, value.length] : pageEnds,
-    repeated: [],
-    isComplete: next !== null && !hasNext,
-  };
+  const before = rowsWithout(now.items.slice(0, endsBefore[pageNo - 2] ?? 0), pages.flat(), keyOf);
+  const value = [...before];
+  const pageEnds = [...endsBefore];
+  pages.forEach((page, index) => {
+    value.push(...rowsWithout(page, pages.slice(index + 1).flat(), keyOf));
+    // An empty page only says that the one before it is the last.
+    if (index === 0 || page.length > 0) pageEnds.push(value.length);
+  });
+  const isComplete = pages[pages.length - 1]?.length === 0;
+  return { value, pageNo: pageEnds.length, pageEnds, repeated: [], isComplete };
 }
