@@ -7,10 +7,12 @@ function valueIdsOf({ skuSpecs }: StockModel) {
 }
 
 /**
- * The SKU as the server has it `now`, by its code: another one can have its values by now. Only SKUs that were made with
- * the goods form may have no code.
+ * The SKU as the server has it `now`, by its code: another one can have its values by now. Where several share a code, or
+ * have none, their values tell them apart.
  */
 export function presentOf(sku: StockModel, now: readonly StockModel[]) {
+  const candidates = now.filter(({ code }) => !sku.code || code === sku.code);
+  if (sku.code && candidates.length === 1) return candidates[0];
   const ids = valueIdsOf(sku);
-  return now.find((one) => (sku.code ? one.code === sku.code : ids && valueIdsOf(one) === ids));
+  return candidates.find((one) => ids && valueIdsOf(one) === ids);
 }
