@@ -11,7 +11,7 @@ it('starts nothing while a run is open, but after its end, its failure and a min
     null,
   ];
   const send = vi.fn(async () => answers[send.mock.calls.length - 1]);
-  const sendOnce = joinRuns(send);
+  const sendOnce = joinRuns(() => '', send);
   expect(await Promise.all([sendOnce(), sendOnce()])).toEqual(['打印成功', '打印成功']);
   await expect(Promise.all([sendOnce(), sendOnce()])).rejects.toThrow('网络');
   void sendOnce();

@@ -12,19 +12,23 @@ function whenOver(run: Promise<unknown>, tell: () => void) {
 }
 
 /**
- * While a run of the action is open, for up to a minute, further calls join it instead of starting another. Kept by a
- * module, it outlives the page: whoever leaves a page and comes back doesn't send the same again.
+ * While a run for the same subject is open, for up to a minute, further calls join it instead of starting another. Kept
+ * by a module, it outlives the page: whoever leaves a page and comes back doesn't send the same again.
  */
 export function joinRuns<Arguments extends unknown[], Answer>(
+  /** What a call is about: one about something else isn't done by this run. */
+  subjectOf: (...args: Arguments) => unknown,
   action: (...args: Arguments) => Promise<Answer>,
 ) {
-  let running: Promise<Answer> | null = null;
+  const running = new Map<unknown, Promise<Answer>>();
   return (...args: Arguments): Promise<Answer> => {
-    if (running) return running;
+    const subject = subjectOf(...args);
+    const open = running.get(subject);
+    if (open) return open;
     const run = action(...args);
-    running = run;
+    running.set(subject, run);
     whenOver(run, () => {
-      if (running === run) running = null;
+      if (running.get(subject) === run) running.delete(subject);
     });
     return run;
   };

@@ -58,7 +58,8 @@ interface Printing {
 }
 
 export const printReceipt = joinRuns(
-  async (anchor: Anchor, day: EndedDay, { isLoginOut, isEarlier }: Printing) => {
+  (_: Anchor, { billNo }: EndedDay, __: Printing) => billNo,
+  async (anchor, day, { isLoginOut, isEarlier }) => {
     // Another press of the button may have printed it meanwhile.
     if (!unfinished.includes(day)) return;
     try {

@@ -11,8 +11,9 @@ import { StaffAction, type StaffState } from './staff_state';
 export const trackStaffHome = () =>
   void EventTracker.trackEvent('staff_home', { eventName: '进入交班报告页面' });
 
-const handOver = joinRuns((anchor: Anchor, shiftId: string | null) =>
-  sayReply(anchor, RetailStaff.handOverAndPrint(parseInteger(shiftId))),
+const handOver = joinRuns(
+  (_: Anchor, shiftId: string | null) => shiftId,
+  (anchor, shiftId) => sayReply(anchor, RetailStaff.handOverAndPrint(parseInteger(shiftId))),
 );
 
 export const staffEffects = effectTable<StaffState>()

@@ -5,6 +5,7 @@ import { StaffPage } from './staff_page';
 import { StaffAction, shift } from './staff_state';
 
 const SHIFT = 'korvex.retail.trademanager.shiftworkdetail/1.0.0/get';
+const HAND_OVER = 'retail_staff_channel/handover_and_print';
 
 it('shows the shift in progress, says why it cannot, and tries again', async () => {
   const counter = demoHost();
@@ -16,14 +17,23 @@ it('shows the shift in progress, says why it cannot, and tries again', async () 
   expect(page.state.shift.value?.staffWorkDetailDTO.count).toBeGreaterThan(0);
 });
 
-it('hands the shift over, once', async () => {
+it('hands each shift over once, also while the host still prints the one before', async () => {
   const counter = demoHost();
-  const page = startPage(StaffPage);
-  await vi.waitFor(() => expect(page.state.shift.value).not.toBeNull());
-  counter.delay('retail_staff_channel/handover_and_print', 5);
-  await Promise.all([page.dispatch(StaffAction.handOver()), page.dispatch(StaffAction.handOver())]);
-  expect(await counter.sent('retail_staff_channel/handover_and_print')).toHaveLength(1);
-  expect(await counter.toasts()).toEqual(['打印成功']);
+  const open = async () => {
+    const page = startPage(StaffPage);
+    await vi.waitFor(() => expect(page.state.shift.value).not.toBeNull());
+    return page;
+  };
+  counter.delay(HAND_OVER, 100);
+  const page = await open();
+  const first = Promise.all([page.dispatch(StaffAction.handOver()), page.dispatch(StaffAction.handOver())]);
+  await vi.waitFor(async () => expect(await counter.sent(HAND_OVER)).toHaveLength(1));
+  const next = await open();
+  await next.dispatch(StaffAction.handOver());
+  await first;
+  const shifts = [page, next].map(({ state }) => state.shift.value?.staffWorkDetailDTO.shiftWorkDetailId);
+  expect(await counter.sent(HAND_OVER)).toEqual(shifts.map((id) => ({ workId: BigInt(id ?? 0) })));
+  expect(await counter.toasts()).toEqual(['打印成功', '打印成功']);
 });
 
 it('prints no ticket of a shift that it does not know', async () => {
