@@ -42,19 +42,16 @@ export async function createOnce<Answer>(
 
 /**
  * For what stands in a list that is on the screen. When no answer comes, the list is read again, and so tells the clerk
- * whether it was saved:
+ * whether it was saved. He hears of the lost answer at once: the list may be late, too, and he goes on with the next job.
  *
  *     await orShowAnew(
  *       KQLoading.during(anchor, () => mayBeSaved(GoodsService.changePrice(goods))),
  *       () => dispatch(goods.reload()),
  *     );
  */
-export async function orShowAnew<Answer>(saving: Promise<Answer>, readAgain: () => unknown): Promise<Answer> {
-  try {
-    return await saving;
-  } catch (error) {
+export const orShowAnew = <Answer>(saving: Promise<Answer>, readAgain: () => unknown): Promise<Answer> =>
+  saving.catch((error) => {
     // Why the list can't be read either, nobody needs to know beside the first failure.
-    if (error instanceof UnansweredError) await Promise.resolve(readAgain()).catch(() => {});
+    if (error instanceof UnansweredError) void Promise.resolve(readAgain()).catch(() => {});
     throw error;
-  }
-}
+  });

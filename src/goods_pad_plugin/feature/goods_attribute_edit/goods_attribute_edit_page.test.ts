@@ -39,5 +39,5 @@ it('turns off all values of a name, for good', async () => {
   await counter.lose(CHANGE);
   if (off)
     await expect(again.page.dispatch(GoodsAttributeEditAction.updatePropertySwitch(off))).rejects.toThrow();
-  expect(again.pearls()?.isOn).toBe(true);
+  await expect.poll(() => again.pearls()?.isOn).toBe(true);
 });

@@ -75,7 +75,7 @@ async function resort(context: Context, { oldIndex, newIndex }: { oldIndex: numb
     await KQLoading.during(anchor, send, '更新中...');
   } catch (error) {
     dispatch(groups.update((now) => ListExt.moved(now, newIndex, oldIndex)));
-    await fail(context, error);
+    fail(context, error);
   }
 }
 

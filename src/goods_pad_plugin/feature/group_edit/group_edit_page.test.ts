@@ -56,11 +56,13 @@ it('keeps what is typed while an earlier name is refused late', async () => {
 });
 
 it('takes a group whose answer got lost for made', async () => {
-  const { counter, names, add, commit } = await open();
+  const { counter, page, names, add, commit } = await open();
   counter.lose(CREATE);
   add('特价');
   await commit();
-  expect(names()).toEqual(['生鲜', '食品', '百货', '特价']);
+  // Nothing waits for the list: the clerk can leave.
+  expect(page.state.groupList.isLoading).toBe(true);
+  await expect.poll(names).toEqual(['生鲜', '食品', '百货', '特价']);
   add('特价');
   await commit();
   expect(names()).toHaveLength(4);

@@ -7,10 +7,10 @@ import { type GroupEditItemState, type GroupEditState, groups } from './group_ed
 
 type Context = EffectContext<GroupEditState>;
 
-/** Without an answer, nobody knows how the groups are now. */
+/** Without an answer, nobody knows how the groups are now. Nothing waits for them: the clerk goes on, or back. */
 export function fail({ anchor, dispatch }: Context, error: unknown) {
   sayError(anchor, error);
-  return !isRefusal(error) && dispatch(groups.reload());
+  if (!isRefusal(error)) void dispatch(groups.reload());
 }
 
 const change = ({ dispatch }: Context, { rowKey }: GroupEditItemState, fields: Partial<GroupEditItemState>) =>
@@ -30,7 +30,7 @@ export async function save(context: Context, row: GroupEditItemState, name: stri
   } catch (error) {
     if (row.id === null) remove(context, row);
     else change(context, row, { name: row.name, isWaiting: false });
-    await fail(context, error);
+    fail(context, error);
     return false;
   }
 }

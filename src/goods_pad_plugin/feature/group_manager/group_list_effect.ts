@@ -39,7 +39,7 @@ async function create(context: Context, name: string) {
     return false;
   }
   KQToast.show(anchor, '创建分组成功', 'top');
-  await loadAnew(context);
+  void loadAnew(context);
   return true;
 }
 

@@ -29,7 +29,9 @@ it('asks again for a name that it cannot take, and then marks the first choice',
     '分组名已存在',
     '创建分组成功',
   ]);
-  expect(page.state.list.value?.map(({ name }) => name)).toEqual(['生鲜', '食品', '百货', '特价', '临期']);
+  await expect
+    .poll(() => page.state.list.value?.map(({ name }) => name))
+    .toEqual(['生鲜', '食品', '百货', '特价', '临期']);
   expect(page.state.chosen).toBe(6002);
 });
 
@@ -40,12 +42,11 @@ it('keeps what is marked while the list comes with the group that was created', 
   page.dispatch(GroupListAction.select(6001));
   counter.answer(DIALOG, { clickedButtonTitle: '确定', inputText: '特价' });
   counter.delay(LIST, 200);
-  const created = page.dispatch(GroupListAction.createNew());
-  await expect.poll(() => page.state.list.isLoading).toBe(true);
+  await page.dispatch(GroupListAction.createNew());
+  expect(page.state.list.isLoading).toBe(true);
   expect(page.state.chosen).toBe(6002);
   page.dispatch(GroupListAction.select(6003));
-  await created;
-  expect(page.state.list.value).toHaveLength(4);
+  await expect.poll(() => page.state.list.value).toHaveLength(4);
   expect(page.state.chosen).toBe(6003);
 });
 

@@ -43,7 +43,7 @@ it('changes a stock far down the list, and has all goods once when it is scrolle
   // The server has taken it, but nobody hears of it: the list shows it all the same.
   counter.lose(SAVE);
   await expect(change('6')).rejects.toThrow('是否已保存，以列表为准');
-  expect(find('草莓风味酸奶')?.totalStockNumStr).toBe('6');
+  await expect.poll(() => find('草莓风味酸奶')?.totalStockNumStr).toBe('6');
 
   counter.refuse(LIST, { code: 500, message: '系统繁忙' });
   await change('5');
@@ -102,9 +102,10 @@ it.each<[end: string, isTicked: boolean, job: Job]>([
   tick('海南香蕉');
   counter.delay(LIST, 150);
   const done = Promise.resolve(job(list)).catch(() => {});
-  await Promise.race([done, expect.poll(() => page.state.goods.isLoading).toBe(true)]);
-  tick('红富士苹果');
+  // Its button can be pressed again.
   await done;
+  expect(page.state.goods.isLoading).toBe(!isTicked);
+  tick('红富士苹果');
   await listIsThere();
   const ticked = page.state.goods.tickedItems.map(({ title }) => title);
   expect(ticked).toEqual(['红富士苹果', ...(isTicked ? ['海南香蕉'] : [])]);

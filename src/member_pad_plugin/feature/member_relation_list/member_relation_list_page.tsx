@@ -27,7 +27,7 @@ const relations = loads('relations', ({ state }: Context) =>
   RelationService.queryMemberRelatonList(state.buyerId),
 );
 
-const MemberRelationListAction = actionTypes('MemberRelationListAction', {
+export const MemberRelationListAction = actionTypes('MemberRelationListAction', {
   /** The relation of this id, or a new one. */
   open: payload<Id | null>(),
 });
@@ -36,7 +36,7 @@ const effects = effectTable<MemberRelationListState>().on(
   MemberRelationListAction.open,
   async ({ anchor, state, dispatch }, relationId) => {
     await openPage(anchor, '//member/member_relation_detail', { buyerId: state.buyerId, relationId });
-    await dispatch(relations.reload());
+    void dispatch(relations.reload());
   },
 );
 

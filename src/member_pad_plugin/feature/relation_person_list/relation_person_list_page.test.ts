@@ -13,9 +13,7 @@ it('offers nobody as he was before the form, while the list is late', async () =
   counter.answer('page_container/open', true);
   counter.delay(LIST, 200);
   const [child = null] = persons().value ?? [];
-  const closed = page.dispatch(MemberRelationPersonAction.openAddAndEditRelationPerson(child));
-  await expect.poll(() => persons().isLoading).toBe(true);
-  expect(persons().value).toBeNull();
-  await closed;
-  expect(persons().value).toHaveLength(1);
+  await page.dispatch(MemberRelationPersonAction.openAddAndEditRelationPerson(child));
+  expect(persons()).toMatchObject({ isLoading: true, value: null });
+  await expect.poll(() => persons().value).toHaveLength(1);
 });

@@ -32,7 +32,7 @@ const effects = effectTable<RelationPersonListState>().on(
       editRelationPersonDataKey: person?.copy() ?? null,
     });
     // The old rows go at once: else who is opened again before the list is there would be saved as he was.
-    await dispatch(persons.load(state.buyId));
+    void dispatch(persons.load(state.buyId));
   },
 );
 

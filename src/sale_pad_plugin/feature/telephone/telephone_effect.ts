@@ -60,6 +60,6 @@ export const telephoneEffects = effectTable<TelephoneState>()
       mobile: state.phoneNumber,
       isBookingCreate: 'true',
     });
-    // Each says itself why it has failed.
-    await Promise.allSettled(callerData.map((data) => dispatch(data.reload())));
+    // Each says itself why it has failed. The button doesn't wait: the next customer may be on the line.
+    void Promise.allSettled(callerData.map((data) => dispatch(data.reload())));
   });

@@ -110,6 +110,16 @@ it('has a booking reviewed, which is accepted at the next call', async () => {
   expect(page.state.bookingList.value).toMatchObject([{ bookingStatus: 40 }]);
 });
 
+it('registers the next caller while the data of a new member are late', async () => {
+  const { counter, page, isLoaded } = openCall(CHEN);
+  await isLoaded();
+  counter.answer('page_container/open', null);
+  counter.delay(CUSTOMER, 50);
+  await page.dispatch(TelephoneAction.registerMember());
+  expect(page.state.memberInfo.isLoading).toBe(true);
+  await isLoaded();
+});
+
 it('says what has not come, and only of the present caller', async () => {
   const { counter, page, line, isLoaded } = openCall(CHEN);
   await isLoaded();

@@ -28,10 +28,10 @@ export const changePriceEffects = effectTable<ChangePriceState>()
     void EventTracker.trackEvent('change_price_confirm_click', { eventName: '点击确认订单改价' });
     const request = { order_no: orderNo, ...goodsRequest(window.value, entered) };
     const change = () => mayBeSaved(ChangePriceService.queryChangePrice(request));
+    // What is due now comes before another try.
+    const showDue = () => KQLoading.reading(anchor, async () => dispatch(priceWindow.reload()));
     // Also when only the reply is lost: the buyer has to pay the new price then.
-    const isChanged = await orShowAnew(KQLoading.during(anchor, change), () =>
-      dispatch(priceWindow.reload()),
-    ).finally(showNewPrice);
+    const isChanged = await orShowAnew(KQLoading.during(anchor, change), showDue).finally(showNewPrice);
     // By the host: the page is about to close.
     if (isChanged) KQToast.showSuccess(null, '改价成功');
     else KQToast.showError(null, '改价失败');

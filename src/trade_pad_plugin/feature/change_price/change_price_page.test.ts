@@ -29,5 +29,5 @@ it('begins with what is due, and after a lost answer says what is due now', asyn
   page.dispatch(GoodsPriceChangeAction.update({ change, postage: null }));
   counter.lose(CHANGE);
   await expect(page.dispatch(GoodsPriceChangeAction.submitChange())).rejects.toThrow('是否已保存');
-  expect(amounts()).toEqual([amount - 2000, amount - 2000]);
+  await expect.poll(amounts).toEqual([amount - 2000, amount - 2000]);
 });

@@ -93,12 +93,14 @@ it.each<[end: string, isTicked: boolean, answer: string, fault?: (counter: Count
   fault?.(counter);
   const first = Promise.resolve(page.dispatch(selectedGoodsBatchDown())).catch(() => {});
   await answerQuestion(answer);
-  await Promise.race([first, expect.poll(() => list().isLoading).toBe(true)]);
+  // Its button can be pressed again.
+  await first;
+  expect(list().isLoading).toBe(!isTicked);
   expect(list().tickedItems).toHaveLength(isTicked ? 1 : 0);
   page.dispatch(goods.tick(apples));
   const second = page.dispatch(selectedGoodsBatchUp());
   await answerQuestion('确定');
-  await Promise.all([first, second]);
+  await second;
   const [sent] = (await counter.sent(DISPLAY)).slice(-1);
   expect(sent).toMatchObject({ item_ids: [apples.itemId, ...(isTicked ? [bananas.itemId] : [])] });
   await expect.poll(() => list().isLoading).toBe(false);
@@ -153,14 +155,14 @@ it('shows what has become of a change that nobody has answered', async () => {
   counter.lose('korvex.item.quick.update.price/1.0.0');
   const change = GoodsManagerHomeAction.goodsQuickChangePrice({ goods: find('红富士苹果'), typed: '13' });
   await expect(page.dispatch(change)).rejects.toThrow('是否已保存，以列表为准');
-  expect(find('红富士苹果').price).toBe(1300);
+  await expect.poll(() => find('红富士苹果').price).toBe(1300);
   page.dispatch(goods.tick(find('海南香蕉')));
   counter.lose('korvex.retail.product.spu.batch.update/1.0.0');
   counter.answer(MODAL, { selectModel: '{"id":6003,"name":"百货"}' });
   await expect(page.dispatch(GoodsManagerHomeAction.goodsJumpToBatchChangeCategory())).rejects.toThrow(
     '是否已保存',
   );
-  expect(find('海南香蕉').categoryName).toBe('百货');
+  await expect.poll(() => find('海南香蕉').categoryName).toBe('百货');
 });
 
 it('calls goods neither deleted nor kept when nobody says how their deletion has ended', async () => {

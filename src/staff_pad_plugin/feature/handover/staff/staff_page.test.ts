@@ -17,23 +17,26 @@ it('shows the shift in progress, says why it cannot, and tries again', async () 
   expect(page.state.shift.value?.staffWorkDetailDTO.count).toBeGreaterThan(0);
 });
 
-it('hands each shift over once, also while the host still prints the one before', async () => {
+it('hands the shift of each clerk over once, also while the host still prints the one before', async () => {
   const counter = demoHost();
-  const open = async () => {
+  const handOver = async () => {
     const page = startPage(StaffPage);
     await vi.waitFor(() => expect(page.state.shift.value).not.toBeNull());
-    return page;
+    void page.dispatch(StaffAction.handOver());
   };
-  counter.delay(HAND_OVER, 100);
-  const page = await open();
-  const first = Promise.all([page.dispatch(StaffAction.handOver()), page.dispatch(StaffAction.handOver())]);
-  await vi.waitFor(async () => expect(await counter.sent(HAND_OVER)).toHaveLength(1));
-  const next = await open();
-  await next.dispatch(StaffAction.handOver());
-  await first;
-  const shifts = [page, next].map(({ state }) => state.shift.value?.staffWorkDetailDTO.shiftWorkDetailId);
-  expect(await counter.sent(HAND_OVER)).toEqual(shifts.map((id) => ({ workId: BigInt(id ?? 0) })));
-  expect(await counter.toasts()).toEqual(['打印成功', '打印成功']);
+  const sent = () => counter.sent(HAND_OVER);
+  counter.delay(HAND_OVER, 150);
+  await handOver();
+  await vi.waitFor(async () => expect(await sent()).toHaveLength(1));
+  // He comes back to the page, where his next shift has begun.
+  await handOver();
+  expect(await sent()).toHaveLength(1);
+  counter.alter(SHIFT, ({ staffWorkDetailDTO }) => {
+    staffWorkDetailDTO.staffId = 'another clerk';
+  });
+  await handOver();
+  await vi.waitFor(async () => expect(await sent()).toHaveLength(2));
+  await vi.waitFor(async () => expect(await counter.toasts()).toEqual(Array(2).fill('打印成功')));
 });
 
 it('prints no ticket of a shift that it does not know', async () => {
