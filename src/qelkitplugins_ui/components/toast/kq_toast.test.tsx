@@ -119,3 +119,28 @@ it('leaves it to the host once its last page has closed', async () => {
   await leave('//edit', 1100);
   expect(call, 'the toast told of an earlier try').toHaveBeenCalledTimes(2);
 });
+
+it.each([
+  ['repeats by the host what a tap has closed at once', 0, ['系统繁忙']],
+  ['repeats no refusal after the next try', 200, []],
+])('%s', async (_what, answersAfter, repeated) => {
+  const close = () => void setTimeout(() => pageContainer.pop(), answersAfter);
+  const save = () => (answersAfter ? close() : pageContainer.pop());
+  const page = () => (
+    <button type="button" onClick={save}>
+      保存
+    </button>
+  );
+  pageContainer.start({ '/': () => null, '//edit': page });
+  const { getByText } = render(<Pages />);
+  const call = vi.fn<HostTransport['call']>(async () => null);
+  connectHost({ ...host, call });
+  void pageContainer.push('//edit');
+  await expect.element(getByText('保存')).toBeInTheDocument();
+  const button = getByText('保存').element() as HTMLElement;
+  KQToast.showError(button, '系统繁忙');
+  await wait(400);
+  button.click();
+  await wait(300);
+  expect(call.mock.calls.map(([, , args]) => (args as { message: string }).message)).toEqual(repeated);
+});

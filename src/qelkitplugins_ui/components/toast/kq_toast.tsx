@@ -45,6 +45,8 @@ function handOver(toast: Layer, showByHost: () => void) {
     },
   });
   setTimeout(stopListening, handedOverFor);
+  // A tap may close the page at once, as the back arrow does. What closes it later answers another try.
+  addEventListener('click', () => setTimeout(stopListening), { capture: true, once: true });
 }
 
 /**
