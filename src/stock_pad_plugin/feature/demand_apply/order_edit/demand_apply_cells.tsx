@@ -47,7 +47,7 @@ async function chooseUnit(cell: Element, line: Line, row: Row) {
 
 export const unitColumn: Column = {
   title: '要货单位',
-  width: 96,
+  width: 112,
   cell: (line, row) =>
     line.isMultiUnit ? (
       <ItemActionInputMoreCell text={line.unitName} onPressed={(cell) => chooseUnit(cell, line, row)} />

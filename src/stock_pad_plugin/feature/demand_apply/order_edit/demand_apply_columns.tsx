@@ -15,9 +15,9 @@ type Column = GoodsColumn<Line>;
 
 const { toPriceStr, totalPriceStrForShow } = StockNumberConvert;
 
-const stockColumn = (title: string, field: keyof StockInfo): Column => ({
+const stockColumn = (title: string, field: keyof StockInfo, width = 120): Column => ({
   title,
-  width: 120,
+  width,
   cell: ({ stockInfo }) => String(stockInfo?.[field] ?? '-'),
 });
 
@@ -59,7 +59,7 @@ function chosenColumns(
   return columns.filter(isShown).map(([, column]) => column);
 }
 
-const remainingStock = stockColumn('实物库存', 'inRemainStockStr');
+const remainingStock = stockColumn('实物库存', 'inRemainStockStr', 104);
 
 /** The lines of an order, also where they are mended: there nobody chooses columns. */
 export const demandApplyColumns = (order: DemandApplyOrder): Column[] => [
