@@ -116,22 +116,30 @@ it('a template is one line for each goods; one that lacks an id is refused by na
   );
 });
 
-it.each([
-  ['has refused the old one', { code: 400, message: '备注过长' }, ['太长的备注', '备注']],
+const [LONG, SHORT] = ['太长的备注', '备注'];
+
+it.each<[string, faults: ('lose' | 'refuse')[], press: string, sent: string[]]>([
+  ['has refused the old one', ['refuse'], '', [LONG, SHORT]],
   // Begun with another one, it could be a second check.
-  ['has not answered', null, ['太长的备注', '太长的备注']],
-])('begins a check with the remark as it is now once the server %s', async (_, refusal, sent) => {
+  ['has not answered', ['lose'], '', [LONG, LONG]],
+  ['has not answered, and is busy then', ['lose', 'refuse'], '取消', [LONG, LONG, LONG]],
+  ['refuses the old one each time', ['lose', 'refuse'], '仍要提交', [LONG, LONG, SHORT]],
+])('a new check can be saved with another remark once the server %s', async (_, faults, press, sent) => {
   const { counter, page, scan } = await open();
   await scan(CHOCOLATE);
-  const draft = (remark: string) => {
+  const draft = async (remark: string) => {
     page.dispatch(OrderEditAction.update({ detail: copyWith(page.state.detail, { remark }) }));
     return page.dispatch(BottomBarEffectAction.onDraft());
   };
-  await (refusal ? counter.refuse(BEGIN, refusal) : counter.lose(BEGIN));
-  await expect(draft('太长的备注')).rejects.toThrow();
-  await draft('备注');
+  const refusal = { code: 400, message: '稍后再试' };
+  counter.press(press);
+  for (const [at, fault] of faults.entries()) {
+    await (fault === 'refuse' ? counter.refuse(BEGIN, refusal) : counter.lose(BEGIN));
+    await draft(at === 0 ? LONG : SHORT).catch(() => {});
+  }
+  await draft(SHORT);
   expect(await counter.sent(BEGIN)).toMatchObject(sent.map((remark) => ({ remark })));
-  expect(stockOrders.rows.at(-1)).toMatchObject({ remark: '备注', lines: [{}] });
+  expect(stockOrders.rows.at(-1)).toMatchObject({ remark: SHORT, lines: [{}] });
 });
 
 it('goes on with remark and template as they are saved, not as the list has shown them', async () => {

@@ -27,7 +27,7 @@ interface CheckHeader {
   businessTime: number | null;
   remark: string | null;
   templateNo?: string | null;
-  /** What the server was last told, and has not refused. */
+  /** What the server was last told, unless it has refused that. */
   told?: { remark: string | null } | null;
 }
 
@@ -42,13 +42,22 @@ interface CommitOptions extends Sender {
 const textOrEmpty = (result: unknown) => (typeof result === 'string' ? result : '');
 
 async function beginCheck(header: CheckHeader, openRequests: OpenRequests): Promise<string> {
+  const { businessTime, remark } = header;
+  const begin = (told: string | null) =>
+    CheckService.preCreateDailyCheckOrder(businessTime ?? 0, told, openRequests);
   // Begun with another remark, because no answer came, it would be a second check.
-  header.told ??= { remark: header.remark };
-  const { businessTime, told } = header;
+  const told = header.told ?? { remark };
+  header.told = told;
   try {
-    return await CheckService.preCreateDailyCheckOrder(businessTime ?? 0, told.remark, openRequests);
+    return await begin(told.remark);
   } catch (error) {
-    if (isRefusal(error)) header.told = null;
+    if (!openRequests.isLastOpen) header.told = null;
+    // An earlier try may still have begun it. If it is the old remark that is refused, only the new one leads on.
+    else if (isRefusal(error) && told.remark !== remark) {
+      const bizBillNo = await begin(remark);
+      header.told = { remark };
+      return bizBillNo;
+    }
     throw error;
   }
 }
