@@ -144,7 +144,7 @@ const removeColumn: Column = {
 
 /** What has come back, and how much of it is damaged. It all has room in the popup where lines are mended. */
 export const saleReturnInColumns = (order: SaleReturnInOrder): Column[] => [
-  goodsColumn(order.amongOthers ? 118 : 146),
+  goodsColumn(order.amongOthers ? 116 : 146),
   lotCodeColumn(order),
   goodColumn,
   lossColumn,
