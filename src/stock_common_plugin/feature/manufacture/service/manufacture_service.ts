@@ -26,6 +26,17 @@ const { toAmountStr } = StockNumberConvert;
 const CREATE = 'korvex.retail.stock.create.manufactureorder/1.0.1';
 const MODIFY = 'korvex.retail.stock.modify.manufactureorder/1.0.0';
 
+const queryOrder = (business_order_no: string, warehouse_id: Id | null) =>
+  callServer(
+    'korvex.retail.stock.biz.manufacture.api/1.0.0/queryone',
+    { idempotent_no: StockUtils.idempotentNo(), business_order_no, warehouse_id, show_item: true },
+    (result) =>
+      withAsked(ManufactureOrderDetail.fromJson(result), {
+        bizBillNo: business_order_no,
+        lpnId: warehouse_id,
+      }),
+  );
+
 /** Gives each product its bill of materials. One whose bill is no longer in use comes without. */
 async function withBoms(order: ManufactureOrderDetail, warehouseId: Id | null) {
   const products = order.products ?? [];
@@ -88,26 +99,18 @@ export const ManufactureService = {
     warehouse_id: Id | null = null,
     { useOriginMaterials = true } = {},
   ): Promise<ManufactureOrderDetail> {
-    const params = {
-      idempotent_no: StockUtils.idempotentNo(),
-      business_order_no,
-      warehouse_id,
-      show_item: true,
-    };
-    const order = await callServer(
-      'korvex.retail.stock.biz.manufacture.api/1.0.0/queryone',
-      params,
-      (result) =>
-        withAsked(ManufactureOrderDetail.fromJson(result), {
-          bizBillNo: business_order_no,
-          lpnId: warehouse_id,
-        }),
-    );
+    const order = await queryOrder(business_order_no, warehouse_id);
     const products = await withBoms(order, warehouse_id);
     order.materials = useOriginMaterials
       ? mergeMaterials(order.materials ?? [])
       : updateMaterialsGoodsByProducts(products);
     return order;
+  },
+
+  /** The products of an order, to see how far they are. */
+  async queryProducts(business_order_no: string, warehouse_id: Id | null): Promise<ManufactureOrderGoods[]> {
+    const { products } = await queryOrder(business_order_no, warehouse_id);
+    return products ?? [];
   },
 
   /** The products of a group whose number or name has the keyword in it. */

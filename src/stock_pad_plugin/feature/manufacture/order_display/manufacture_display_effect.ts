@@ -56,20 +56,28 @@ async function change(
 
 type Request = typeof ManufactureService.manufactureOrderUpdatePart;
 
+const isAsFar = (line: Line, now: Line | undefined) =>
+  line.skuId === now?.skuId &&
+  line.status === now.status &&
+  line.goodAmountStr === now.goodAmountStr &&
+  line.lossAmountStr === now.lossAmountStr;
+
 /**
- * Books how much has been made of one product, or of those that `isLeft`. None is booked again before the order has been
- * loaded anew.
+ * Books how much has been made of one product, or of those that `isLeft`. What has been booked since the order was
+ * loaded, here or by a colleague, is left out, and seen when it is loaded anew.
  */
 const book = (request: Request, isLeft: (line: Line) => boolean) => (context: Context, only?: Line) =>
   change(context, context.state.order, async (order) => {
-    const { amounts } = context.state.shop.value as ManufactureDisplayShop;
-    const products = order.products ?? [];
-    const asked = only ? [only] : products.filter(isLeft);
-    const lines = asked.filter((line) => !amounts.isBooked(line));
+    const { bizBillNo, lpnId, products } = order;
+    const loaded = products ?? [];
+    const asked = only ? [only] : loaded.filter(isLeft);
+    const now = await ManufactureService.queryProducts(bizBillNo ?? '', lpnId);
+    const lines = asked.filter((line) => isAsFar(line, now[loaded.indexOf(line)]));
     if (asked.length > 0 && lines.length === 0) return;
+    const { amounts } = context.state.shop.value as ManufactureDisplayShop;
     const items = lines.map((line) => amounts.of(order, line));
-    await request(order.bizBillNo ?? '', order.lpnId ?? 0, items, products);
-    amounts.book(order, lines, context.state.order.value);
+    await request(bizBillNo ?? '', lpnId ?? 0, items, loaded);
+    amounts.forget(order, lines);
   });
 
 const { finished, processing } = ManufactureOrderStatus;

@@ -45,7 +45,8 @@ it('books no product again before the order is loaded anew, or where an answer w
   const finish = async (only?: ReturnType<typeof line>) =>
     page.dispatch(ManufactureDisplayAction.onOrderFinish(only));
   const made = () => manufactureOrders.get(3).products.map((product) => product.made / 1000);
-  await counter.delay(DETAIL, 100);
+  // Asked for once before something is booked, and once after that.
+  for (const late of [0, 100]) await counter.delay(DETAIL, late);
   amounts.type(order(), line(1), { amountStr: '2' });
   void finish(line(0));
   await vi.waitFor(() => expect(made()).toEqual([10, 0]));
@@ -67,6 +68,16 @@ it('books no product again before the order is loaded anew, or where an answer w
   counter.press('取消');
   await expect(finish()).rejects.toThrow('未提交');
   expect(made()).toEqual([10, 5]);
+});
+
+it('leaves out what a colleague has booked since the order was loaded', async () => {
+  const counter = demoHost();
+  const { page, line } = await open(counter);
+  const [platters] = manufactureOrders.get(3).products;
+  Object.assign(platters ?? {}, { made: 10_000 });
+  await page.dispatch(ManufactureDisplayAction.onOrderFinish(undefined));
+  expect(await counter.sent(PART)).toMatchObject([{ items: [{ sku_id: line(1).skuId }] }]);
+  expect(platters?.made).toBe(10_000);
 });
 
 it('forgets what was typed for another plan', async () => {

@@ -23,8 +23,6 @@ function amountsOf(line: ManufactureOrderGoods): Amounts {
  */
 export class ManufacturedAmounts {
   private readonly _typed = new Map<string, Partial<Amounts>>();
-  /** What has been booked since it was loaded: only the order as it is then says what is left. */
-  private readonly _booked = new WeakSet<ManufactureOrderGoods>();
 
   private _keyOf = ({ bizBillNo }: ManufactureOrderDetail, line: ManufactureOrderGoods) =>
     `${bizBillNo}/${line.skuId}/${line.planInStockStr}`;
@@ -39,19 +37,8 @@ export class ManufacturedAmounts {
     this._typed.set(key, { ...this._typed.get(key), ...changes });
   }
 
-  isBooked(line: ManufactureOrderGoods) {
-    return this._booked.has(line);
-  }
-
-  /** After these have been booked. `open` is the order that is shown by then, perhaps the same one loaded anew. */
-  book(
-    order: ManufactureOrderDetail,
-    lines: readonly ManufactureOrderGoods[],
-    open: ManufactureOrderDetail | null,
-  ) {
+  /** After these have been sent. */
+  forget(order: ManufactureOrderDetail, lines: readonly ManufactureOrderGoods[]) {
     for (const line of lines) this._typed.delete(this._keyOf(order, line));
-    if (open?.bizBillNo !== order.bizBillNo) return;
-    const booked = new Set(lines.map(({ skuId }) => skuId));
-    for (const line of open.products ?? []) if (booked.has(line.skuId)) this._booked.add(line);
   }
 }
