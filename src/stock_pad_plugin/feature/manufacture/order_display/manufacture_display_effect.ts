@@ -56,8 +56,8 @@ async function change(
 
 type Request = typeof ManufactureService.manufactureOrderUpdatePart;
 
-const isAsFar = (line: Line, now: Line | undefined) =>
-  line.skuId === now?.skuId &&
+const isAsFar = (line: Line, now: Line) =>
+  line.skuId === now.skuId &&
   line.status === now.status &&
   line.goodAmountStr === now.goodAmountStr &&
   line.lossAmountStr === now.lossAmountStr;
@@ -72,7 +72,7 @@ const book = (request: Request, isLeft: (line: Line) => boolean) => (context: Co
     const loaded = products ?? [];
     const asked = only ? [only] : loaded.filter(isLeft);
     const now = await ManufactureService.queryProducts(bizBillNo ?? '', lpnId);
-    const lines = asked.filter((line) => isAsFar(line, now[loaded.indexOf(line)]));
+    const lines = asked.filter((line) => now.some((product) => isAsFar(line, product)));
     if (asked.length > 0 && lines.length === 0) return;
     const { amounts } = context.state.shop.value as ManufactureDisplayShop;
     const items = lines.map((line) => amounts.of(order, line));

@@ -73,10 +73,13 @@ it('books no product again before the order is loaded anew, or where an answer w
 it('leaves out what a colleague has booked since the order was loaded', async () => {
   const counter = demoHost();
   const { page, line } = await open(counter);
+  const { skuId } = line(1);
   const [platters] = manufactureOrders.get(3).products;
   Object.assign(platters ?? {}, { made: 10_000 });
+  // The server need not keep the order of the products.
+  await counter.alter(DETAIL, ({ products }) => void products.reverse());
   await page.dispatch(ManufactureDisplayAction.onOrderFinish(undefined));
-  expect(await counter.sent(PART)).toMatchObject([{ items: [{ sku_id: line(1).skuId }] }]);
+  expect(await counter.sent(PART)).toMatchObject([{ items: [{ sku_id: skuId }] }]);
   expect(platters?.made).toBe(10_000);
 });
 
