@@ -1,4 +1,5 @@
 import { PaginatorResponse } from '@/common_plugin/model/paginator';
+import type { Sender } from '@/common_plugin/service/open_requests';
 import { callServer, ServiceError } from '@/qel_net_plugin';
 import { writeJson } from '@/toolkit/host_link';
 import type { Id } from '@/toolkit/model';
@@ -67,9 +68,11 @@ const booksPart =
     warehouse_id: Id,
     items: readonly ManufacturedGoods[],
     products: readonly ManufactureOrderGoods[],
+    { openRequests }: Sender = {},
   ): Promise<true> =>
     postOrder(path, { biz_bill_no, warehouse_id, items: write(items) }, () => true, {
       after: products.map(({ skuId, goodAmountStr: good, lossAmountStr: lost }) => [skuId, good, lost]),
+      openRequests,
     });
 
 /** Orders that make products of materials. */

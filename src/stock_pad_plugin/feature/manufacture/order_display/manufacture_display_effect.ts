@@ -1,4 +1,5 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
+import { openRequestsOf } from '@/common_plugin/service/open_requests';
 import { ServiceError } from '@/qel_net_plugin';
 import { KQDialog, KQToast, orCancel } from '@/qelkitplugins_ui';
 import { NOT_ALLOWED } from '@/stock_common_plugin/common/utils/stock_perm_utils';
@@ -68,6 +69,7 @@ const isAsFar = (line: Line, now: Line) =>
  */
 const book = (request: Request, isLeft: (line: Line) => boolean) => (context: Context, only?: Line) =>
   change(context, context.state.order, async (order) => {
+    const openRequests = openRequestsOf(context.anchor);
     const { bizBillNo, lpnId, products } = order;
     const loaded = products ?? [];
     const asked = only ? [only] : loaded.filter(isLeft);
@@ -76,7 +78,7 @@ const book = (request: Request, isLeft: (line: Line) => boolean) => (context: Co
     if (asked.length > 0 && lines.length === 0) return;
     const { amounts } = context.state.shop.value as ManufactureDisplayShop;
     const items = lines.map((line) => amounts.of(order, line));
-    await request(bizBillNo ?? '', lpnId ?? 0, items, loaded);
+    await request(bizBillNo ?? '', lpnId ?? 0, items, loaded, { openRequests });
     amounts.forget(order, lines);
   });
 

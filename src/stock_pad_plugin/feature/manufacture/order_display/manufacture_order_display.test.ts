@@ -3,6 +3,7 @@ import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { demoHost } from '@/counter/demo_host';
 import { MANUFACTURE_STATUS, manufactureOrders } from '@/counter/shop/stock/manufacture_orders';
 import { ManufactureOrderStatus } from '@/stock_common_plugin/feature/manufacture/model/manufacture_enum';
+import { pageContainer } from '@/toolkit/page_container';
 import { startPage } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../../common/definition/order_display_action';
 import { ManufactureDisplayAction } from './manufacture_display_effect';
@@ -61,7 +62,11 @@ it('books no product again before the order is loaded anew, or where an answer w
 
   amounts.type(order(), line(1), { amountStr: '3' });
   await counter.lose(PART);
-  await expect(finish(line(1))).rejects.toThrow('网络');
+  const lost = finish(line(1));
+  // It was sent from here, also when the page of a phone call comes on top meanwhile.
+  const phoneCall = vi.spyOn(pageContainer, 'inUse', 'get').mockReturnValue({} as never);
+  await expect(lost).rejects.toThrow('网络');
+  phoneCall.mockRestore();
   await vi.waitFor(() => expect(line(1).goodAmountStr).toBe('5'));
   counter.press('取消');
   await expect(finish(line(1))).rejects.toThrow('未提交');
