@@ -25,7 +25,7 @@ it('hands the shift of each clerk over once, also while the host still prints th
     void page.dispatch(StaffAction.handOver());
   };
   const sent = () => counter.sent(HAND_OVER);
-  counter.delay(HAND_OVER, 150);
+  counter.delay(HAND_OVER, 700);
   await handOver();
   await vi.waitFor(async () => expect(await sent()).toHaveLength(1));
   // He comes back to the page, where his next shift has begun.
