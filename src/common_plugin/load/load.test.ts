@@ -280,7 +280,7 @@ it('ticks rows for one job: the next begins with none, also while the list is la
   expect(ticked()).toEqual([]);
 });
 
-it('keeps what is ticked further down in the list that was late', async () => {
+it('keeps what is in use further down in the list that was late', async () => {
   const { lists, orders, dispatch, ids, now } = openOrders();
   const answer = (...rows: number[]) => lists.next().answer(replyOf(...rows));
   await answer(9, 8);
@@ -312,6 +312,17 @@ it('keeps what is ticked further down in the list that was late', async () => {
   await answer(5, 4);
   expect(lists.asked()).toEqual([]);
   expect(now().orders.tickedItems).toEqual([orderOf(6), orderOf(5)]);
+
+  // So it is with a row in which something is typed.
+  void dispatch(orders.reload());
+  dispatch(orders.hold(orderOf(7)));
+  await answer(10, 9);
+  await answer(8, 7);
+  expect(lists.asked()).toEqual([]);
+  expect(ids()).toEqual([10, 9, 8, 7]);
+  void dispatch(orders.reload());
+  await answer(10, 9);
+  expect(ids()).toEqual([10, 9]);
 });
 
 it('takes a row without an id for none of the others', async () => {

@@ -44,6 +44,8 @@ export class LoadedPages<Asked = unknown, Row = unknown, Reply = unknown> extend
   isComplete = false;
   /** The keys of the rows that the clerk has ticked since the list was last asked for. */
   ticked: ReadonlySet<RowKey> = NOTHING_TICKED;
+  /** The key of the row in which he has begun to type since. */
+  held: RowKey | null = null;
 
   constructor(
     reload: () => Action,

@@ -38,7 +38,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
   type Slice = LoadedPages<Asked | null, Row, Reply>;
   type Context = EffectContext<State & With<Name, Slice>>;
   const field = new LoadedField<Name, Slice>(name);
-  const { load, reload, loadMore, renew, update, tick, tickAll, begin, firstPage } = actionTypes(name, {
+  const { load, reload, loadMore, renew, update, tick, tickAll, hold, begin, firstPage } = actionTypes(name, {
     /** For another list, such as with other filters: the old one goes at once. */
     load: payload<Asked>(),
     /** From the first page on. The old rows stay until the new ones are there, also after a failure. */
@@ -58,6 +58,8 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     tick: payload<Row>(),
     /** Ticks all rows that are there, or none. */
     tickAll: payload<boolean>(),
+    /** Keeps a row in sight, also when the list comes late: the clerk types something there. */
+    hold: payload<Row>(),
     /** Tells that the first page is asked for, and whether an answer is still on its way. */
     begin: payload<boolean>(),
     /** Tells what the list begins with: null while that is on its way, no rows after a failure. */
@@ -68,20 +70,21 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
   const isSame = (row: Row, other: Row | null) =>
     row === other || (other !== null && !!keyOf(row) && keyOf(row) === keyOf(other));
 
-  /** Whether a row that the clerk has ticked meanwhile may stand on the page behind those that have come. */
-  const lacksTicked = (now: Slice, pageNo: number, pages: readonly (readonly Row[])[]) => {
-    const last = rowsWithout(now.tickedItems, pages.flat(), keyOf).pop();
+  /** Whether a row that the clerk has ticked or held meanwhile may stand on the page behind those that have come. */
+  const lacksInUse = (now: Slice, pageNo: number, pages: readonly (readonly Row[])[]) => {
+    const inUse = now.items.filter((row) => now.isTicked(row) || keyOf(row) === now.held);
+    const last = rowsWithout(inUse, pages.flat(), keyOf).pop();
     // On its old page, or on the next one if it has moved.
     return last !== undefined && pageNo + pages.length <= pageAt(now, now.items.indexOf(last)) + 1;
   };
 
-  /** Reads the list anew from a page on: so many pages, and further ones for what is ticked there meanwhile. */
+  /** Reads the list anew from a page on: so many pages, and further ones for what is in use there meanwhile. */
   const read = (context: Context, changes: Partial<Slice>, pageNo: number, count: number) => {
     const request = async () => {
       const { asked } = field.of(context);
       let reply = await ask(context, asked as Asked, pageNo);
       const pages = [reply.items ?? []];
-      while (reply.items?.length && (pages.length < count || lacksTicked(field.of(context), pageNo, pages))) {
+      while (reply.items?.length && (pages.length < count || lacksInUse(field.of(context), pageNo, pages))) {
         // Without the next page the list ends here for now, and asks for it at its end.
         const next = await ask(context, asked as Asked, pageNo + pages.length).catch(() => null);
         if (!next) break;
@@ -90,7 +93,8 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
       }
       return { reply, pages };
     };
-    return field.askAnew(context, { ...changes, askedPage: pageNo }, request, ({ reply, pages }, now) => ({
+    const begun = { ...changes, held: null, askedPage: pageNo };
+    return field.askAnew(context, begun, request, ({ reply, pages }, now) => ({
       reply,
       ...renewPages(now, pageNo, pages, keyOf),
     }));
@@ -149,6 +153,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     update,
     tick,
     tickAll,
+    hold,
     begin,
     firstPage,
     keyOf,
@@ -179,6 +184,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
       })
       .on(tickAll, (context, isOn) =>
         field.set(context, { ticked: isOn ? new Set(field.of(context).items.map(keyOf)) : NOTHING_TICKED }),
-      ),
+      )
+      .on(hold, (context, row) => field.set(context, { held: keyOf(row) })),
   };
 }

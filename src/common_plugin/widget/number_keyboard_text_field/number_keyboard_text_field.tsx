@@ -11,6 +11,7 @@ interface Props {
   maxValue: number;
   /** The greatest number of decimals. */
   precision: number;
+  onOpened?: () => void;
   /** Told the number after each key of the keypad. */
   onChanged?: (text: string) => void;
   /** Told as the keypad closes what has been typed and confirmed since it opened; null when that is nothing. */
@@ -31,6 +32,7 @@ export function NumberKeyboardTextField(props: Props) {
       dismiss: (isConfirmed: boolean) => latest.current.onDismiss?.(isConfirmed ? typed : null),
     };
     const { value, minValue = 0, maxValue, precision: precisionBits } = props;
+    props.onOpened?.();
     KQNumberInputOverlay.show(field, listener, { value, minValue, maxValue, precisionBits });
   };
   return (

@@ -5,7 +5,7 @@ import { NO_PERMISSION } from '@/qel_biz_menu_plugin';
 import { KQIcon, KQIcons, KQToast, usePress } from '@/qelkitplugins_ui';
 import { StockKeyboardOverlay } from '../../common/widget/stock_keyboard/stock_keyboard_overlay';
 import { editedIn, type StockColumn } from './definition/stock_columns';
-import { SellableStockAction, type StockProps } from './sellable_stock_state';
+import { goods as list, SellableStockAction, type StockProps } from './sellable_stock_state';
 import style from './stock_value_cell.module.css';
 
 interface Props extends StockProps {
@@ -23,6 +23,7 @@ export function StockValueCell({ column, value, goods, state, dispatch }: Props)
     if (!type) return;
     if (!state.shopSettings.hasEditPermission) return KQToast.showError(cell, NO_PERMISSION);
     if ((goods.skuNum ?? 0) > 1) return dispatch(SellableStockAction.shouldJumpInToBatchEditPage(goods));
+    void dispatch(list.hold(goods));
     const typed = await StockKeyboardOverlay.show(cell, { precision: decimalsOf(goods.measureType) });
     if (typed !== null)
       await dispatch(SellableStockAction.submitStock({ itemId: goods.itemId, type, value: typed }));

@@ -85,36 +85,38 @@ const Name = ({ goods }: Pick<CellProps, 'goods'>) => (
   </div>
 );
 
-function Price({ goods, dispatch }: CellProps) {
-  const price = StockNumberConvert.toPriceStrForShow(goods.price, 2);
-  if (goods.skuSize) return price;
+function Price({ goods: row, dispatch }: CellProps) {
+  const price = StockNumberConvert.toPriceStrForShow(row.price, 2);
+  if (row.skuSize) return price;
   const change = (typed: string | null) =>
     typed !== null &&
     Number(typed) !== Number(price) &&
-    dispatch(GoodsManagerHomeAction.goodsQuickChangePrice({ goods, typed }));
+    dispatch(GoodsManagerHomeAction.goodsQuickChangePrice({ goods: row, typed }));
   return (
     <NumberKeyboardTextField
       label="价格"
       value={price}
       maxValue={MAX_PRICE}
       precision={2}
+      onOpened={() => dispatch(goods.hold(row))}
       onDismiss={change}
     />
   );
 }
 
-function Stock({ goods, dispatch }: CellProps) {
-  const precision = goods.isWeighed ? 3 : 0;
-  const stock = fixedText((goods.stockSummary?.offlineStock ?? 0) / 1000, precision);
-  if (goods.skuSize) return stock;
+function Stock({ goods: row, dispatch }: CellProps) {
+  const precision = row.isWeighed ? 3 : 0;
+  const stock = fixedText((row.stockSummary?.offlineStock ?? 0) / 1000, precision);
+  if (row.skuSize) return stock;
   const change = (typed: string | null) =>
-    typed !== null && dispatch(GoodsManagerHomeAction.goodsQuickChangeStock({ goods, typed }));
+    typed !== null && dispatch(GoodsManagerHomeAction.goodsQuickChangeStock({ goods: row, typed }));
   return (
     <NumberKeyboardTextField
       label="库存"
       value={stock}
       maxValue={MAX_STOCK}
       precision={precision}
+      onOpened={() => dispatch(goods.hold(row))}
       onDismiss={change}
     />
   );
