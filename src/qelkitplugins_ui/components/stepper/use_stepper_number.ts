@@ -77,7 +77,8 @@ export function useStepperNumber(props: StepperNumber) {
 
 /**
  * The owner's controller, or else one that follows `value`. While somebody types on the keypad, only what the owner adds
- * counts: a scan comes on top of the number that was typed before it.
+ * counts: a scan comes on top of the number that was typed before it. The next key goes on with what was typed, though,
+ * as the keypad shows it: else a late scan between the two digits of 12 would make 22 of them.
  */
 function useController(props: StepperNumber, onKeypad: { current: Typed | null }) {
   const [own] = useState(() => new TextEditingController(props.value));
