@@ -34,17 +34,19 @@ function PurchaseCustomerCard({ close }: Props) {
     if (!text) KQToast.showError(box.current, '请输入购卡客户');
     return text;
   };
-  const search = async () => {
-    const text = typedName();
-    if (!text) return;
-    const { current: anchor } = box;
+  const find = async (text: string) => {
     const run = ++searches.current;
     try {
       const customers = await PhysicalCardService.queryPurchasCustomer(text);
       if (run === searches.current) setFound(customers);
     } catch (error) {
-      if (run === searches.current) sayError(anchor, error);
+      if (run === searches.current) throw error;
     }
+  };
+  const search = async () => {
+    const text = typedName();
+    const { current: anchor } = box;
+    if (text) await find(text).catch((error) => sayError(anchor, error));
   };
   const create = async () => {
     const text = typedName();
@@ -52,7 +54,7 @@ function PurchaseCustomerCard({ close }: Props) {
     const { current: anchor } = box;
     const customer = await orShowAnew(
       KQLoading.during(anchor, () => createOnce(() => PhysicalCardService.createPurchasCustomer(text))),
-      search,
+      () => find(text),
     );
     KQToast.showSuccess(anchor, '创建成功');
     close(customer);
