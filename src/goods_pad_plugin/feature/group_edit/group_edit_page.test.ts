@@ -69,6 +69,16 @@ it('takes a group whose answer got lost for made', async () => {
   expect(await counter.sent(CREATE)).toHaveLength(1);
 });
 
+it('says that a group may have been made, and not why the list fails after that', async () => {
+  const { counter, page, add, commit } = await open();
+  counter.lose(CREATE);
+  counter.refuse(GROUPS, { code: 500, message: '系统繁忙' });
+  add('特价');
+  await commit();
+  await expect.poll(() => page.state.groupList.isLoading).toBe(false);
+  expect(await counter.toasts()).toEqual([expect.stringContaining('是否已保存')]);
+});
+
 it('refuses a name that is taken or empty, and then goes by what the field shows', async () => {
   const { counter, page, names, type, add, commit } = await open();
   for (const name of ['百货', '  ']) {

@@ -10,7 +10,8 @@ type Context = EffectContext<GroupEditState>;
 /** Without an answer, nobody knows how the groups are now. Nothing waits for them: the clerk goes on, or back. */
 export function fail({ anchor, dispatch }: Context, error: unknown) {
   sayError(anchor, error);
-  if (!isRefusal(error)) void dispatch(groups.reload());
+  // Why they can't be read either, nobody needs to know beside the first failure.
+  if (!isRefusal(error)) void Promise.resolve(dispatch(groups.reload())).catch(() => {});
 }
 
 const change = ({ dispatch }: Context, { rowKey }: GroupEditItemState, fields: Partial<GroupEditItemState>) =>
