@@ -34,8 +34,8 @@ async function create(context: Context, name: string) {
     await KQLoading.during(anchor, () => mayBeSaved(SkuOperateService.creatNewGoodsGrouping(name)));
   } catch (error) {
     sayError(anchor, error);
-    // The group may be there: then its name counts as taken.
-    if (!isRefusal(error)) await loadAnew(context);
+    // The group may be there: then its name counts as taken. He is asked again also when the list fails.
+    if (!isRefusal(error)) await Promise.resolve(loadAnew(context)).catch(() => {});
     return false;
   }
   KQToast.show(anchor, '创建分组成功', 'top');

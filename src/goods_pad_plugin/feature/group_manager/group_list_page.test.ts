@@ -50,6 +50,19 @@ it('keeps what is marked while the list comes with the group that was created', 
   expect(page.state.chosen).toBe(6003);
 });
 
+it('asks again for a name that may be taken now, also when the list fails', async () => {
+  const counter = demoHost();
+  const page = startPage(GroupListPage);
+  await expect.poll(() => page.state.list.value).toHaveLength(3);
+  counter.lose(CREATE);
+  counter.refuse(LIST, { code: 500, message: '系统繁忙' });
+  counter.answer(DIALOG, { clickedButtonTitle: '确定', inputText: '特价' });
+  counter.answer(DIALOG, { clickedButtonTitle: '取消', inputText: '特价' });
+  await page.dispatch(GroupListAction.createNew());
+  expect(await counter.sent(DIALOG)).toHaveLength(2);
+  expect(await counter.toasts()).toEqual([expect.stringContaining('是否已保存')]);
+});
+
 it('ignores a group that is named by a text', () => {
   demoHost();
   const page = startPage(GroupListPage, { categoryId: '6002' });
