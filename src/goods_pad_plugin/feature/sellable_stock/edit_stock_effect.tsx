@@ -12,7 +12,7 @@ import { ServiceError } from '@/qel_net_plugin';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import type { Id } from '@/toolkit/model';
 import { type EffectContext, effectTable, PageView } from '@/toolkit/page_store';
-import { showAnew } from '../../common/utils/show_anew';
+import { sayUnlessLoaded } from '../../common/utils/say_unless_loaded';
 import { canEdit } from './definition/stock_columns';
 import { selectionProblem } from './selection_problem';
 import {
@@ -56,7 +56,7 @@ async function anchorCorrectForItems({ dispatch }: Context, itemIds: readonly Id
 function succeed(context: Context, itemIds: readonly Id[]) {
   const done = '更新库存成功';
   KQToast.show(context.anchor, done);
-  showAnew(context.anchor, anchorCorrectForItems(context, itemIds), done);
+  sayUnlessLoaded(context.anchor, anchorCorrectForItems(context, itemIds), done);
 }
 
 async function submitStock(context: Context, { itemId, type, value }: SellableStockEditRequest) {

@@ -3,7 +3,7 @@ import { showAlert } from '@/common_plugin/widget/alert/show_alert';
 import type { GoodsModel } from '@/goods_common_plugin/feature/goods_manager/model/goods_model';
 import { KQToast } from '@/qelkitplugins_ui';
 import { type EffectContext, effectTable } from '@/toolkit/page_store';
-import { showAnew } from '../../../common/utils/show_anew';
+import { sayUnlessLoaded } from '../../../common/utils/say_unless_loaded';
 import { type BatchOperation, batchOperations } from './batch_operations';
 import { GoodsManagerHomeAction, type GoodsManagerHomeState, goods } from './goods_manager_home_state';
 
@@ -24,7 +24,7 @@ async function carryOut(
   if (count === null) return;
   const said = count === 0 ? undefined : isOne ? done?.one : done?.many(count);
   KQToast.showSuccess(anchor, said);
-  showAnew(anchor, dispatch(goods.reload()), said);
+  sayUnlessLoaded(anchor, dispatch(goods.reload()), said);
 }
 
 const onSelected = (operation: BatchOperation) => (context: Context) => {

@@ -4,7 +4,7 @@ import type { GoodsModel } from '@/goods_common_plugin/feature/goods_manager/mod
 import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
 import { KQToast } from '@/qelkitplugins_ui';
 import { type EffectContext, effectTable } from '@/toolkit/page_store';
-import { showAnew } from '../../../common/utils/show_anew';
+import { sayUnlessLoaded } from '../../../common/utils/say_unless_loaded';
 import { batchEffects } from './batch_effect';
 import {
   categories,
@@ -32,7 +32,7 @@ async function jumpToCreatGoods({ anchor, state, dispatch }: Context, of: GoodsM
     return KQToast.show(anchor, '没有新建商品权限');
   const categoryId = of ? of.categoryId : (state.goods.asked.category?.id ?? null);
   await openAtRight('//goods/sku_creats', { itemId: of?.itemId ?? null, categoryId });
-  showAnew(anchor, dispatch(goods.reload()));
+  sayUnlessLoaded(anchor, dispatch(goods.reload()));
 }
 
 const searching = effectTable<GoodsManagerHomeState>()

@@ -6,9 +6,9 @@ import type { Anchor } from '@/toolkit/page_container';
  * nothing waits for the list, and its failure must not look like that of the change:
  *
  *     KQToast.showSuccess(anchor, done);
- *     showAnew(anchor, dispatch(goods.reload()), done);
+ *     sayUnlessLoaded(anchor, dispatch(goods.reload()), done);
  */
-export function showAnew(anchor: Anchor, loading: unknown, done?: string) {
+export function sayUnlessLoaded(anchor: Anchor, loading: unknown, done?: string) {
   const prefix = done ? `${done}，但列表未刷新：` : '列表未刷新：';
   void Promise.resolve(loading).catch((error) => sayError(anchor, error, prefix));
 }
