@@ -192,18 +192,24 @@ it('goes on after pages whose rows have only moved there, and ends where a serve
   expect(ids()).toEqual([4, 3, 2, 1]);
 });
 
-it('shows what has become of a row, with its page and the next, and loses none of those behind', async () => {
-  const { lists, orders, dispatch, ids, now } = openOrders();
-  const answer = (...rows: number[]) => lists.next().answer(replyOf(...rows));
+/** The list from order 9 down to 2. */
+async function openFourPages() {
+  const opened = openOrders();
+  const answer = (...rows: number[]) => opened.lists.next().answer(replyOf(...rows));
   await answer(9, 8);
   for (const page of [
     [7, 6],
     [5, 4],
     [3, 2],
   ]) {
-    void dispatch(orders.loadMore());
+    void opened.dispatch(opened.orders.loadMore());
     await answer(...page);
   }
+  return { ...opened, answer };
+}
+
+it('shows what has become of a row, with its page and the next, and loses none of those behind', async () => {
+  const { lists, orders, dispatch, ids, now, answer } = await openFourPages();
   const renewed = dispatch(orders.renew([4, 7]));
   expect(lists.asked()).toEqual(['all 2']);
   // A new order on top has moved all others by one.
@@ -281,17 +287,7 @@ it('ticks rows for one job: the next begins with none, also while the list is la
 });
 
 it('keeps what is in use further down in the list that was late', async () => {
-  const { lists, orders, dispatch, ids, now } = openOrders();
-  const answer = (...rows: number[]) => lists.next().answer(replyOf(...rows));
-  await answer(9, 8);
-  for (const page of [
-    [7, 6],
-    [5, 4],
-    [3, 2],
-  ]) {
-    void dispatch(orders.loadMore());
-    await answer(...page);
-  }
+  const { lists, orders, dispatch, ids, now, answer } = await openFourPages();
   const reloaded = dispatch(orders.reload());
   dispatch(orders.tick(orderOf(6)));
   // A new order on top has moved all others by one.

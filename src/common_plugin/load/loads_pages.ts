@@ -9,7 +9,7 @@ import {
 import { type Keyed, LoadedPages, NOTHING_TICKED } from './loaded';
 import { LoadedField, type With } from './loaded_field';
 import { wantsToLoad } from './loads';
-import { pageAt, renewPages, rowsWithout } from './renew_pages';
+import { lacksInUse, pageAt, renewPages, rowsWithout } from './renew_pages';
 
 /** One page of a list, as a service gives it; whatever else is in it stays in the state's `reply`. */
 interface PageReply<Row> {
@@ -70,21 +70,16 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
   const isSame = (row: Row, other: Row | null) =>
     row === other || (other !== null && !!keyOf(row) && keyOf(row) === keyOf(other));
 
-  /** Whether a row that the clerk has ticked or held meanwhile may stand on the page behind those that have come. */
-  const lacksInUse = (now: Slice, pageNo: number, pages: readonly (readonly Row[])[]) => {
-    const inUse = now.items.filter((row) => now.isTicked(row) || keyOf(row) === now.held);
-    const last = rowsWithout(inUse, pages.flat(), keyOf).pop();
-    // On its old page, or on the next one if it has moved.
-    return last !== undefined && pageNo + pages.length <= pageAt(now, now.items.indexOf(last)) + 1;
-  };
-
   /** Reads the list anew from a page on: so many pages, and further ones for what is in use there meanwhile. */
   const read = (context: Context, changes: Partial<Slice>, pageNo: number, count: number) => {
     const request = async () => {
       const { asked } = field.of(context);
       let reply = await ask(context, asked as Asked, pageNo);
       const pages = [reply.items ?? []];
-      while (reply.items?.length && (pages.length < count || lacksInUse(field.of(context), pageNo, pages))) {
+      while (
+        reply.items?.length &&
+        (pages.length < count || lacksInUse(field.of(context), pageNo, pages, keyOf))
+      ) {
         // Without the next page the list ends here for now, and asks for it at its end.
         const next = await ask(context, asked as Asked, pageNo + pages.length).catch(() => null);
         if (!next) break;

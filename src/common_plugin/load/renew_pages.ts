@@ -13,6 +13,19 @@ export function rowsWithout<Row>(rows: readonly Row[], others: readonly Row[], k
   return rows.filter((row) => !keyOf(row) || !known.has(keyOf(row)));
 }
 
+/** Whether a row that the clerk has ticked or held meanwhile may stand on the page behind those that have come. */
+export function lacksInUse<Row>(
+  now: LoadedPages<unknown, Row>,
+  pageNo: number,
+  pages: readonly (readonly Row[])[],
+  keyOf: (row: Row) => RowKey,
+) {
+  const inUse = now.items.filter((row) => now.isTicked(row) || keyOf(row) === now.held);
+  const last = rowsWithout(inUse, pages.flat(), keyOf).pop();
+  // On its old page, or on the next one if it has moved.
+  return last !== undefined && pageNo + pages.length <= pageAt(now, now.items.indexOf(last)) + 1;
+}
+
 /**
  * The list with some pages as they are now, from `pageNo` on. What stood behind them is left out: it may have moved. A
  * row that has moved to another page meanwhile stands where it was read last.
