@@ -5,6 +5,9 @@ import type { ListPosition } from './list_position';
 import { RowHeights } from './row_heights';
 import { scrollerOf, viewOf } from './scroller';
 
+/** How often the view may be filled in a row. Where rows are as high as they measure, a third of it is enough. */
+const MOST_FILLINGS = 50;
+
 export type ListKey = string | number | bigint;
 
 /** What a long list draws: the `rows` of a component of the page store, or `rowsOf` an array. */
@@ -39,6 +42,8 @@ export class ListWindow {
   private _wanted: ListKey | null = null;
   /** How much of the view is there for the rows. */
   private _room = window.innerHeight;
+  /** How often it has been filled since all of it was there. */
+  private _fillings = 0;
   private _element: HTMLElement | null = null;
   private _scroller = document.documentElement;
   private readonly _heights: RowHeights;
@@ -133,7 +138,9 @@ export class ListWindow {
       const row = this._rowElements().get(this._indexOf(this._wanted));
       row?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
     }
-    this._look(0, false);
+    // Rows that take up more room than they measure can call each other up in turn, without end, and no page would
+    // answer any more. `drawAhead` goes on once the browser is idle.
+    this._fillings = this._fillings < MOST_FILLINGS && this._look(0, false) ? this._fillings + 1 : 0;
   }
 
   /** Draws some rows on either side of the view, for the next scroll. What is in view need not wait for them. */

@@ -116,6 +116,30 @@ it('stays where it is when other rows take the place of those in view, and more 
   }
 });
 
+it.each([
+  ['below what a row shows', 100, { marginBottom: 16 }, ''],
+  // The list measures what its rows take up: nothing else tells it of this.
+  ['outside of the rows', 1000, {}, 'li { margin-bottom: 16px }'],
+])('comes to rest after a jump where room is left free %s', async (_, most, margin, css) => {
+  const draw = vi.fn((id: number) => {
+    if (draw.mock.calls.length > 5000) throw new Error('It draws without end.');
+    return <div style={{ height: id < 4 ? 484 : 274, ...margin }} />;
+  });
+  const screen = render(
+    <div data-testid="area" style={{ height: 544, overflowY: 'auto' }}>
+      <style>{css}</style>
+      <LongList rowHeight={260} rows={rowsOf([...Array(20).keys()], String, draw)} />
+    </div>,
+  );
+  const area = screen.getByTestId('area').element() as HTMLElement;
+  await wait(300);
+  draw.mockClear();
+  area.scrollTop = 4248;
+  await frames();
+  expect(draw.mock.calls.length).toBeLessThan(most);
+  for (const y of [10, 270, 530]) expect(rowAt(area, y), `${y} below the top`).toBeTruthy();
+});
+
 it('is not asked for a row that has gone, but is still drawn, when that gets the focus', async () => {
   const rows = {
     count: 9,
