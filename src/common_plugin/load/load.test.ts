@@ -236,21 +236,22 @@ it('shows what has become of a row, with its page and the next, and loses none o
 });
 
 it.each<[string, (list: ReturnType<typeof openOrders>) => unknown]>([
-  ['the first row', ({ orders, dispatch }) => dispatch(orders.renew([4]))],
+  ['the first row', ({ orders, dispatch }) => dispatch(orders.renew([9]))],
   ['the list', ({ orders, dispatch }) => dispatch(orders.reload())],
-])('reads %s again with another row whose renewal overtakes it', async (_, readAgain) => {
-  const list = openOrders();
-  const { lists, orders, dispatch, ids } = list;
-  await lists.next().answer(replyOf(4, 3));
-  void dispatch(orders.loadMore());
-  await lists.next().answer(replyOf(2, 1));
+])('reads %s again with a row far down whose renewal overtakes it', async (_, readAgain) => {
+  const list = await openFourPages();
+  const { lists, orders, dispatch, ids, answer } = list;
   void readAgain(list);
-  void dispatch(orders.renew([2]));
+  void dispatch(orders.renew([3]));
   expect(lists.asked()).toEqual(['all 1', 'all 1']);
-  await lists.next().answer(replyOf(4, 3));
-  await lists.next().answer(replyOf(5, 4));
-  while (lists.asked().length > 0) await lists.next().answer(replyOf(3, 2));
-  expect(ids()).toEqual([5, 4, 3, 2]);
+  await answer(9, 8);
+  // A new order on top has moved all others by one.
+  while (lists.asked().length > 0) {
+    const request = lists.next();
+    const first = 12 - 2 * Number(request.asked.replace('all ', ''));
+    await request.answer(replyOf(first, first - 1));
+  }
+  expect(ids()).toEqual([10, 9, 8, 7, 6, 5, 4, 3, 2, 1]);
 });
 
 it('ticks rows for one job: the next begins with none, also while the list is late', async () => {

@@ -137,7 +137,8 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     const place = items.findIndex((row) => keys.includes(keyOf(row)));
     const pageNo = pageAt(field.of(context), place);
     // An answer that is still on its way counts no more: what it would have shown is read with these.
-    await read(context, {}, isLoading ? Math.min(pageNo, askedPage) : pageNo, 2);
+    const first = isLoading ? Math.min(pageNo, askedPage) : pageNo;
+    await read(context, {}, first, pageNo - first + 2);
   };
 
   return {
