@@ -32,11 +32,14 @@ function listenForTouches(frame: PullFrame, gesture: PullGesture) {
     else scroller.removeEventListener('touchmove', move);
   };
   listenAtEnds();
+  const end = () => gesture.end();
   const stop = listen(scroller, {
     scroll: listenAtEnds,
-    touchstart: ({ touches }) => gesture.start(touches.length === 1 ? (touches[0] as Touch) : null),
-    touchend: () => gesture.end(),
-    touchcancel: () => gesture.end(),
+    touchstart({ touches, target }) {
+      gesture.start(touches.length === 1 ? (touches[0] as Touch) : null);
+      // Only the touched element is sure to hear of the end: new rows may take its place before.
+      listen(target as HTMLElement, { touchend: end, touchcancel: end });
+    },
   });
   return () => {
     scroller.removeEventListener('touchmove', move);

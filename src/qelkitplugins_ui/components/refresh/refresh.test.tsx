@@ -87,6 +87,15 @@ it('refreshes when it is pulled down far enough and let go, until the controller
   expect([refresh.mock.calls, load.mock.calls]).toEqual([[[controller]], []]);
 });
 
+it('lets go with the finger also when the row under it has gone meanwhile', async () => {
+  const { refresh, show } = open();
+  await swipe(250, { stays: true });
+  await show(0);
+  await (cdp() as unknown as Browser).send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await expect.element(text('正在刷新...')).toBeInViewport();
+  expect(refresh).toHaveBeenCalledOnce();
+});
+
 it('loads more when it is pulled up at its end, and keeps its place', async () => {
   const { list, load, controller, show } = open();
   await swipe(-200);
