@@ -150,10 +150,12 @@ it('calls one more courier for the pack that has lost his, also when the reply g
   await counter.lose(RECALL);
   const taps = [recall(), recall()];
   await expect(taps[0]).rejects.toThrow();
+  // The clerk hears of it before the list is there.
+  expect(page.state.orders.isLoading).toBe(true);
   await taps[1];
   expect(await counter.sent(RECALL)).toEqual([{ pack_id: pack.packId, order_no: row.fulfillOrder?.orderNo }]);
   // The courier has been called: nothing is wrong with it any more.
-  expect(page.state.orders.items).toEqual([]);
+  await vi.waitFor(() => expect(page.state.orders.items).toEqual([]));
 });
 
 it('calls no second courier until the list tells of the first, but tries again what was refused', async () => {

@@ -47,7 +47,7 @@ async function call(context: Context, subject: Subject, name: string, send: () =
   } catch (error) {
     recordEnd(isRefusal(error));
     // Why the list can't be read either, nobody needs to know beside the first failure.
-    await Promise.resolve(dispatch(FulfillHomeAction.refresh())).catch(() => {});
+    void Promise.resolve(dispatch(FulfillHomeAction.refresh())).catch(() => {});
     throw error;
   }
   await dispatch(FulfillHomeAction.refresh());
