@@ -28,12 +28,14 @@ export function orderDisplayEffects<Row, Order, Shop>(
         OrderDisplayAction.onListRefresh,
         async ({ payload }) => {
           if (payload !== kind.hears) return;
+          const { asked: before } = context.state.order;
           // Where the old list stays, the order must not: what has been done to it could be done again.
           await orShowOrder(context, null, Promise.resolve(context.dispatch(list.reload())));
-          // The list stays where the order of the last job stood, while the first one opens.
+          // The list stays where the order of the last job stood, also where the first one opens in its place.
           const { list: loaded, order: open, position } = context.state;
           const [first] = loaded.items;
-          if (first && list.isSame(first, open.asked)) position.show(kind.keyOf(first));
+          const hasOpened = first && list.isSame(first, open.asked) && !list.isSame(first, before);
+          if (hasOpened) position.show(kind.keyOf(first));
         },
         context,
       );

@@ -1,10 +1,12 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { demoHost } from '@/counter/demo_host';
 import { ServiceError } from '@/qel_net_plugin';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import { PageView } from '@/toolkit/page_store';
 import { render } from '@/toolkit/render_for_test';
+import { wait } from '@/toolkit/wait';
 import { OrderDisplayAction } from '../../../definition/order_display_action';
 import { orderDisplayPage } from './order_display_page';
 
@@ -48,6 +50,15 @@ it('after a job brings the order that opens into sight, or shows the old one ane
   QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh('transfer'));
   await opened('DB99');
   await expect.element(row('DB99')).toBeInViewport();
+
+  // With the same order still open the list stays where the clerk has scrolled to.
+  await userEvent.wheel(row('DB99'), { delta: { y: 5000 } });
+  await expect.element(row('DB118')).toBeInViewport();
+  status = '已审核';
+  QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh('transfer'));
+  await opened('DB99 已审核');
+  await wait(300);
+  await expect.element(row('DB118')).toBeInViewport();
 
   orders = null;
   status = '已作废';
