@@ -1,3 +1,4 @@
+import { useState } from 'preact/compat';
 import { expect, it } from 'vitest';
 import { render } from '@/toolkit/render_for_test';
 import { wait } from '../wait';
@@ -108,6 +109,10 @@ it('what stands on a layer closes with it, and back asks the topmost layer that 
   expect(pressBack()).toBe(false);
 });
 
+const pause = () => wait(500);
+const touch = (element: Element) =>
+  element.dispatchEvent(new PointerEvent('click', { pointerType: 'touch', detail: 1, bubbles: true }));
+
 it('a double tap presses nothing in the page that its first tap has uncovered', async () => {
   appLayers.closeAll();
   let pressed = 0;
@@ -128,13 +133,10 @@ it('a double tap presses nothing in the page that its first tap has uncovered', 
   await page.getByText('Save').dblClick();
   expect(pressed).toBe(0);
 
-  const pause = () => wait(500);
   const tap = async (name: string) => {
     const button = page.getByText(name);
     await expect.element(button).toBeVisible();
-    button
-      .element()
-      .dispatchEvent(new PointerEvent('click', { pointerType: 'touch', detail: 1, bubbles: true }));
+    touch(button.element());
   };
   await pause();
   open();
@@ -145,4 +147,34 @@ it('a double tap presses nothing in the page that its first tap has uncovered', 
   await tap('Delete');
   await tap('Delete');
   expect(pressed).toBe(2);
+});
+
+function Lines() {
+  const [lines, setLines] = useState(9);
+  return (
+    <button type="button" data-once onClick={() => setLines((before) => before - 1)}>
+      {lines} lines
+    </button>
+  );
+}
+
+it('a double tap takes out one line, though the next one comes up under the finger', async () => {
+  appLayers.closeAll();
+  const page = render(
+    <Layers stack={appLayers}>
+      <Lines />
+    </Layers>,
+  );
+  const button = page.getByText('lines');
+  const left = () => button.element().textContent;
+  await button.dblClick();
+  await expect.poll(left).toBe('8 lines');
+  await pause();
+  for (const _ of ['first', 'second']) touch(button.element());
+  await expect.poll(left).toBe('7 lines');
+  // Who taps on and on means it, and so does who presses a key.
+  touch(button.element());
+  await expect.poll(left).toBe('6 lines');
+  (button.element() as HTMLElement).click();
+  await expect.poll(left).toBe('5 lines');
 });

@@ -11,6 +11,8 @@ interface Tap {
   x: number;
   y: number;
   layer: number | undefined;
+  /** Whether it has pressed something that is marked `data-once`. */
+  isOnce: boolean;
 }
 
 /** Of a mouse the browser counts the clicks itself; of a finger it doesn't. */
@@ -23,6 +25,7 @@ function isSecond(event: MouseEvent, first: Tap) {
 /**
  * The second tap of a double tap counts only where the first one fell: one on "保存" must not press what the page has
  * left behind by closing, nor what it has opened. Where each tap is meant, as on a back arrow, stands `data-repeats`.
+ * After a tap on what is marked `data-once` it never counts: of "移除" the next line's may have come under the finger.
  */
 export function useSecondTap(listen: boolean) {
   useEffect(() => {
@@ -32,9 +35,16 @@ export function useSecondTap(listen: boolean) {
       const { target } = event;
       // Keys and scripts click without a finger.
       if (event.detail === 0 || !(target instanceof Element)) return;
-      const tap = { at: event.timeStamp, x: event.clientX, y: event.clientY, layer: layerOf(target)?.id };
-      if (last && last.layer !== tap.layer && isSecond(event, last) && !target.closest('[data-repeats]')) {
-        last = { ...tap, layer: last.layer };
+      const tap = {
+        at: event.timeStamp,
+        x: event.clientX,
+        y: event.clientY,
+        layer: layerOf(target)?.id,
+        isOnce: target.closest('[data-once]') !== null,
+      };
+      const mayHitAnother = last?.isOnce || last?.layer !== tap.layer;
+      if (last && mayHitAnother && isSecond(event, last) && !target.closest('[data-repeats]')) {
+        last = { ...tap, layer: last.layer, isOnce: false };
         event.preventDefault();
         event.stopImmediatePropagation();
         return;

@@ -26,7 +26,7 @@ export function ImageItemView({ id, url, name, onTap, onDelete }: Props) {
         </button>
       )}
     >
-      <button type="button" className={style.delete} aria-label={`删除${name}`} {...remove}>
+      <button type="button" data-once className={style.delete} aria-label={`删除${name}`} {...remove}>
         <KQIcon icon={KQIcons.close} size={12} />
       </button>
     </DraggableItem>

@@ -45,7 +45,7 @@ export const UniqueCodeInputView = ({ state, dispatch }: ViewProps<UniqueCodeInp
         <LongList
           rowHeight={68}
           rows={rowsOf(serialNos, String, (serialNo) => (
-            <div className={style.row}>
+            <div className={style.row} data-once>
               <span>{serialNo}</span>
               <KQButton
                 title="删除"

@@ -12,6 +12,7 @@ interface Props {
 export const ItemMoreAction = ({ title, onPressed }: Props) => (
   <button
     type="button"
+    data-once
     className={style.action}
     {...usePress(onPressed && (({ currentTarget }) => onPressed(currentTarget)))}
   >

@@ -26,7 +26,7 @@ export function DeliveryBlock({ delivery, canBeFollowed, onEvent }: Props) {
         {stateDesc}
         {callDurationDesc && <small>{callDurationDesc}</small>}
       </div>
-      <div className={style.operations}>
+      <div className={style.operations} data-once>
         {operations.map(({ text, event }) => (
           <TapButton key={event} label={text} onTap={() => event && onEvent(event)}>
             {stateColor === 'package' ? <KQIcon icon={KQIcons.right} size={24} /> : text}
