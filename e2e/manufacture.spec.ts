@@ -1,12 +1,13 @@
 import type { FrameLocator, Locator } from '@playwright/test';
 import { afterDoubleTap, answer, button, expect, lastSent, test } from './counter';
 import { type } from './fields';
-import { find, rows, showOrders, tile } from './orders';
+import { find, popup, rows, showOrders, tile } from './orders';
 
 const LIST = '//stock/manufacture_order_display';
 const CREATE = 'korvex.retail.stock.create.manufactureorder/1.0.1';
 const MODIFY = 'korvex.retail.stock.modify.manufactureorder/1.0.0';
 const PART = 'korvex.retail.stock.manufactureorder.update.part/1.0.0';
+const DETAIL = 'korvex.retail.stock.biz.manufacture.api/1.0.0/queryone';
 const RECIPE = 'korvex.retail.stock.query.bompage/1.0.0';
 
 /** A line of an order, or of one of its materials. */
@@ -133,6 +134,29 @@ test('one product is finished by itself, and a copy offers only what its group m
   await button(app, '提交').click();
   await expect(button(app, '提交')).toBeHidden();
   await lastSent(counter, MODIFY).toMatchObject({ biz_bill_no: 'JG0001' });
+});
+
+test('a part is neither booked nor forgotten where the order could not be loaded after the one before', async ({
+  counter,
+  app,
+}) => {
+  await showOrders(counter, app, LIST);
+  const plates = line(app, '水果拼盘');
+  const finish = plates.getByRole('button', { name: '加工完成' });
+  await type(app, amount(plates).first(), '5');
+  await counter.delay(PART, 500);
+  await finish.click();
+  await lastSent(counter, PART).toBeDefined();
+  await counter.fail(DETAIL);
+  await expect(app.getByRole('alert')).toBeVisible();
+  await type(app, amount(plates).first(), '3');
+  await finish.click();
+  await expect(popup(app)).toContainText('水果拼盘');
+  await expect(popup(app)).toContainText('现已入库 5，本次的 3 未再提交');
+  await button(app, '知道了').click();
+  await finish.click();
+  await lastSent(counter, PART).toMatchObject({ items: [{ amount_str: '3' }] });
+  expect(await counter.sent(PART)).toHaveLength(2);
 });
 
 test('one product is made at once', async ({ counter, app }) => {

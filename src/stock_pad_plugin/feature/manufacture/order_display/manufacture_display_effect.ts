@@ -19,6 +19,7 @@ import { sendAboutOrder } from '../../../common/widget/stock_receipt/display_mai
 import { nameRefused } from '../../../common/widget/stock_receipt/edit/order_error_goods_list/name_refused';
 import { showOrderErrorGoodsList } from '../../../common/widget/stock_receipt/edit/order_error_goods_list/show_order_error_goods_list';
 import { createManufacture, EDIT_ROUTE } from '../order_create/create_manufacture';
+import { leftOutError } from './left_out';
 import type { ManufacturedAmounts } from './manufactured_amounts';
 
 export interface ManufactureDisplayShop {
@@ -64,8 +65,8 @@ const isAsFar = (line: Line, now: Line) =>
   line.lossAmountStr === now.lossAmountStr;
 
 /**
- * Books how much has been made of one product, or of those that `isLeft`. What has been booked since the order was
- * loaded, here or by a colleague, is left out, and seen when it is loaded anew.
+ * Books how much has been made of one product, or of those that `isLeft`. Those of which something has been booked since
+ * the order was loaded, here or by a colleague, are left out, and the clerk is told.
  */
 const book = (request: Request, isLeft: (line: Line) => boolean) => (context: Context, only?: Line) =>
   change(context, context.state.order, async (order) => {
@@ -75,11 +76,15 @@ const book = (request: Request, isLeft: (line: Line) => boolean) => (context: Co
     const asked = only ? [only] : loaded.filter(isLeft);
     const now = await ManufactureService.queryProducts(bizBillNo ?? '', lpnId);
     const lines = asked.filter((line) => now.some((product) => isAsFar(line, product)));
-    if (asked.length > 0 && lines.length === 0) return;
+    const leftOut = asked.filter((line) => !lines.includes(line));
     const { amounts } = context.state.shop.value as ManufactureDisplayShop;
-    const items = lines.map((line) => amounts.of(order, line));
-    await request(bizBillNo ?? '', lpnId ?? 0, items, loaded, { openRequests });
-    amounts.forget(order, lines);
+    if (lines.length > 0 || leftOut.length === 0) {
+      const items = lines.map((line) => amounts.of(order, line));
+      await request(bizBillNo ?? '', lpnId ?? 0, items, loaded, { openRequests });
+      amounts.forget(order, lines);
+    }
+    const error = leftOutError(order, amounts, leftOut, now);
+    if (error) throw error;
   });
 
 const { finished, processing } = ManufactureOrderStatus;

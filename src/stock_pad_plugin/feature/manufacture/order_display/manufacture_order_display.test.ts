@@ -57,8 +57,9 @@ it('books no product again before the order is loaded anew, or where an answer w
   await vi.waitFor(() => expect(line(0).status).toBe(ManufactureOrderStatus.finished));
   await counter.fail(DETAIL);
   await expect(second).rejects.toThrow('网络');
-  await finish();
-  expect([made(), line(1).goodAmountStr]).toEqual([[10, 2], '2']);
+  // The clerk looks at what is left out.
+  void finish();
+  await vi.waitFor(() => expect([made(), line(1).goodAmountStr]).toEqual([[10, 2], '2']));
 
   amounts.type(order(), line(1), { amountStr: '3' });
   await counter.lose(PART);
@@ -86,6 +87,28 @@ it('leaves out what a colleague has booked since the order was loaded', async ()
   await page.dispatch(ManufactureDisplayAction.onOrderFinish(undefined));
   expect(await counter.sent(PART)).toMatchObject([{ items: [{ sku_id: skuId }] }]);
   expect(platters?.made).toBe(10_000);
+});
+
+it('tells of what it leaves out, unless that is finished and nothing was typed for it', async () => {
+  const counter = demoHost();
+  const { page, order, line } = await open(counter);
+  const { amounts } = page.state.shop.value ?? expect.fail('no shop');
+  const [platters, juices] = manufactureOrders.get(3).products;
+  const renew = async () => page.dispatch(ManufactureDisplayAction.onOrderRenew(undefined));
+  const juice = { skuId: line(1).skuId, errorMsg: expect.stringMatching('现已入库 2，本次的 3 未再提交。') };
+  Object.assign(platters ?? {}, { made: 10_000 });
+  Object.assign(juices ?? {}, { made: 2000 });
+  amounts.type(order(), line(1), { amountStr: '3' });
+  await expect(renew()).rejects.toMatchObject({
+    message: expect.stringMatching(/^鲜榨橙汁 1L：现已入库 2/),
+    errorDataInfo: { errorItems: [juice] },
+  });
+  await vi.waitFor(() => expect(line(1).goodAmountStr).toBe('2'));
+  expect(amounts.of(order(), line(1)).amountStr).toBe('3');
+  Object.assign(juices ?? {}, { made: 6000 });
+  await expect(renew()).rejects.toThrow('现已入库 6，本次的 3');
+  await vi.waitFor(() => expect(line(1).status).toBe(ManufactureOrderStatus.finished));
+  expect(await counter.sent('korvex.retail.stock.manufacture/1.0.0/recomplete')).toEqual([]);
 });
 
 it('forgets what was typed for another plan', async () => {

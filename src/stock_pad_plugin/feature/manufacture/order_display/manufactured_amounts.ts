@@ -37,6 +37,10 @@ export class ManufacturedAmounts {
     this._typed.set(key, { ...this._typed.get(key), ...changes });
   }
 
+  isTyped(order: ManufactureOrderDetail, line: ManufactureOrderGoods) {
+    return this._typed.has(this._keyOf(order, line));
+  }
+
   /** After these have been sent. */
   forget(order: ManufactureOrderDetail, lines: readonly ManufactureOrderGoods[]) {
     for (const line of lines) this._typed.delete(this._keyOf(order, line));
