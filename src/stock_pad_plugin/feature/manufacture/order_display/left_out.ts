@@ -8,9 +8,16 @@ import type { ManufacturedAmounts } from './manufactured_amounts';
 
 type Line = ManufactureOrderGoods;
 
+const { closed, finished } = ManufactureOrderStatus;
+
+/** Not where a colleague has voided the order or taken the product out of it. */
+const isOpen = (product: Line | undefined) =>
+  product !== undefined && product.status !== finished && product.status !== closed;
+
 /**
- * What the clerk must hear of products that were not booked, since others have been `now`: only he can tell whether his
- * are among these. Null where nothing is left to book: who finishes a product, and then the order, has done nothing wrong.
+ * What the clerk must hear of products that were left out. `now` is how far the server says they are: only he can tell
+ * whether what he wanted to book is among that. Null where nothing was left to book, as for who finishes a product and
+ * then the order.
  */
 export function leftOutError(
   order: ManufactureOrderDetail,
@@ -20,11 +27,13 @@ export function leftOutError(
 ): ServiceError<OrderErrorItems> | null {
   const refused = leftOut.flatMap((line) => {
     const product = now.find(({ skuId }) => skuId === line.skuId);
-    const isOpen = product && product.status !== ManufactureOrderStatus.finished;
-    if (!isOpen && !amounts.isTyped(order, line)) return [];
+    const { amountStr, lossAmountStr } = amounts.of(order, line);
+    const hasLoss = Number(lossAmountStr) > 0;
+    const isNothing = Number(amountStr) === 0 && !hasLoss;
+    if (isNothing || !(isOpen(product) || amounts.isTyped(order, line))) return [];
     const made = product?.goodAmountStr || '0';
-    const { amountStr } = amounts.of(order, line);
-    const errorMsg = `现已入库 ${made}，本次的 ${amountStr} 未再提交。请核对是否已包含在内，未包含的请单独提交`;
+    const own = hasLoss ? `${amountStr}（不良品 ${lossAmountStr}）` : amountStr;
+    const errorMsg = `现已入库 ${made}，本次的 ${own} 未再提交。请核对是否已包含在内，未包含的请单独提交`;
     return new ErrorItems({ skuId: line.skuId, errorMsg });
   });
   const errorItems = nameRefused(refused, leftOut);

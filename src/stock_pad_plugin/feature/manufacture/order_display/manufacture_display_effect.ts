@@ -78,6 +78,7 @@ const book = (request: Request, isLeft: (line: Line) => boolean) => (context: Co
     const lines = asked.filter((line) => now.some((product) => isAsFar(line, product)));
     const leftOut = asked.filter((line) => !lines.includes(line));
     const { amounts } = context.state.shop.value as ManufactureDisplayShop;
+    // The server also hears of an order that has no product left to book.
     if (lines.length > 0 || leftOut.length === 0) {
       const items = lines.map((line) => amounts.of(order, line));
       await request(bizBillNo ?? '', lpnId ?? 0, items, loaded, { openRequests });

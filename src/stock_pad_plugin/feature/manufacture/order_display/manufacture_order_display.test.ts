@@ -89,7 +89,7 @@ it('leaves out what a colleague has booked since the order was loaded', async ()
   expect(platters?.made).toBe(10_000);
 });
 
-it('tells of what it leaves out, unless that is finished and nothing was typed for it', async () => {
+it('tells of what it leaves out, unless there was nothing left to book', async () => {
   const counter = demoHost();
   const { page, order, line } = await open(counter);
   const { amounts } = page.state.shop.value ?? expect.fail('no shop');
@@ -105,10 +105,20 @@ it('tells of what it leaves out, unless that is finished and nothing was typed f
   });
   await vi.waitFor(() => expect(line(1).goodAmountStr).toBe('2'));
   expect(amounts.of(order(), line(1)).amountStr).toBe('3');
+  amounts.type(order(), line(1), { lossAmountStr: '1' });
   Object.assign(juices ?? {}, { made: 6000 });
-  await expect(renew()).rejects.toThrow('现已入库 6，本次的 3');
+  await expect(renew()).rejects.toThrow('现已入库 6，本次的 3（不良品 1） 未再提交');
   await vi.waitFor(() => expect(line(1).status).toBe(ManufactureOrderStatus.finished));
   expect(await counter.sent('korvex.retail.stock.manufacture/1.0.0/recomplete')).toEqual([]);
+});
+
+it('does not ask for products of an order that a colleague has voided', async () => {
+  const counter = demoHost();
+  const { page } = await open(counter);
+  manufactureOrders.get(3).status = MANUFACTURE_STATUS.canceled;
+  await page.dispatch(ManufactureDisplayAction.onOrderFinish(undefined));
+  expect(page.state.order.value?.status).toBe(ManufactureOrderStatus.closed);
+  expect(await counter.sent(PART)).toEqual([]);
 });
 
 it('forgets what was typed for another plan', async () => {
