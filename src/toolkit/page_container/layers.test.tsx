@@ -1,5 +1,6 @@
 import { useState } from 'preact/compat';
 import { expect, it } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { render } from '@/toolkit/render_for_test';
 import { wait } from '../wait';
 import { appLayers, keepOpen, Layers, openLayer } from './index';
@@ -168,6 +169,8 @@ it('a double tap takes out one line, though the next one comes up under the fing
   const button = page.getByText('lines');
   const left = () => button.element().textContent;
   await button.dblClick();
+  // A scan gun types this after each code.
+  await userEvent.keyboard('{Enter}');
   await expect.poll(left).toBe('8 lines');
   await pause();
   for (const _ of ['first', 'second']) touch(button.element());

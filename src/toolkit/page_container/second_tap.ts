@@ -47,6 +47,8 @@ export function useSecondTap(listen: boolean) {
         last = { ...tap, layer: last.layer, isOnce: false };
         event.preventDefault();
         event.stopImmediatePropagation();
+        // With the focus the Enter that a scan gun types after each code would press it.
+        target.closest<HTMLElement>('button, [role=button]')?.blur();
         return;
       }
       // Who taps beside a pop-up to close it taps again for what lies there.

@@ -30,6 +30,7 @@ export function SkuCreatItem({ item, title, valuation, dispatch }: Props) {
         </h2>
         <button
           type="button"
+          data-once
           className={style.delete}
           aria-label={`删除${title}`}
           {...usePress(() => dispatch(SkuCreatAction.removeSpecification(item)))}

@@ -57,7 +57,7 @@ export function SelectedPaymentMethods({ state, dispatch }: Props) {
 }
 
 const Remove = ({ title, onTap }: { title: string; onTap: () => unknown }) => (
-  <button type="button" className={style.remove} aria-label={`移除${title}`} {...usePress(onTap)}>
+  <button type="button" data-once className={style.remove} aria-label={`移除${title}`} {...usePress(onTap)}>
     <Badge isChosen />
   </button>
 );
