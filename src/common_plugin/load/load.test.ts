@@ -245,12 +245,14 @@ it.each<[string, (list: ReturnType<typeof openOrders>) => unknown]>([
   void dispatch(orders.renew([3]));
   expect(lists.asked()).toEqual(['all 1', 'all 1']);
   await answer(9, 8);
+  expect(lists.asked()).toEqual(['all 1']);
   // A new order on top has moved all others by one.
-  while (lists.asked().length > 0) {
-    const request = lists.next();
-    const first = 12 - 2 * Number(request.asked.replace('all ', ''));
-    await request.answer(replyOf(first, first - 1));
-  }
+  await answer(10, 9);
+  await answer(8, 7);
+  await answer(6, 5);
+  await answer(4, 3);
+  await answer(2, 1);
+  expect(lists.asked()).toEqual([]);
   expect(ids()).toEqual([10, 9, 8, 7, 6, 5, 4, 3, 2, 1]);
 });
 

@@ -34,7 +34,7 @@ export class LoadedField<Name extends string, Slice extends Loaded> {
   askAnew<Answer>(
     context: EffectContext<With<Name, Slice>>,
     start: Partial<Slice>,
-    request: () => Promise<Answer>,
+    request: (isLatest: () => boolean) => Promise<Answer>,
     take: (answer: Answer, now: Slice) => Partial<Slice>,
   ): Promise<boolean> {
     return this.ask(context, start, (isLatest) => this._askUntilStill(context, request, isLatest), take);
@@ -69,11 +69,11 @@ export class LoadedField<Name extends string, Slice extends Loaded> {
 
   private async _askUntilStill<Answer>(
     context: EffectContext<With<Name, Slice>>,
-    request: () => Promise<Answer>,
+    request: (isLatest: () => boolean) => Promise<Answer>,
     isLatest: () => boolean,
   ): Promise<Answer> {
     const { edits } = this.of(context);
-    const answer = await request();
+    const answer = await request(isLatest);
     return this.of(context).edits === edits || !isLatest()
       ? answer
       : this._askUntilStill(context, request, isLatest);

@@ -46,7 +46,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     loadMore: payload(),
     /**
      * Shows what has become of rows, by their keys, without going back to the top: asks again for the page of the first
-     * one and for the next. What stands behind them is loaded again as the clerk scrolls on.
+     * one and for the next, to which it may have moved. What stands behind them is loaded again as the clerk scrolls on.
      */
     renew: payload<readonly RowKey[]>(),
     /** Puts in a row that the page itself has changed, or makes other changes to the rows. */
@@ -72,11 +72,12 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
 
   /** Reads the list anew from a page on: so many pages, and further ones for what is in use there meanwhile. */
   const read = (context: Context, changes: Partial<Slice>, pageNo: number, count: number) => {
-    const request = async () => {
+    const request = async (isLatest: () => boolean) => {
       const { asked } = field.of(context);
       let reply = await ask(context, asked as Asked, pageNo);
       const pages = [reply.items ?? []];
       while (
+        isLatest() &&
         reply.items?.length &&
         (pages.length < count || lacksInUse(field.of(context), pageNo, pages, keyOf))
       ) {
@@ -136,7 +137,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     const { items, isLoading, askedPage } = field.of(context);
     const place = items.findIndex((row) => keys.includes(keyOf(row)));
     const pageNo = pageAt(field.of(context), place);
-    // An answer that is still on its way counts no more: what it would have shown is read with these.
+    // An answer that is still on its way counts no more: what it would have shown is read with these, and all between.
     const first = isLoading ? Math.min(pageNo, askedPage) : pageNo;
     await read(context, {}, first, pageNo - first + 2);
   };
