@@ -22,11 +22,27 @@ const replyNames: Record<string, string> = { stock_num_str: 'amount_str' };
 const isSame = (one: unknown, other: unknown) =>
   String(one) === String(other) || Math.abs(Number(one) - Number(other)) < 0.00015;
 
+/** The same for texts with amounts in them. */
+const isSameText = (one: string, other = '') => {
+  const [words, others] = [one.split(' '), other.split(' ')];
+  return words.length === others.length && words.every((word, at) => isSame(word, others[at]));
+};
+
+/** Quantities and sums that are sent, but don't stand in their lines on the page. */
+const unseen = (sent: readonly Fields[], texts: readonly string[]) =>
+  sent.flatMap((line) => {
+    const text = texts.find((one) => one.includes(`S${line.sku_id ?? line.skuId} `));
+    const numbers = text?.match(/[\d.]+/g) ?? [];
+    return Object.entries(line)
+      .filter(([key, value]) => /(num|amount)_?str$/i.test(key) && !numbers.some((one) => isSame(one, value)))
+      .map(([key, value]) => `${key}: ${value} is not in "${text}"`);
+  });
+
 /** What the server says otherwise than it was told. */
 function differences(sent: readonly Fields[], saved: readonly Fields[]) {
   const keyOf = ({ sku_id, lot_code }: Fields) => `${sku_id} ${lot_code ?? ''}`;
   return sent.flatMap((line) => {
-    const others = line.operate_type === 3 ? [] : saved.filter((other) => keyOf(other) === keyOf(line));
+    const others = saved.filter((other) => keyOf(other) === keyOf(line));
     return Object.entries(line).flatMap(([key, value]) => {
       const values = others.flatMap(({ [replyNames[key] ?? key]: other = value }) => other);
       return values.every((other) => isSame(value, other)) ? [] : `${key}: ${value} → ${values}`;
@@ -37,9 +53,9 @@ function differences(sent: readonly Fields[], saved: readonly Fields[]) {
 it.each(cases)('%s: what a page shows is sent, saved and shown again (SEED=%i)', async (name, seed) => {
   const { counter, books, story } = await openShop(`${name} ${seed}`);
   await counter.set('PRODUCT/product_lot_manage', true);
-  // Some boxes hold no whole number.
-  for (const holds of [12_500, 12_500, 24_000, 24_000])
-    books.someGoods().orderUnits = [{ id: 2, name: '箱', holds }];
+  // Most goods come in boxes, too, and few of these hold a whole number.
+  for (let boxes = 20; boxes > 0; boxes--)
+    books.someGoods().orderUnits = [{ id: 2, name: '箱', holds: boxes > 3 ? 12_345 : 24_000 }];
   const { page, argsOf } = orderEditors[name];
   const list = lists[name];
   const lastNo = () => list?.open(HERE).at(-1)?.billNo ?? 'YH0002';
@@ -59,12 +75,25 @@ it.each(cases)('%s: what a page shows is sent, saved and shown again (SEED=%i)',
       const before = (await traffic()).length;
       story.push('saves');
       await order.draft();
-      const sent = (await traffic(before)).flatMap(({ args }) => linesIn(args));
+      const sent = (await traffic(before))
+        .flatMap(({ args }) => linesIn(args))
+        .filter(({ operate_type }) => operate_type !== 3);
+      expect(unseen(sent, seen.lines)).toEqual([]);
+      // Only purchases send what they cost, and only the first request has all lines.
+      if (name === '采购入库' && round === 0) {
+        const total = sent.reduce((sum, line) => sum + Number(line.with_tax_amount_str), 0);
+        const shown = Number(/合计 (.+) 元/.exec(seen.sum)?.[1]);
+        expect(Math.abs(shown - total), `${shown} for ${total}`).toBeLessThan(0.006);
+      }
       closeStarted();
       const after = (await traffic()).length;
       order = await open(argsOf(lastNo()));
+      const again = order.typist.seen;
+      const lines = seen.lines.map((line, at) =>
+        isSameText(line, again.lines[at]) ? again.lines[at] : line,
+      );
       // A new header has no names yet.
-      expect(order.typist.seen).toMatchObject(round > 0 ? { header, ...seen } : seen);
+      expect(again).toMatchObject({ ...seen, lines, ...(round > 0 && { header }) });
       const saved = (await traffic(after)).flatMap(({ reply }) => linesIn(reply));
       expect(saved.length).toBeGreaterThan(0);
       expect(differences(sent, saved)).toEqual([]);

@@ -57,7 +57,7 @@ export class Typist {
   async editSome() {
     const isReady = (line: Line) => this._kind.orderItemIsMatchCheck(this._order, line, true);
     do {
-      for (let edits = 2 + this._books.roll(8); edits > 0; edits--) await this._edit();
+      for (let edits = 2 + this._books.roll(40); edits > 0; edits--) await this._edit();
       const goodsList = this._order.goodsList.filter(isReady);
       this._editor.page.dispatch(OrderEditAction.update({ goodsList }));
     } while (this._order.goodsList.length === 0);
