@@ -5,7 +5,7 @@ import type { ListPosition } from './list_position';
 import { RowHeights } from './row_heights';
 import { scrollerOf, viewOf } from './scroller';
 
-/** How often the view may be filled in a row. Most lists need a third of it at the most. */
+/** How often the view may be filled in a row. Sound lists seldom need more than 16. */
 const MOST_FILLINGS = 50;
 
 export type ListKey = string | number | bigint;

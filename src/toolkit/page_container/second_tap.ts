@@ -22,6 +22,9 @@ function isSecond(event: MouseEvent, first: Tap) {
   return event.timeStamp - first.at < doubleTap && distance < NEAR;
 }
 
+/** Whether the first tap may have brought something else under the finger. */
+const mayHitAnother = (tap: Tap, first: Tap) => first.isOnce || first.layer !== tap.layer;
+
 /**
  * The second tap of a double tap counts only where the first one fell: one on "保存" must not press what the page has
  * left behind by closing, nor what it has opened. Where each tap is meant, as on a back arrow, stands `data-repeats`.
@@ -42,13 +45,12 @@ export function useSecondTap(listen: boolean) {
         layer: layerOf(target)?.id,
         isOnce: target.closest('[data-once]') !== null,
       };
-      const mayHitAnother = last?.isOnce || last?.layer !== tap.layer;
-      if (last && mayHitAnother && isSecond(event, last) && !target.closest('[data-repeats]')) {
+      if (last && mayHitAnother(tap, last) && isSecond(event, last) && !target.closest('[data-repeats]')) {
         last = { ...tap, layer: last.layer, isOnce: false };
         event.preventDefault();
         event.stopImmediatePropagation();
-        // With the focus the Enter that a scan gun types after each code would press it.
-        target.closest<HTMLElement>('button, [role=button]')?.blur();
+        // The Enter that a scan gun types after each code would press a button that has the focus, or open a keypad.
+        target.closest<HTMLElement>('button, [role=button], [readonly]')?.blur();
         return;
       }
       // Who taps beside a pop-up to close it taps again for what lies there.

@@ -14,6 +14,10 @@ const { closed, finished } = ManufactureOrderStatus;
 const isOpen = (product: Line | undefined) =>
   product !== undefined && product.status !== finished && product.status !== closed;
 
+/** What is spoiled is booked, too, but seldom there. */
+const textOf = (good: string | null | undefined, lost: string | null | undefined) =>
+  Number(lost) > 0 ? `良品 ${good || '0'}、不良品 ${lost}` : good || '0';
+
 /**
  * What the clerk must hear of products that were left out. `now` is how far the server says they are: only he can tell
  * whether what he wanted to book is among that. Null where nothing was left to book, as for who finishes a product and
@@ -28,11 +32,10 @@ export function leftOutError(
   const refused = leftOut.flatMap((line) => {
     const product = now.find(({ skuId }) => skuId === line.skuId);
     const { amountStr, lossAmountStr } = amounts.of(order, line);
-    const hasLoss = Number(lossAmountStr) > 0;
-    const isNothing = Number(amountStr) === 0 && !hasLoss;
+    const isNothing = Number(amountStr) === 0 && Number(lossAmountStr) === 0;
     if (isNothing || !(isOpen(product) || amounts.isTyped(order, line))) return [];
-    const made = product?.goodAmountStr || '0';
-    const own = hasLoss ? `${amountStr}（不良品 ${lossAmountStr}）` : amountStr;
+    const made = textOf(product?.goodAmountStr, product?.lossAmountStr);
+    const own = textOf(amountStr, lossAmountStr);
     const errorMsg = `现已入库 ${made}，本次的 ${own} 未再提交。请核对是否已包含在内，未包含的请单独提交`;
     return new ErrorItems({ skuId: line.skuId, errorMsg });
   });

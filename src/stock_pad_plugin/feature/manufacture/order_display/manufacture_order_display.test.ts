@@ -106,13 +106,13 @@ it('tells of what it leaves out, unless there was nothing left to book', async (
   await vi.waitFor(() => expect(line(1).goodAmountStr).toBe('2'));
   expect(amounts.of(order(), line(1)).amountStr).toBe('3');
   amounts.type(order(), line(1), { lossAmountStr: '1' });
-  Object.assign(juices ?? {}, { made: 6000 });
-  await expect(renew()).rejects.toThrow('现已入库 6，本次的 3（不良品 1） 未再提交');
+  Object.assign(juices ?? {}, { made: 5000, lost: 1000 });
+  await expect(renew()).rejects.toThrow('现已入库 良品 5、不良品 1，本次的 良品 3、不良品 1 未再提交');
   await vi.waitFor(() => expect(line(1).status).toBe(ManufactureOrderStatus.finished));
   expect(await counter.sent('korvex.retail.stock.manufacture/1.0.0/recomplete')).toEqual([]);
 });
 
-it('does not ask for products of an order that a colleague has voided', async () => {
+it('books nothing of an order that a colleague has voided, and finds no fault with that', async () => {
   const counter = demoHost();
   const { page } = await open(counter);
   manufactureOrders.get(3).status = MANUFACTURE_STATUS.canceled;
