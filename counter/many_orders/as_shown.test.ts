@@ -89,6 +89,7 @@ it.each(cases)('%s: what a page shows is sent, saved and shown again (SEED=%i)',
       const after = (await traffic()).length;
       order = await open(argsOf(lastNo()));
       const again = order.typist.seen;
+      // Halves may have been rounded the other way.
       const lines = seen.lines.map((line, at) =>
         isSameText(line, again.lines[at]) ? again.lines[at] : line,
       );

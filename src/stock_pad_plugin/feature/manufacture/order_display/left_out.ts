@@ -3,7 +3,6 @@ import { ManufactureOrderStatus } from '@/stock_common_plugin/feature/manufactur
 import type { ManufactureOrderDetail } from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_detail';
 import type { ManufactureOrderGoods } from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_goods';
 import { ErrorItems, OrderErrorItems } from '@/stock_common_plugin/feature/stock/model/order_error_items';
-import { nameRefused } from '../../../common/widget/stock_receipt/edit/order_error_goods_list/name_refused';
 import type { ManufacturedAmounts } from './manufactured_amounts';
 
 type Line = ManufactureOrderGoods;
@@ -29,7 +28,7 @@ export function leftOutError(
   leftOut: readonly Line[],
   now: readonly Line[],
 ): ServiceError<OrderErrorItems> | null {
-  const refused = leftOut.flatMap((line) => {
+  const errorItems = leftOut.flatMap((line) => {
     const product = now.find(({ skuId }) => skuId === line.skuId);
     const { amountStr, lossAmountStr } = amounts.of(order, line);
     const isNothing = Number(amountStr) === 0 && Number(lossAmountStr) === 0;
@@ -37,9 +36,8 @@ export function leftOutError(
     const made = textOf(product?.goodAmountStr, product?.lossAmountStr);
     const own = textOf(amountStr, lossAmountStr);
     const errorMsg = `现已入库 ${made}，本次的 ${own} 未再提交。请核对是否已包含在内，未包含的请单独提交`;
-    return new ErrorItems({ skuId: line.skuId, errorMsg });
+    return new ErrorItems({ skuId: line.skuId, productName: line.productName ?? line.name, errorMsg });
   });
-  const errorItems = nameRefused(refused, leftOut);
   const [first] = errorItems;
   if (!first) return null;
   const message = `${first.productName ?? ''}：${first.errorMsg}`;
