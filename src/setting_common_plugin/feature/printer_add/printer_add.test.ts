@@ -45,3 +45,14 @@ it('binds nothing without a key', async () => {
   expect(await counter.sent(CONNECT)).toEqual([]);
   expect((await counter.toasts()).join()).toContain('请输入内容');
 });
+
+it('says that a printer was not bound, also where the host gives no reason', async () => {
+  const counter = demoHost();
+  const page = startPage(PrinterAddPage, { printerName: '芯烨云打印机', code: 'XP-1' });
+  for (const message of ['', null, '机身号不存在']) {
+    counter.answer(CONNECT, { succeed: false, message });
+    await page.dispatch(PrinterAddAction.commit());
+  }
+  const unknown = '绑定失败，请检查输入信息后重试';
+  expect(await counter.toasts()).toEqual([unknown, unknown, '机身号不存在']);
+});

@@ -67,8 +67,8 @@ async function bind(anchor: Anchor, { code, key, name }: Record<'code' | 'key' |
   const log = `effect;_addPrintResultHandler(); isSuccess = ${succeed}; message = ${message}; printId = ${printId}`;
   SettingGlobal.logIAndPint('printer_add', log);
   if (message === BOUND_ELSEWHERE && succeed !== true) return explainUnbinding();
-  if (succeed !== true) return KQToast.show(anchor, message ?? '绑定失败，请检查输入信息后重试');
-  KQToast.show(anchor, message ?? '绑定成功');
+  if (succeed !== true) return KQToast.show(anchor, message || '绑定失败，请检查输入信息后重试');
+  KQToast.show(anchor, message || '绑定成功');
   await openPage(anchor, '//device/print_rule_choose', { isTagPrint, printId });
   // It closes whichever page is on top.
   if (isOnTop(anchor)) await RetailHomeChannel.closeVantuPage();

@@ -16,7 +16,9 @@ export const seeTel: OrderOperation = (_, { arr }) =>
   ]);
 
 /** Where the order was to go before, and who has changed that. */
-export const historyAddress: OrderOperation = ({ anchor }, { list: of }) =>
-  of
-    ? showAddressDialog(anchor, changes.read(readJson(of), 'list'))
+export const historyAddress: OrderOperation = ({ anchor }, { list: of }) => {
+  const found = of ? changes.read(readJson(of), 'list') : [];
+  return found.length > 0
+    ? showAddressDialog(anchor, found)
     : KQToast.show(anchor, '没有变更记录！', 'center');
+};

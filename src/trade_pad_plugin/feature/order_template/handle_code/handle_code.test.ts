@@ -100,8 +100,8 @@ it('shows the telephone numbers, and says when an address has not changed', asyn
   await counter.press('知道了');
   await send(`see_tel&arr=${encodeURIComponent('["","138****8000","139****0001"]')}`);
   expect(await counter.sent(DIALOG)).toMatchObject([{ content: '138****8000\n139****0001' }]);
-  await send('history_address&list=');
-  expect(await counter.toasts()).toEqual(['没有变更记录！']);
+  for (const none of ['', '[]']) await send(`history_address&list=${none}`);
+  expect(await counter.toasts()).toEqual(['没有变更记录！', '没有变更记录！']);
 });
 
 it('shows the eye only to whom the host grants it', async () => {
