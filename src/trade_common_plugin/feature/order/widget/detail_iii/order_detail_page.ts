@@ -39,21 +39,21 @@ export interface OrderDetailKind {
 
 /**
  * The detail of one order, as the server lays it out; alone, or beside a list. `effects` does what only this kind
- * can do:
+ * can do, also to the detail that is shown:
  *
  *     export const KQTradeDetailComponent = orderDetailPage({ view, load, order, operations });
  *     <PageView key={orderNo} page={KQTradeDetailComponent} args={{ orderNo }} />
  */
 export function orderDetailPage(
   kind: OrderDetailKind,
-  effects: EffectTable<OrderDetailState> = effectTable(),
+  effects: (detail: OrderDetailLoader) => EffectTable<OrderDetailState> = () => effectTable(),
 ) {
   const [detail, privacy] = [orderDetailLoader(kind), privacyLoader(kind)];
   return page({
     initState: ({ args }) => new OrderDetailState(args ?? {}, detail.initial(), privacy.initial()),
     view: kind.view,
     loads: [detail, privacy],
-    effects: effectTable<OrderDetailState>(orderDetailEffects(kind, detail), effects),
+    effects: effectTable<OrderDetailState>(orderDetailEffects(kind, detail), effects(detail)),
   });
 }
 
