@@ -197,6 +197,7 @@ test('a receipt rule is deleted when the clerk is sure, and the server agrees', 
   app,
 }) => {
   const DELETE = 'korvex.retail.print.delete.receiptRule/1.0.0';
+  const RULES = 'korvex.retail.peripheral.printrule.querypage/1.0.0';
   await menu(page, '小票列表').click();
   await button(app, /^外卖/).click();
   await button(app, '删除').click();
@@ -206,12 +207,20 @@ test('a receipt rule is deleted when the clerk is sure, and the server agrees', 
   await button(app, '删除').click();
   await answer(page, '确定');
   await expect(app.getByText('删除规则失败')).toBeVisible();
+  // The rules move up once the list is there: until then nobody taps one for another.
+  const loading = app.getByText('数据加载取中...');
+  await counter.delay(RULES, 1000);
   await button(app, '删除').click();
   await answer(page, '确定');
+  await expect(loading).toBeVisible();
   await expect(button(app, '删除')).toBeHidden();
   await expect(button(app, /^前台/)).toBeVisible();
   await expect(button(app, /^外卖/)).toBeHidden();
   await menu(page, '选择打印规则').click();
   await expect(app.getByRole('checkbox', { name: /^前台/ })).toBeVisible();
   await expect(app.getByRole('checkbox', { name: /^外卖/ })).toBeHidden();
+  await button(app, '新建').click();
+  await counter.delay(RULES, 1000);
+  await button(app, '返回').last().click();
+  await expect(loading).toBeVisible();
 });

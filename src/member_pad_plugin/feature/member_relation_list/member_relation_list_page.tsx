@@ -36,7 +36,8 @@ const effects = effectTable<MemberRelationListState>().on(
   MemberRelationListAction.open,
   async ({ anchor, state, dispatch }, relationId) => {
     await openPage(anchor, '//member/member_relation_detail', { buyerId: state.buyerId, relationId });
-    void dispatch(relations.reload());
+    // The old rows go at once: one that has been deleted would open again.
+    void dispatch(relations.load());
   },
 );
 

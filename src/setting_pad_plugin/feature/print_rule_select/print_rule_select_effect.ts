@@ -43,7 +43,7 @@ export const printRuleSelectEffects = effectTable<PrintRuleSelectState>()
     if (rule?.isDefault) await openDefaultRule(rule.id);
     else await openAddRule(anchor, pageType, rule?.id ?? null);
     dispatch(PrintRuleSelectAction.resetTicks());
-    void dispatch(rules.reload());
+    void KQLoading.reading(anchor, async () => dispatch(rules.reload()), '数据加载取中...');
   })
 
   .on(PrintRuleSelectAction.saveSelectRule, async (context) => {

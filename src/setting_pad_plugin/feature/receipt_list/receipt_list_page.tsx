@@ -1,5 +1,5 @@
 import { LoadedView, loads } from '@/common_plugin/load';
-import { KQEmptyView, KQRefresh } from '@/qelkitplugins_ui';
+import { KQEmptyView, KQLoading, KQRefresh } from '@/qelkitplugins_ui';
 import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
 import { SettingCard } from '@/setting_common_plugin/common/widget/setting_rows';
 import {
@@ -28,10 +28,10 @@ const ReceiptListAction = actionTypes('ReceiptListAction', {
   openRule: payload<PrintRuleItemData>(),
 });
 
-/** Shows what the page above has changed. */
-async function reloadAfter({ dispatch }: EffectContext<ReceiptListV2State>, opened: Promise<void>) {
+/** Shows what the page above has changed. Until then no tap is taken for a rule that moves away or is gone. */
+async function reloadAfter({ anchor, dispatch }: EffectContext<ReceiptListV2State>, opened: Promise<void>) {
   await opened;
-  void dispatch(rules.reload());
+  void KQLoading.reading(anchor, async () => dispatch(rules.reload()), '数据加载取中...');
 }
 
 const effects = effectTable<ReceiptListV2State>()
