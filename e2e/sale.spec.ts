@@ -1,5 +1,8 @@
 import { button, expect, test } from './counter';
 
+const SWITCHES = 'korvex.retail.trade.core.api.service.pay.paytoolswitch.get/1.0.0';
+const MARKS = 'korvex.retail.trade.symbolpayconfig.get/1.0.0';
+
 test('a clerk sees who calls, and makes a member of the next caller', async ({ page, counter, app }) => {
   const telephone = page.getByLabel('电话号码').locator('..');
   const press = (name: string) => telephone.getByRole('button', { name }).click();
@@ -95,9 +98,16 @@ test('a manager chooses and sorts the quick payments', async ({ page, counter, a
     method('value_card_pay', '余额收款'),
     method('coupon_pay', '卡券支付'),
   ];
+  await counter.delay(SWITCHES, 700);
+  await counter.fail(MARKS);
   const saved = counter.open('//sale/quick_pay_config', { quickPayConfig });
   const chosen = app.getByRole('region', { name: '快捷收款' });
   const offered = app.locator('[aria-pressed]');
+  // None moves away under the finger, as another answer comes.
+  await expect(offered.first()).toBeVisible();
+  expect(await offered.count()).toBe(4 + 1 + 29);
+  await expect(app.getByRole('alert')).toContainText('加载标记支付失败');
+  await button(app, '重试').click();
   for (const name of ['现金', '员工餐', '实体卡']) await offered.filter({ hasText: name }).click();
   await expect(app.getByText('最多支持 5 个快捷支付方式')).toBeVisible();
 

@@ -6,6 +6,7 @@ import type { PaymentMethodModel } from './model/quick_pay_button_config';
 import { couponMethods, markedMethods, standardMethods } from './payment_methods';
 import style from './quick_payment_setting.module.css';
 import {
+  isLoading,
   MOST,
   QuickPaymentSettingAction,
   type QuickPaymentSettingState,
@@ -31,6 +32,8 @@ export function PaymentSections({ state, dispatch }: Props) {
   const section = (title: string, methods: readonly PaymentMethodModel[]) => (
     <Section title={title} methods={methods} chosen={chosen} onChoose={choose} />
   );
+  // Together: a late one would push the others away from under the finger.
+  if (isLoading(state)) return <div className={style.offered} />;
   return (
     <div className={style.offered}>
       <KQRefresh {...more} onLoadCallback={hasMore ? more.onLoadCallback : undefined}>
@@ -86,9 +89,10 @@ const Tile = ({ title, isChosen, onTap }: TileProps) => (
 );
 
 function Failure({ state, onRetry }: { state: QuickPaymentSettingState; onRetry: () => unknown }) {
-  const { paySwitches, coupons } = state;
+  const { paySwitches, markPays, coupons } = state;
   const message =
     (paySwitches.error && `加载全部支付方式失败: ${paySwitches.error.message}`) ??
+    (markPays.error && `加载标记支付失败: ${markPays.error.message}`) ??
     (coupons.error && `加载平台券失败: ${coupons.error.message}`);
   if (!message) return null;
   return (
