@@ -1,5 +1,6 @@
 import { button, expect, test } from './counter';
 
+const CUSTOMER = 'korvex.retail.booking.query.userinfo/1.0.0';
 const SWITCHES = 'korvex.retail.trade.core.api.service.pay.paytoolswitch.get/1.0.0';
 const MARKS = 'korvex.retail.trade.symbolpayconfig.get/1.0.0';
 
@@ -20,9 +21,15 @@ test('a clerk sees who calls, and makes a member of the next caller', async ({ p
 
   const phone = '15500001111';
   await page.getByLabel('电话号码').fill(phone);
+  await counter.delay(CUSTOMER, 1000);
   await press('来电');
   await expect(app.getByRole('heading', { name: phone })).toBeVisible();
-  await button(app, '新建预订').dblclick({ delay: 120 });
+  await expect(button(app, '注册会员')).toBeHidden();
+  const book = button(app, '新建预订');
+  const place = await book.boundingBox();
+  await expect(button(app, '注册会员')).toBeVisible();
+  expect(await book.boundingBox()).toEqual(place);
+  await book.dblclick({ delay: 120 });
   expect(await counter.sent('retail_sale_telephone_channel/operationStatusKey')).toMatchObject([
     { operationStatus: 'newBooking', bookingPhone: phone },
   ]);

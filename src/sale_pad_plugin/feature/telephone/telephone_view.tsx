@@ -56,7 +56,10 @@ interface OperationsProps {
 
 /** The last one stands out. */
 const Operations = ({ operations, dispatch }: OperationsProps) => (
-  <div className={style.operations}>
+  <div
+    className={style.operations}
+    data-registers={operations.includes(OperationStatus.REGISTER_MEMBER) || undefined}
+  >
     {operations.map((operation) => (
       <KQButton
         key={operation.key}
