@@ -90,7 +90,7 @@ test('a clerk scans what cannot be counted here, and says when the bread was mad
   await popup(app).press('Escape');
   await button(app, '更新').click();
   await button(app, '确定入库').click();
-  await expect(app.getByText('编辑采购入库单')).toBeHidden();
+  await expect(app.getByText('新建采购入库单')).toBeHidden();
   const today = new Date().toLocaleDateString('sv');
   expect(await counter.sent(CREATE)).toMatchObject([{ items: [{ produce_date_str: today }] }]);
 });
