@@ -1,4 +1,4 @@
-import { afterDoubleTap, expect, test } from './counter';
+import { afterDoubleTap, button, expect, test } from './counter';
 
 const HOME = { source: 'home_menu', showMenu: true };
 
@@ -26,6 +26,36 @@ test('a clerk verifies a coupon for goods once, and finds its record', async ({ 
   void counter.open('//verify/verify_coupons_detail', { type: 'card', code: '2600100002' });
   await expect(app.getByText('鲜牛奶兑换券')).toBeVisible();
   await expect(app.getByText('林小满')).toBeVisible();
+});
+
+test('after codes that are refused the next one is taken up, wherever its refusals stand', async ({
+  counter,
+  app,
+}) => {
+  const STATUS = 'korvex.retailapp.verification.query.status/1.0.0';
+  const [used, frozen, good] = ['2600400001', '2600300002', '2600300001'] as const;
+  void counter.open('//verify/verify_home', HOME);
+  await expect(app.getByText('聚合核销')).toBeVisible();
+  await counter.scan(used);
+  await expect(app.getByText('该码已核销')).toBeVisible();
+  // The gun still points at the same one.
+  await counter.scan(used);
+  await expect(app.getByText('该码已核销')).toBeVisible();
+  expect(await counter.sent(STATUS)).toHaveLength(1);
+  await counter.scan(frozen);
+  await expect(app.getByText('核销失败')).toBeVisible();
+  await expect(app.getByText('该码已核销')).toBeHidden();
+  await button(app, '完成').click();
+
+  // Two are refused one after the other, the first one late.
+  await counter.delay(STATUS, 1000);
+  await counter.scan(used);
+  await counter.scan(frozen);
+  await expect(app.getByText('核销失败')).toBeVisible();
+  await expect(app.getByText('该码已核销')).toBeVisible();
+  await counter.scan(good);
+  await expect(button(app, '盒子未开去开盒')).toBeVisible();
+  await expect(button(app, '完成')).toHaveCount(0);
 });
 
 test('a closed blind box is opened, and a code of the camera is looked up', async ({

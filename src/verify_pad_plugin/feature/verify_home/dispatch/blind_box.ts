@@ -18,6 +18,7 @@ export async function checkBlindBoxVerify(context: HomeContext, found: FoundCode
   if (box.status === null) return;
   if (box.status !== BlindBoxStatus.statyVerify)
     return openVerifyError(context, {
+      code: found.code,
       type: VerifyType.blindBox,
       error: '核销失败',
       explanation: explain(box.status),

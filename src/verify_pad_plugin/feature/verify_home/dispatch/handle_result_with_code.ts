@@ -65,5 +65,5 @@ function handleSpecificCode(context: HomeContext, found: FoundCode) {
     return verifyTrackResult(verifyCodeType, title);
   }
   const type = verifyCodeType as VerifyType;
-  return openVerifyError(context, { type, error: title, explanation: content, buttons });
+  return openVerifyError(context, { code: found.code, type, error: title, explanation: content, buttons });
 }

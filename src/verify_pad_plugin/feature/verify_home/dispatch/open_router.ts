@@ -4,12 +4,13 @@ import { RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_c
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { QelNavigator } from '@/qel_route_plugin';
 import { DialogButtonStyle, KQDialog } from '@/qelkitplugins_ui';
-import { openPage } from '@/toolkit/page_container';
+import { layersOf, openPage } from '@/toolkit/page_container';
 import { wait } from '@/toolkit/wait';
 import type {
   Buttons,
   VerifyType,
 } from '@/verify_common_plugin/feature/scan_verify/model/verify_result_model';
+import { VerifyHomeAction } from '../verify_home_state';
 import { type FoundCode, type HomeContext, mixParamsOf } from './found_code';
 
 /** Tells the host's tracking how a code ended; `reason` says why it can't be used. */
@@ -38,6 +39,7 @@ export async function openRouter(found: FoundCode, params = mixParamsOf(found)) 
 }
 
 interface Failure {
+  code: string;
   type: VerifyType;
   error: string;
   explanation: string | null;
@@ -45,13 +47,21 @@ interface Failure {
   buttons?: readonly Buttons[] | null;
 }
 
+/** For a code that was read while a refusal was shown. No earlier refusal may stand over what becomes of it. */
+function takeUp({ anchor, dispatch }: HomeContext, code: string) {
+  layersOf(anchor).closeAll();
+  return dispatch(VerifyHomeAction.handleResultWithCode({ code, input_way: 'gun' }));
+}
+
 /** Says why a code can't be used: on a page, or in the host's dialog when a simple shop can do something about it. */
-export async function openVerifyError({ anchor }: HomeContext, failure: Failure) {
-  const { type, error, explanation, buttons } = failure;
+export async function openVerifyError(context: HomeContext, failure: Failure) {
+  const { code, type, error, explanation, buttons } = failure;
   verifyTrackResult(type, explanation ?? '');
   if (!buttons?.length || !(await RetailAccount.isWangShop())) {
-    const args = { verifyType: type, errorContent: error, errorSub: explanation };
-    return coveredBy(openPage(anchor, '//verify/verify_erro', args));
+    const args = { verifyType: type, errorContent: error, errorSub: explanation, code };
+    const closed = openPage(context.anchor, '//verify/verify_erro', args);
+    void closed.then((next) => typeof next === 'string' && takeUp(context, next));
+    return coveredBy(closed);
   }
   const actions = buttons.map(({ hintText, router, isCancel }) => ({
     title: hintText,
