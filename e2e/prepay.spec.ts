@@ -55,6 +55,8 @@ test('a range that is sold already is refused, with its numbers', async ({ count
     await field('起始卡号').fill('000000000998');
     await field('销售数量').fill('3');
     await expect(app.getByText('湖滨物业福利卡')).toBeVisible();
+    // The host would take the keyboard away between two digits.
+    expect(await counter.sent('PrepayPadModuleService/clearFocus')).toEqual([]);
     await field('单张本金').fill('19.99');
     await field('单张赠送金').fill('0.01');
     await expect(app.getByText('面额小计：¥60.00')).toBeVisible();

@@ -2,6 +2,7 @@ import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { hostChannel, invoke, keepSecret, takes } from '@/toolkit/host_link';
 import { any } from '@/toolkit/model';
 import { copyWith } from '@/toolkit/page_store';
+import { isTyping } from '@/toolkit/text';
 import { PrepayUtils } from '../common/definition/prepay_utils';
 import type { PhysicalCardModel } from '../feature/physical_card/model/physical_card_model';
 
@@ -12,8 +13,10 @@ const channel = hostChannel('PrepayPadModuleService', {
 keepSecret(channel.name, 'startCardNumber', 'endCardNumber', 'allCardNumber');
 
 export const PrepayPadChannel = {
-  /** Has the host drop the input focus that it holds. */
-  clearFocus: () => void invoke(channel, 'clearFocus', null).catch(() => {}),
+  /** Has the host drop the input focus that it holds, unless somebody types: he would lose the keyboard. */
+  clearFocus() {
+    if (!isTyping()) invoke(channel, 'clearFocus', null).catch(() => {});
+  },
 
   /** Puts cards that have been checked into the cart of the till. */
   async addPhysicalCard(card: PhysicalCardModel): Promise<void> {

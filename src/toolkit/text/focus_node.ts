@@ -54,3 +54,7 @@ export class FocusNode {
 export function hideSoftKeyboard() {
   (document.activeElement as HTMLElement | null)?.blur();
 }
+
+/** Whether a field has the focus that can be typed into. Tests of effects run without a document. */
+export const isTyping = () =>
+  !!globalThis.document?.activeElement?.matches('input:not([readonly]), textarea:not([readonly])');

@@ -1,5 +1,6 @@
 import { type Anchor, type Layer, openLayer } from '@/toolkit/page_container';
 import { questions } from '@/toolkit/questions';
+import { isTyping } from '@/toolkit/text';
 import { LoadingBox } from './loading_box';
 
 const minute = 60_000;
@@ -62,11 +63,11 @@ function open(anchor: Anchor, message: Message, dismissible: false | 'back'): Bo
   KQLoading.dismiss();
   const follows = performance.now() - goneAt < blink;
   // Who is typing goes on: a scan would close the soft keyboard, and what is typed meanwhile would be lost.
-  const isTyping = !!focused()?.matches('input:not([readonly]), textarea:not([readonly])');
+  const typing = isTyping();
   const box: Box = openLayer(
     anchor,
-    { kind: isTyping ? 'floating' : 'modal', slot: 'loading', barrier: 'clear', dismissible },
-    () => <LoadingBox message={message} atOnce={follows} takesFocus={!isTyping} />,
+    { kind: typing ? 'floating' : 'modal', slot: 'loading', barrier: 'clear', dismissible },
+    () => <LoadingBox message={message} atOnce={follows} takesFocus={!typing} />,
   );
   endWhenIdle(box);
   shown = box;
@@ -95,6 +96,3 @@ async function finish<T>(box: Box, task: Task<T>): Promise<T> {
     if (shown === box) KQLoading.dismiss();
   }
 }
-
-/** Tests of effects run without a document. */
-const focused = () => globalThis.document?.activeElement;

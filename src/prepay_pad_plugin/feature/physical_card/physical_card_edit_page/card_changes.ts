@@ -30,6 +30,8 @@ export function withNumber(
 export const withCount = (card: PhysicalCardModel, text: string) =>
   inRange(card, { count: Number(text) * 1000 });
 
+const noAmounts = { singlePrincipal: 0, singleDenomination: 0, singleFreeGold: 0 };
+
 const amountsOf = ({ salePrice, originalPrice }: PhysicalCardDenominationModel) => ({
   singlePrincipal: salePrice,
   singleDenomination: originalPrice,
@@ -42,6 +44,13 @@ const withAmounts = (card: PhysicalCardModel, amounts: Partial<PhysicalCardModel
 
 export const withDenomination = (card: PhysicalCardModel, denominationModel: PhysicalCardDenominationModel) =>
   withAmounts(card, { denominationModel, ...amountsOf(denominationModel) });
+
+/** The shop's own amounts in place of what has been typed before it said that nobody may change them. */
+export const withFixedAmounts = (card: PhysicalCardModel) =>
+  copyWith(card, {
+    typedAmounts: new Set(),
+    ...(card.denominationModel ? amountsOf(card.denominationModel) : noAmounts),
+  });
 
 /** The template, the first of what it can be worth, and its customer, unless the cashier has chosen one. */
 export function handleCardTemplateChange(card: PhysicalCardModel, templateModel: PhysicalCardTemplateModel) {
@@ -60,15 +69,11 @@ export function handleCardTemplateChange(card: PhysicalCardModel, templateModel:
 function withoutTemplate(card: PhysicalCardModel) {
   const pricedFor = card.startCardNumber;
   if (!card.templateModel) return copyWith(card, { pricedFor });
-  const { templateModel, denominationModel, singlePrincipal, singleFreeGold, singleDenomination } =
-    new PhysicalCardModel();
   return copyWith(card, {
     pricedFor,
-    templateModel,
-    denominationModel,
-    singlePrincipal,
-    singleFreeGold,
-    singleDenomination,
+    templateModel: null,
+    denominationModel: null,
+    ...noAmounts,
     ...(!card.isCustomClick && { itemResponse: null }),
   });
 }

@@ -60,8 +60,7 @@ async function askForTemplate(context: Context, cardNo: string) {
   if (model.startCardNumber !== cardNo || model.isPriced) return;
   const [card, warning] = withFoundTemplate(model, own?.productInfos[0]?.select ? own : null);
   changeCard(context, card);
-  // The cashier may still be typing an amount.
-  if (card.typedAmounts.size === 0) PrepayPadChannel.clearFocus();
+  PrepayPadChannel.clearFocus();
   if (warning) void showAlertDiaLog(context, warning);
 }
 

@@ -1,6 +1,6 @@
 import { PresentModalType, RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_channel';
 import { RetailReadCardChannel } from '@/common_plugin/service/channel/retail_read_card_channel';
-import { KQToast } from '@/qelkitplugins_ui';
+import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { writeJson } from '@/toolkit/host_link';
 import { isObject } from '@/toolkit/model';
 import { copyWith, effectTable, Lifecycle } from '@/toolkit/page_store';
@@ -10,8 +10,8 @@ import { PhysicalCardDenominationModel } from '../model/physical_card_denominati
 import { PhysicalCardTemplateModel } from '../model/physical_card_template_model';
 import { choosePurchaseCustomer } from '../widget/purchase_customer_card';
 import { addCardAction } from './add_card_effect';
-import { resetData, withAmount, withCount, withDenomination } from './card_changes';
-import { applyTemplate, fillCardNo, focusCardNo, inputCardNo } from './card_number_effect';
+import { resetData, withAmount, withCount, withDenomination, withFixedAmounts } from './card_changes';
+import { applyTemplate, fillCardNo, findTemplate, focusCardNo, inputCardNo } from './card_number_effect';
 import { type Context, changeCard, showAlertDiaLog } from './change_card';
 import { LONGEST_NUMBER } from './is_valid_data';
 import { amountText, PhysicalCardEditAction, type PhysicalCardEditState } from './physical_card_edit_state';
@@ -47,12 +47,14 @@ export const physicalCardEditEffects = effectTable<PhysicalCardEditState>()
   .on(PhysicalCardEditAction.addCardAction, addCardAction);
 
 /** What the tablet remembers is there at once; the shop's own answer holds. */
-async function queryFundsEditable({ dispatch }: Context) {
+async function queryFundsEditable(context: Context) {
+  const { dispatch } = context;
   const local = await FundsUtils.isFundsEditable();
   dispatch(PhysicalCardEditAction.updateFundsEditable(local));
   const isEditable = await PhysicalCardService.queryFundsEditable().catch(() => local);
   if (isEditable === local) return;
   dispatch(PhysicalCardEditAction.updateFundsEditable(isEditable));
+  if (!isEditable) changeCard(context, withFixedAmounts(context.state.model));
   await FundsUtils.updateFundsEditable(isEditable);
 }
 
@@ -88,14 +90,17 @@ async function chooseCardTemplate(context: Context) {
 }
 
 async function chooseDenomination(context: Context) {
-  const { templateModel } = context.state.model;
+  // Until its own template is there, the form has that of the card before.
+  if (!context.state.model.isPriced) await KQLoading.reading(context.anchor, () => findTemplate(context));
+  const { templateModel, isPriced } = context.state.model;
+  if (!isPriced) return;
   if (!templateModel) return KQToast.showError(context.anchor, '请先选择卡模板');
   const denominationList = writeJson(templateModel.productInfos.map((info) => info.toJson()));
   const denomination = PhysicalCardDenominationModel.fromDynamicJson(
     await chosen('//prepay/denomination', { denominationList }, 'denominationModel'),
   );
-  // The template of the card may have come meanwhile, with prices of its own.
+  // Another card may have been read before the host has opened the page.
   const { model } = context.state;
-  if (denomination && model.templateModel === templateModel)
+  if (denomination && model.isPriced && model.templateModel === templateModel)
     changeCard(context, withDenomination(model, denomination));
 }

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { cart } from '@/counter/shop/cart/cart';
+import { writeJson } from '@/toolkit/host_link';
 import { startPage } from '@/toolkit/page_store';
 import { wait } from '@/toolkit/wait';
 import { PhysicalCardService } from '../../../common/service/physical_card_service';
@@ -11,6 +12,7 @@ import { PhysicalCardEditAction as Action } from './physical_card_edit_state';
 const CHECK = 'korvex.retail.carvoucherbiz.verify.buycard/1.0.0';
 const TEMPLATES = 'korvex.retail.cardvoucherbiz.query.buycard/1.0.1';
 const HAND_OVER = 'PrepayPadModuleService/addPhysicalCard';
+const MODAL = 'retail_home_channel/openModal';
 const MAY_CHANGE = 'korvex.cardvoucher.entitycardsale.get.getmodifyamountconfig/1.0.0';
 
 function open() {
@@ -133,8 +135,6 @@ it('sells a card that was read at the price that was typed for it', async () => 
   await vi.waitFor(async () => expect(await counter.toasts()).toHaveLength(1));
   dispatch(Action.inputPrincipalAction('50'));
   await vi.waitFor(() => expect(now().model.templateModel).not.toBeNull());
-  // The host would take the keyboard away between two digits.
-  expect(await counter.sent('PrepayPadModuleService/clearFocus')).toEqual([]);
   await dispatch(Action.addCardAction());
   expect(cart.value.physicalCards).toMatchObject([{ singlePrincipal: 5000, singleFreeGold: 1000 }]);
 });
@@ -160,7 +160,7 @@ it('asks for the template of a card that the server has none for, and keeps the 
   expect(now().model).toMatchObject({ templateModel: null, singlePrincipal: 0, itemResponse: null });
   expect(await counter.toasts()).toEqual(['请先选择卡模版']);
 
-  counter.answer('retail_home_channel/openModal', { templateModel: chosen?.toJson() });
+  counter.answer(MODAL, { templateModel: chosen?.toJson() });
   await dispatch(Action.chooseCardTemplate());
   await dispatch(Action.focusCardNo());
   void dispatch(Action.addCardAction());
@@ -173,8 +173,8 @@ it('gives a template that was chosen for one card to no other', async () => {
   await type('000000000098');
   await dispatch(Action.focusCardNo());
   const { templateModel } = now().model;
-  counter.answer('retail_home_channel/openModal', { templateModel: templateModel?.toJson() });
-  counter.delay('retail_home_channel/openModal', 20);
+  counter.answer(MODAL, { templateModel: templateModel?.toJson() });
+  counter.delay(MODAL, 20);
   const chosen = dispatch(Action.chooseCardTemplate());
   await counter.card('6000100200300400');
   await chosen;
@@ -213,6 +213,33 @@ it('shows a card’s own price again after one was typed for another card', asyn
   await dispatch(Action.addCardAction());
   expect(now().model.singlePrincipal).toBe(9000);
   expect(await counter.sent(CHECK)).toEqual([]);
+});
+
+it('sells at the shop’s price what was typed before it said that amounts are fixed', async () => {
+  const { counter, dispatch, type, now } = open();
+  counter.set('prepayFundsEditable', false);
+  counter.delay(MAY_CHANGE, 50);
+  await type('000000100098');
+  await dispatch(Action.focusCardNo());
+  dispatch(Action.inputPrincipalAction('1'));
+  await vi.waitFor(() => expect(now().fundsEditable).toBe(false));
+  await dispatch(Action.addCardAction());
+  expect(cart.value.physicalCards).toMatchObject([{ singlePrincipal: 10000, singleDenomination: 10000 }]);
+  expect(now().principal.text).toBe('0.00');
+});
+
+it('offers what the card in the field can be worth, not the one before', async () => {
+  const { counter, dispatch, type, now } = open();
+  await type('000000000098');
+  await dispatch(Action.focusCardNo());
+  await type('000000100098');
+  counter.delay(TEMPLATES, 50);
+  void dispatch(Action.focusCardNo());
+  counter.answer(MODAL, null);
+  await dispatch(Action.chooseDenomination());
+  const offered = now().model.templateModel?.productInfos.map((info) => info.toJson());
+  expect(await counter.sent(MODAL)).toMatchObject([{ params: { denominationList: writeJson(offered) } }]);
+  expect(now().model.singlePrincipal).toBe(10000);
 });
 
 it('remembers on the tablet that amounts are fixed', async () => {
