@@ -1,3 +1,4 @@
+import { offered } from '@/common_plugin/load/offered';
 import { mayBeSaved, orShowAnew } from '@/common_plugin/service/unanswered';
 import { KQModalRoute } from '@/common_plugin/widget/modal/modal_route';
 import { GoodsManageService } from '@/goods_common_plugin/common/service/goods_manage_service';
@@ -106,10 +107,14 @@ async function editStockOf(context: Context, itemIds: Id[]) {
   if (saved) succeed(context, saved);
 }
 
-function editTicked(context: Context) {
-  const { anchor, state } = context;
-  if (!state.shopSettings.hasEditPermission) return KQToast.showError(anchor, NO_PERMISSION);
-  const { tickedItems } = state.goods;
+const askForSettings = (context: Context) => offered(context, ({ settings }) => settings);
+
+async function editTicked(context: Context) {
+  const { anchor } = context;
+  const shop = await askForSettings(context);
+  if (!shop) return;
+  if (!shop.hasEditPermission) return KQToast.showError(anchor, NO_PERMISSION);
+  const { tickedItems } = context.state.goods;
   const problem = selectionProblem(tickedItems);
   if (problem) return KQToast.show(anchor, problem);
   return editStockOf(
@@ -119,6 +124,7 @@ function editTicked(context: Context) {
 }
 
 export const editStockEffects = effectTable<SellableStockState>()
+  .on(SellableStockAction.askForSettings, askForSettings)
   .on(SellableStockAction.submitStock, submitStock)
   .on(SellableStockAction.shouldJumpInToBatchEditPage, (context, { itemId }) =>
     editStockOf(context, [itemId]),

@@ -166,3 +166,26 @@ it('has neither right nor columns until both are there', async () => {
   await closed.dispatch(goods.reload());
   await expect.poll(() => closed.state.shopSettings.hasEditPermission).toBe(true);
 });
+
+it('asks again for a right that it could not learn, and calls it missing only when it is', async () => {
+  const counter = demoHost();
+  const header = 'korvex.item.shop.stock.header.get/1.0.0';
+  counter.delay(header, 50);
+  counter.fail(header);
+  counter.fail(header);
+  const page = startPage(SellableStockPage);
+  const edit = () => page.dispatch(SellableStockAction.onBatchEditStock());
+  await edit();
+  await expect.poll(() => page.state.settings.error).not.toBeNull();
+  await edit();
+  await edit();
+  counter.set('PERM_SELLABLE_STOCK_EDIT', false);
+  await page.dispatch(settings.reload());
+  await edit();
+  expect(await counter.toasts()).toEqual([
+    '数据加载中请稍后重试',
+    expect.stringContaining('网络'),
+    expect.stringMatching(/^所选商品/),
+    '暂无权限，请联系管理员开通',
+  ]);
+});

@@ -73,6 +73,8 @@ export const SellableStockAction = actionTypes('SellableStockAction', {
   performCancelSearch: payload(),
   scan: payload(),
   changeGoodsType: payload<GoodsType>(),
+  /** Asks again for columns and right after a failure, and says so while they aren't there. */
+  askForSettings: payload(),
   submitStock: payload<SellableStockEditRequest>(),
   /** Opens all SKUs of a goods. */
   shouldJumpInToBatchEditPage: payload<ShopGoodsModel>(),

@@ -21,6 +21,8 @@ export function StockValueCell({ column, value, goods, state, dispatch }: Props)
   const change = async () => {
     const cell = figure.current as Element;
     if (!type) return;
+    // Which figures can be changed is known only with the settings: the next tap counts.
+    if (!state.settings.value) return dispatch(SellableStockAction.askForSettings());
     if (!state.shopSettings.hasEditPermission) return KQToast.showError(cell, NO_PERMISSION);
     if ((goods.skuNum ?? 0) > 1) return dispatch(SellableStockAction.shouldJumpInToBatchEditPage(goods));
     void dispatch(list.hold(goods));

@@ -1,3 +1,4 @@
+import { offered } from '@/common_plugin/load/offered';
 import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
 import { writeJson } from '@/toolkit/host_link';
 import { copyWith } from '@/toolkit/page_store';
@@ -9,7 +10,6 @@ import { showBeforePrintTimeSelectDialog } from '../widget/choice_dialog/before_
 import { showPrintDeviceSelectDialog } from '../widget/choice_dialog/print_device_select_dialog';
 import type { FormHintCellModel, SelectDialogData } from '../widget/form/form_model';
 import { optionsCell } from '../widget/form/options_cell';
-import { offered } from './offered';
 import type { AnyRuleState, EditedRule, RuleCellModel } from './rule_page_definition';
 import type { RulePageState } from './rule_page_state';
 

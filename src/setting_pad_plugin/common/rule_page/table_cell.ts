@@ -1,11 +1,11 @@
 import type { Loaded } from '@/common_plugin/load/loaded';
+import { offered } from '@/common_plugin/load/offered';
 import type { EffectContext } from '@/toolkit/page_store';
 import type { TableGroupList } from '../model/print_area_rule';
 import type { PrintRuleTableRelInfo } from '../model/print_rule_response';
 import { PrintRuleInfoSnakeUtil } from '../utils/print_area';
 import { showPrintArearuleDialog } from '../widget/choice_dialog/print_area_rule_dialog';
 import type { FormArrowCellModel } from '../widget/form/form_model';
-import { offered } from './offered';
 
 interface TableRelations {
   tableRelInfoList: PrintRuleTableRelInfo[] | null;

@@ -1,7 +1,7 @@
-import type { Loaded } from '@/common_plugin/load/loaded';
-import { sayError } from '@/common_plugin/utils/say_reply';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import type { EffectContext } from '@/toolkit/page_store';
+import { sayError } from '../utils/say_reply';
+import type { Loaded } from './loaded';
 
 /** What a dialog offers, asked for again after a failure. Null when there is nothing yet, which the clerk is told. */
 export async function offered<State, Value>(
