@@ -48,10 +48,10 @@ it('shows purchase prices as the server last said of this clerk, until it has an
   await expect.poll(() => stored).toEqual({ a7purchasePrice: true, b7purchasePrice: true });
 });
 
-it('takes a failed question about prices for a no', async () => {
+it('forgets what it last knew of the prices when the server gives no answer, and says so', async () => {
   const stored: Record<string, boolean> = { a7purchasePrice: true };
   hostWith(stored, () => 'yes');
-  await Prices.updatePurchasePriceDataPermission();
+  await expect(Prices.updatePurchasePriceDataPermission()).rejects.toThrow('数据有误');
   expect(Prices.hasPurchasePricePermission).toBe(false);
   await expect.poll(() => stored).toEqual({ a7purchasePrice: false });
 });

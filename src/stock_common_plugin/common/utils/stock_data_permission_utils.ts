@@ -10,8 +10,8 @@ export const StockDataPermissionUtils = {
   hasPurchasePricePermission: false,
 
   /**
-   * Takes what the server last said of this clerk in this shop, and then asks it anew. False when it doesn't answer:
-   * then he may not.
+   * Takes what the server last said of this clerk in this shop, and then asks it anew. Fails when it doesn't answer: an
+   * order would be booked at prices that nobody has seen.
    */
   async updatePurchasePriceDataPermission(): Promise<boolean> {
     // Another clerk may have been here before, who was allowed more.
@@ -24,9 +24,13 @@ export const StockDataPermissionUtils = {
     };
     allow((await QelPersistencePlugin.getBOOL(key)) ?? false);
 
-    const answer = await DataPermissionService.hasPurchasePriceDataPermission();
-    allow(answer ?? false);
-    void QelPersistencePlugin.setBOOL(key, answer ?? false);
-    return answer !== null;
+    let isAllowed = false;
+    try {
+      isAllowed = await DataPermissionService.hasPurchasePriceDataPermission();
+    } finally {
+      allow(isAllowed);
+      void QelPersistencePlugin.setBOOL(key, isAllowed);
+    }
+    return isAllowed;
   },
 };

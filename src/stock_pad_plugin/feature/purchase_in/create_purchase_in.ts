@@ -7,10 +7,7 @@ import { PurchaseInConvert } from './purchase_in_convert';
 /** Only who may see what goods cost can buy some. */
 export async function createPurchaseIn(anchor: Anchor) {
   const { updatePurchasePriceDataPermission } = StockDataPermissionUtils;
-  const hasAnswer = await KQLoading.reading(anchor, updatePurchasePriceDataPermission);
-  if (hasAnswer === null) return;
-  if (!hasAnswer) return KQToast.showError(anchor, '操作失败，请重试');
-  if (StockDataPermissionUtils.hasPurchasePricePermission)
-    await beginOrder(anchor, PurchaseInConvert, '//stock/purchase_in_order_edit');
-  else KQToast.show(anchor, '缺少采购价数据权限，请联系管理员开通');
+  const isAllowed = await KQLoading.reading(anchor, updatePurchasePriceDataPermission);
+  if (isAllowed) await beginOrder(anchor, PurchaseInConvert, '//stock/purchase_in_order_edit');
+  else if (isAllowed === false) KQToast.show(anchor, '缺少采购价数据权限，请联系管理员开通');
 }

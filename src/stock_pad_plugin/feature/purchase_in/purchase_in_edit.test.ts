@@ -46,10 +46,13 @@ async function open(args: Record<string, unknown> = {}) {
 const showModify = (page: Awaited<ReturnType<typeof open>>, values: Partial<PurchaseInOrderDetailModel>) =>
   PurchaseInConvert.onModifyBasic?.(page.state, Object.assign(page.state.detail.copy(), values), null);
 
-it('opens only with the settings of the shop, so that no order misses its review', async () => {
+it.each([
+  ['the settings of the shop, so that no order misses its review', CONFIG],
+  ['the right to see prices, so that none is booked unseen', RIGHT],
+])('opens only with %s', async (_, api) => {
   const counter = demoHost();
   await counter.set('purchaseInCheck', true);
-  await counter.refuse(CONFIG, { code: 500, message: '系统繁忙' });
+  await counter.refuse(api, { code: 500, message: '系统繁忙' });
   await counter.refuse(SETTING, { code: 500, message: '系统繁忙' });
   const page = startPage(PurchaseInEditMainPage, {});
   await vi.waitFor(() => expect(page.state.start.error?.message).toBe('系统繁忙'));
@@ -205,13 +208,11 @@ it('finds the goods of a scanned line whose reply leaves out which they are', as
 
 it('takes no answer for a missing right', async () => {
   const counter = demoHost();
-  const lastToast = async () => (await counter.toasts()).at(-1);
   await counter.lose(RIGHT);
-  await createPurchaseIn(null);
-  expect(await lastToast()).toBe('操作失败，请重试');
+  await expect(createPurchaseIn(null)).rejects.toThrow('网络');
   await counter.answer(RIGHT, false);
   await createPurchaseIn(null);
-  expect(await lastToast()).toBe('缺少采购价数据权限，请联系管理员开通');
+  expect(await counter.toasts()).toEqual(['缺少采购价数据权限，请联系管理员开通']);
 });
 
 it('sends only what has changed in a saved order', async () => {

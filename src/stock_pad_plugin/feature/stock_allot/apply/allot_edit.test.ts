@@ -27,6 +27,7 @@ const HEADER = 'korvex.retail.stock.biz.stockallot.api/1.0.0/queryone';
 const WAREHOUSES = 'korvex.retail.stock.warehouse.query/1.0.0';
 const STOCK = 'korvex.retail.stock.biz.stockinfo.api/1.0.0/queryitemstockinfo';
 const LINES = 'korvex.retail.purchase.allot.item.page.query/1.0.0';
+const PRICE_RIGHT = 'korvex.retail.supply.chain.data.invalid.auth/1.0.0';
 
 const toThere = { fromLpnId: HERE, toLpnId: THERE };
 const toHere = { fromLpnId: THERE, toLpnId: HERE };
@@ -150,6 +151,12 @@ it('neither shows nor sends prices to those who may not see them, and the old on
   expect(lines).toHaveLength(2);
   expect(JSON.stringify(lines)).not.toContain('delivery_price_str');
   expect(transfer?.lines.map(({ price }) => price)).toEqual([95, 520]);
+});
+
+it('does not open before it knows whether the clerk may see prices: none would be sent', async () => {
+  await counter.lose(PRICE_RIGHT);
+  const page = startPage(StockAllotOrderEditMainPage, { orderDetail: header(toThere) });
+  await vi.waitFor(() => expect(page.state.start.error?.message).toContain('网络'));
 });
 
 it('counts scans as far as the sender has the goods, in the unit that they come in', async () => {
