@@ -8,6 +8,7 @@ import { ChangePricePage, ChangeStockPage } from './change_page';
 import { ChangeAction, type SkuLine } from './change_state';
 
 const BATCH = 'korvex.item.quick.update.batch/1.0.0';
+const SKUS = 'korvex.item.sku.query.flatByItemIds/1.0.0';
 
 async function idsOf(...names: string[]) {
   const found = await Promise.all(names.map((name) => GoodsManageService.queryGoodsList([], [], name, 1)));
@@ -35,7 +36,7 @@ it('lists all kinds of the goods, and sends only those that were changed', async
 it('changes the price of what has no barcode, picture or stock', async () => {
   const counter = demoHost();
   const [chocolate] = await idsOf('黑巧克力');
-  counter.alter('korvex.item.sku.query.flatByItemIds/1.0.0', ([sku]) => {
+  counter.alter(SKUS, ([sku]) => {
     for (const key of ['barcode', 'picture', 'stock_num', 'can_edit_stock']) delete sku[key];
   });
   const page = startPage(ChangePricePage, { itemIdList: [chocolate?.itemId] });
@@ -47,12 +48,23 @@ it('changes the price of what has no barcode, picture or stock', async () => {
 
 it('opens without a row for goods that a colleague has deleted', async () => {
   const counter = demoHost();
-  counter.answer('korvex.item.sku.query.flatByItemIds/1.0.0', null);
+  counter.answer(SKUS, null);
   const page = startPage(ChangePricePage, { itemIdList: [100001] });
   await expect.poll(() => page.state.skus.isLoading).toBe(false);
   expect(page.state.skus).toMatchObject({ value: [], error: null });
   await page.dispatch(ChangeAction.saveData());
   expect(await counter.toasts()).toEqual(['暂无商品改动']);
+});
+
+it('fills no stock before the clerk can see of how many', async () => {
+  const counter = demoHost();
+  const [socks] = await idsOf('棉袜');
+  counter.lose(SKUS);
+  const page = startPage(ChangeStockPage, { itemIdList: [socks?.itemId] });
+  await page.dispatch(ChangeAction.fullAllStock());
+  await expect.poll(() => page.state.skus.isLoading).toBe(false);
+  await page.dispatch(ChangeAction.fullAllStock());
+  expect(await counter.toasts()).toEqual(['数据加载中请稍后重试', expect.stringContaining('网络连接失败')]);
 });
 
 it('keeps what was entered when the server changes nothing', async () => {
