@@ -71,11 +71,14 @@ export const skuCreatEffects = effectTable<SkuCreatState>(changeEffects)
     RetailVirtualInputChannel.register(context, (code) => onScanResult(context, code));
   })
   .on(SkuCreatAction.getGoodsInfoFromBarCode, async ({ dispatch, state }, barcode, isLatest) => {
+    const before = state.form.value;
+    const typed = before?.name.value;
     const known = await lookUp(barcode);
-    if (!known || !isLatest()) return;
+    if (!before || !known || !isLatest()) return;
     const { name, ...pictures } = known;
-    if (state.form.value) state.form.value.name.controller.text = name;
-    dispatch(form.update((now) => copyWith(now, pictures)));
+    // What the clerk has entered meanwhile stays.
+    if (before.name.value === typed) before.name.controller.text = name;
+    dispatch(form.update((now) => (now.pictures === before.pictures ? copyWith(now, pictures) : now)));
   })
   .on(SkuCreatAction.chooseGroup, chooseGroup)
   .on(SkuCreatAction.showNumKeyBoard, async ({ dispatch, afterFrame }, { model, info, row }) => {

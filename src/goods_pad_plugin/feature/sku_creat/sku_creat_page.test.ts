@@ -67,6 +67,17 @@ it('names a new goods by the barcode that was looked up last', async () => {
   expect(now().pictures).toHaveLength(1);
 });
 
+it('leaves alone what the clerk has entered while a barcode is looked up', async () => {
+  const { page, now } = await open();
+  const [tea] = standardGoods.map(({ barcode }) => barcode);
+  const slow = page.dispatch(SkuCreatAction.getGoodsInfoFromBarCode(tea as string));
+  now().name.controller.text = '春茶';
+  page.dispatch(SkuCreatAction.changePictures(['https://img.example/own.jpg']));
+  await slow;
+  expect(now().name.value).toBe('春茶');
+  expect(now().pictures).toMatchObject([{ url: 'https://img.example/own.jpg' }]);
+});
+
 it('says in the log what was scanned, and refuses a code that is too long', async () => {
   const { counter, lastToast } = await open();
   await counter.scan('6901234567892');
