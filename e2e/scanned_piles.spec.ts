@@ -3,6 +3,7 @@ import { button, expect, lastSent, test } from './counter';
 
 const SEARCH = 'korvex.retail.stock.search.sku.item/1.0.0/search';
 const CREATE = 'korvex.retail.stock.create.otherout/1.0.0';
+const LOTS = 'korvex.retail.stock.lotinventory.query.alllotcodes/1.0.0';
 const [APPLES, BANANAS, WATER, BEER, MILK] = ['016', '023', '153', '184', '122'].map(
   (end) => `6907120000${end}`,
 ) as [string, string, string, string, string];
@@ -127,10 +128,16 @@ test('a scan counts on top of what is typed on the keypad, and a typed lot is ad
   await counter.scan(MILK);
   await app.getByRole('button', { name: '请输入或选择批号' }).click();
   await button(app, '添加批号').click();
-  await app.getByPlaceholder('请输入批号').fill('A 1');
+  const lot = app.getByPlaceholder('请输入批号');
+  await lot.fill('A 1');
   await button(app, '确定').click();
   await expect(app.getByText('批号格式错误')).toBeVisible();
-  await app.getByPlaceholder('请输入批号').fill('A1');
+  // The next one is typed before the server has answered.
+  await counter.delay(LOTS, 500);
+  await lot.fill('A1');
+  await lot.press('Enter');
+  await lot.fill('A2');
+  await expect(button(app, /^A1/)).toBeVisible();
   await button(app, '确定').click();
-  await expect(app.getByRole('button', { name: 'A1' })).toBeVisible();
+  await expect(app.getByRole('button', { name: 'A2' })).toBeVisible();
 });

@@ -26,6 +26,8 @@ export function AddCode({ typed, placeholder, onAdd }: Props) {
   const [, submit] = useOneAtATime(async (text: string) => {
     try {
       await onAdd(text);
+      // The next one may stand there by now.
+      if (typed.text !== text) return;
       typed.clear();
       setIsOpen(false);
     } catch (error) {
