@@ -24,14 +24,20 @@ test('losses of 30 days open on the last 14, and a tap tells the rate of a day',
   await expect(told).toBeHidden();
 });
 
-test('own days are asked for once they are confirmed', async ({ counter, app }) => {
+test('own days are asked for once they are confirmed, for the goods that were scanned meanwhile', async ({
+  counter,
+  app,
+}) => {
   await expect(app.getByText('报损商品种类')).toBeVisible();
   await app.getByRole('radio', { name: '自定义' }).click();
   await app.getByRole('button', { name: /至/ }).click();
   await expect(button(app, '确定')).toBeVisible();
   expect(await counter.sent(REPORT)).toHaveLength(1);
-  await button(app, '确定').click();
+  await counter.scan('6901234567890');
   await expect.poll(() => counter.sent(REPORT)).toHaveLength(2);
+  await button(app, '确定').click();
+  await expect.poll(() => counter.sent(REPORT)).toHaveLength(3);
+  await lastSent(counter, REPORT).toMatchObject({ sku_no: '6901234567890' });
 });
 
 test('a code that is scanned while the page opens is cut, too', async ({ counter, app }) => {

@@ -2,8 +2,8 @@ import { StockOrderBizType } from '@/stock_common_plugin/common/definition/busin
 import { GoodsCategoryService } from '@/stock_common_plugin/feature/goods_category/service/goods_category_service';
 import { CustomTypeService } from '@/stock_common_plugin/feature/inout/service/custom_type_service';
 import type { Id } from '@/toolkit/model';
-import { effectTable, Lifecycle } from '@/toolkit/page_store';
-import { StockLossStatisticAction, type StockLossStatisticState } from './stock_loss_statistic_state';
+import { copyWith, effectTable, Lifecycle } from '@/toolkit/page_store';
+import { report, StockLossStatisticAction, type StockLossStatisticState } from './stock_loss_statistic_state';
 
 interface Named {
   id: Id | null;
@@ -20,4 +20,6 @@ const choicesOf = (filter: 'lossReasons' | 'firstCategories', ask: () => Promise
 export const lossStatisticEffects = effectTable<StockLossStatisticState>(
   choicesOf('lossReasons', () => CustomTypeService.customTypeQuery(StockOrderBizType.lossOut)),
   choicesOf('firstCategories', () => GoodsCategoryService.queryGoodsCategory(1)),
+).on(StockLossStatisticAction.search, ({ dispatch, state }, changes) =>
+  dispatch(report.load(copyWith(state.report.asked, changes))),
 );

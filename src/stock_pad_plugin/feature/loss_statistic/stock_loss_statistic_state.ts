@@ -28,6 +28,8 @@ export class StockLossStatisticState {
 
 export const StockLossStatisticAction = actionTypes('StockLossStatisticAction', {
   updateFilters: payload<Partial<Filters>>(),
+  /** Asks for other figures; what else they were asked for stays. */
+  search: payload<Partial<LossStatisticSearchSubmitModel>>(),
 });
 
 export const lossStatisticReducers = reducerTable<StockLossStatisticState>().on(

@@ -10,8 +10,12 @@ import type { LossStatisticSearchSubmitModel } from '@/stock_common_plugin/featu
 import { StockLossStatisticChart } from '@/stock_common_plugin/feature/loss_statistic/widget/chart_view';
 import { showDataExplainPopover } from '@/stock_common_plugin/feature/loss_statistic/widget/data_explain_view';
 import { StockLossStatisticGridView } from '@/stock_common_plugin/feature/loss_statistic/widget/data_grid_view';
-import { copyWith, type ViewProps } from '@/toolkit/page_store';
-import { report, type StockLossStatisticState, timesOf } from './stock_loss_statistic_state';
+import type { ViewProps } from '@/toolkit/page_store';
+import {
+  StockLossStatisticAction,
+  type StockLossStatisticState,
+  timesOf,
+} from './stock_loss_statistic_state';
 import style from './stock_loss_statistic_view.module.css';
 
 const explainData = [
@@ -45,7 +49,7 @@ const Explanation = () => (
 export const StockLossStatisticView = ({ state, dispatch }: ViewProps<StockLossStatisticState>) => {
   const search = state.report.asked;
   const filter = (changes: Partial<LossStatisticSearchSubmitModel>) =>
-    dispatch(report.load(copyWith(search, changes)));
+    dispatch(StockLossStatisticAction.search(changes));
   const find = (text: string) => filter({ skuNo: text === '' ? null : text.trim() });
   // Without figures there is no trend: the failure stands where a small tablet shows it whole.
   const hasFailed = state.report.value === null && state.report.error !== null;
