@@ -16,6 +16,7 @@ import { StockLossEditMainPage } from './stock_loss_edit_main_page';
 const HERE = 41001;
 const CREATE = 'korvex.retail.stock.create.lossout/1.0.0';
 const UPDATE = 'korvex.retail.scm.update.inoutorder/1.0.0';
+const PRICES = 'korvex.retail.stock.query.saleprice/1.0.0';
 const DRAFT = 'STOCK_LOSS_OUT_FORM_DRAFT_INFO';
 
 const chocolate = () => goods.rows.find((good) => nameOf(good).startsWith('黑巧克力')) ?? expect.fail();
@@ -36,7 +37,11 @@ async function leave(counter: ReturnType<typeof demoHost>) {
   return { isCleared: calls.at(-1)?.method === 'removeObjectForKey', last: args };
 }
 
-it('goes on with an unfinished report, by the stock of today, and books it once', async () => {
+/** The store sells everything for less than its stock information says. */
+const cutPrices = (counter: ReturnType<typeof demoHost>) =>
+  counter.alter(PRICES, (prices) => prices.map((price: object) => ({ ...price, sale_price_str: '9.90' })));
+
+it('goes on with an unfinished report, by the stock and the prices of today, and books it once', async () => {
   const counter = demoHost();
   const { id: skuId, barcode } = chocolate();
   const first = await open();
@@ -45,11 +50,13 @@ it('goes on with an unfinished report, by the stock of today, and books it once'
 
   const sale = { warehouseId: HERE, skuId, quantity: -16_000 };
   moveStock({ billNo: 'XS1', business: BUSINESS.onlineSale }, [sale]);
+  await cutPrices(counter);
   await counter.press('继续报损');
   const { page, amounts, commit } = await open();
   expect(amounts()).toEqual(['3']);
   expect(page.state.goodsList[0]?.appCanOutAmount).toBe(5000);
-  expect(LossOutOrderEditConvert.bottomBar(page.state).desc).toBe('共 1 种，总数 3，合计零售金额 77.40 元');
+  const shown = () => LossOutOrderEditConvert.bottomBar(page.state).desc;
+  await expect.poll(shown).toBe('共 1 种，总数 3，合计零售金额 29.70 元');
 
   await commit();
   expect((await counter.sent(CREATE))[0]).toMatchObject({
@@ -58,6 +65,24 @@ it('goes on with an unfinished report, by the stock of today, and books it once'
   });
   expect(stockOf(HERE, skuId)).toBe(2000);
   expect((await leave(counter)).isCleared).toBe(true);
+});
+
+it('waits for no prices, neither to take goods nor to be booked', async () => {
+  const counter = demoHost();
+  await cutPrices(counter);
+  const { page, scan, commit } = await open();
+  const shown = () => LossOutOrderEditConvert.bottomBar(page.state).desc;
+  await counter.delay(PRICES, 100);
+  await scan(chocolate().barcode);
+  expect(shown()).toBe('共 1 种，总数 1，合计零售金额 25.80 元');
+  await vi.waitFor(() => expect(shown()).toBe('共 1 种，总数 1，合计零售金额 9.90 元'));
+
+  const soap = goods.rows.find((good) => nameOf(good).startsWith('玫瑰沐浴露')) ?? expect.fail();
+  await counter.delay(PRICES, 50);
+  await counter.delay(CREATE, 150);
+  await scan(soap.barcode);
+  await commit();
+  expect((await counter.toasts()).at(-1)).toBe('提交成功');
 });
 
 it('offers no booked report again, though the host could not remove its draft', async () => {

@@ -28,7 +28,7 @@ import { amountColumn, goodsColumn, priceColumn, stockColumn, stockText } from '
 import { lossOutReceipt } from './loss_out_receipt';
 import { lossOutRules } from './loss_out_rules';
 import { LossOutScanPresenter } from './loss_out_scan_presenter';
-import { queryLossStock, withTodaysStock } from './loss_stock';
+import { withTodaysStock } from './loss_stock';
 
 type Line = StockOutOrderGoods;
 export type LossOrder = InOutOrder<Line>;
@@ -98,7 +98,6 @@ export const LossOutOrderEditConvert: OrderEditKind<LossOrder> = {
     buttons: [commitButton(shop.needCheck ? '提交审核' : '完成报损'), draftButton],
   }),
 
-  queryLineStock: (_, skuIds) => queryLossStock(skuIds),
   picker: (order) => ({
     async createGoodsRequest(request) {
       const found = await fromLibrary(request);

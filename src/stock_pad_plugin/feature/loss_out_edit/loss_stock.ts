@@ -1,33 +1,39 @@
 import type { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
-import type { StockInfo } from '@/stock_common_plugin/feature/stock/model/stock_info';
 import { SalePriceService } from '@/stock_common_plugin/feature/stock/service/sale_price_service';
 import { StockInfoService } from '@/stock_common_plugin/feature/stock/service/stock_info_service';
-import type { Id } from '@/toolkit/model';
+import type { EffectContext } from '@/toolkit/page_store';
+import type { InOutOrder } from '../../common/in_out_edit/in_out_order';
+import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
+import { isSending } from '../../common/widget/stock_receipt/sending';
 
-/** Prices only add up what is lost: a loss can be written up without them. */
-const queryPrices = (skuIds: readonly Id[]) =>
-  SalePriceService.queryOfflineRetailPrice([...skuIds]).catch(() => []);
-
-/** The stock of goods, with what they cost in this store today. */
-export async function queryLossStock(skuIds: readonly Id[]): Promise<Map<Id, StockInfo>> {
-  if (skuIds.length === 0) return new Map();
-  const [stock, prices] = await Promise.all([
-    StockInfoService.queryGoodsInStockInfoMap(skuIds),
-    queryPrices(skuIds),
-  ]);
-  for (const { skuId, salePriceStr } of prices) {
-    const info = skuId === null ? null : stock.get(skuId);
-    if (info && salePriceStr) info.salePriceStr = salePriceStr;
-  }
-  return stock;
-}
+type Line = StockOutOrderGoods;
 
 /** Lines that were left days ago know neither today's stock nor today's prices. */
-export async function withTodaysStock(lines: StockOutOrderGoods[]): Promise<StockOutOrderGoods[]> {
-  const stock = await queryLossStock(lines.map(({ skuId }) => skuId));
+export async function withTodaysStock(lines: Line[]): Promise<Line[]> {
+  const stock = await StockInfoService.queryGoodsInStockInfoMap(lines.map(({ skuId }) => skuId));
   for (const line of lines) {
     const appStockInfo = stock.get(line.skuId) ?? null;
     Object.assign(line, { appStockInfo, salePriceStr: appStockInfo?.salePriceStr ?? null });
   }
   return lines;
+}
+
+/** What these goods cost in this store. It only adds up what is lost: nothing waits for it, and a loss needs none. */
+export async function bringPrices(
+  context: EffectContext<InOutOrder<Line>>,
+  lines: readonly Pick<Line, 'skuId'>[],
+) {
+  if (lines.length === 0) return;
+  const skuIds = lines.map(({ skuId }) => skuId);
+  const found = await SalePriceService.queryOfflineRetailPrice(skuIds).catch(() => []);
+  const prices = new Map(found.map(({ skuId, salePriceStr }) => [skuId, salePriceStr]));
+  const withPrice = (line: Line) => {
+    const salePriceStr = prices.get(line.skuId) || line.salePriceStr;
+    return salePriceStr === line.salePriceStr ? line : Object.assign(line.copy(), { salePriceStr });
+  };
+  const { goodsList } = context.state;
+  const priced = goodsList.map(withPrice);
+  // The clerk would be told that what he has changed after sending is not saved.
+  if (isSending(context) || priced.every((line, at) => line === goodsList[at])) return;
+  context.dispatch(OrderEditAction.update({ goodsList: priced }));
 }

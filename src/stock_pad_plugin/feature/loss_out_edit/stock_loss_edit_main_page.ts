@@ -2,9 +2,14 @@ import { SupplyReceiptAddGoodsTracker } from '@/stock_common_plugin/common/utils
 import { appLifecycle } from '@/toolkit/page_container';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
-import { orderEditPage } from '../../common/widget/stock_receipt/edit_main';
+import {
+  insertOrUpdateList,
+  OrderEditAction,
+  orderEditPage,
+} from '../../common/widget/stock_receipt/edit_main';
 import { LossDraft } from './loss_draft';
 import { draftsOfNew, type LossOrder, LossOutOrderEditConvert } from './loss_out_order_edit_convert';
+import { bringPrices } from './loss_stock';
 
 async function keepDraft({ state }: EffectContext<LossOrder>) {
   if (state.start.value) await draftsOfNew.get(state.scans)?.keep(state);
@@ -21,6 +26,14 @@ const effects = effectTable<LossOrder>()
     // From the background the tablet may end the app without a word.
     const onChange = (app: string) => app === 'inactive' && keepDraft(context);
     subscriptions.set(context, appLifecycle.subscribe(onChange));
+    void context.state.ready.then(() => bringPrices(context, context.state.goodsList));
+  })
+  .on(OrderEditAction.insertOrUpdateList, (context, coming) => {
+    const { length } = context.state.goodsList;
+    insertOrUpdateList(context, coming);
+    // One that is counted once more has its price, or will get it. Copies from a panel can be older than that.
+    if (!coming.isNonSpec || context.state.goodsList.length > length)
+      void bringPrices(context, coming.goodsList);
   })
   .on(Lifecycle.dispose, (context) => {
     subscriptions.get(context)?.();

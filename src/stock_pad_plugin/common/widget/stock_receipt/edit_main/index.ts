@@ -1,3 +1,4 @@
+export { insertOrUpdateList } from './order_edit_effect';
 export type {
   AnyKind,
   OrderEditKind,

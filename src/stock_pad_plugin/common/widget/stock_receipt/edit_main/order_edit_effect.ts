@@ -75,10 +75,10 @@ async function modifyBasic(kind: AnyKind, context: EffectContext<AnyOrder>) {
   dispatch(OrderEditAction.update(changes));
 }
 
-function insertOrUpdateList(
+export function insertOrUpdateList(
   context: EffectContext<AnyOrder>,
   { goodsList, isNonSpec }: GoodsForOrder,
-  onTop: boolean,
+  onTop = false,
 ) {
   if (isSending(context)) return RetailScannerChannel.playVoiceError();
   const { state, dispatch } = context;
