@@ -35,9 +35,11 @@ async function loadGoods({ anchor, state: { skuNo }, dispatch }: Context) {
   }
 }
 
-async function loadReasons({ dispatch }: Context) {
+async function loadReasons(context: Context) {
   const reasons = await CustomTypeService.customTypeQuery(StockOrderBizType.lossOut);
-  dispatch(StockLossShotcutAction.update({ reasons, reason: reasons[0] ?? null }));
+  // Asked for twice, the clerk may have chosen one of the first answer.
+  if (context.state.reasons.length === 0)
+    context.dispatch(StockLossShotcutAction.update({ reasons, reason: reasons[0] ?? null }));
 }
 
 /** Without knowing it no loss is booked: the shop may want it reviewed. */
@@ -54,6 +56,8 @@ async function confirm(context: Context) {
   const problem = problemOf(goods);
   if (problem || !goods) return KQToast.show(anchor, problem);
   await submitShotCut(context, StockLossShotCutEffect.trackSubmit, async (openRequests) => {
+    // Then the loss is refused for the lack of one: the clerk is to see what he books.
+    if (!reason) await loadReasons(context);
     const check = state.lossOutCheck ?? (await askForReview(context));
     const reasonId = reason?.id ?? null;
     const thousandths = StockNumberConvert.toStockAmount(amount);

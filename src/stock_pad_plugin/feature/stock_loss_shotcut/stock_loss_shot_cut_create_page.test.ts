@@ -1,10 +1,12 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { startPage } from '@/toolkit/page_store';
+import { wait } from '@/toolkit/wait';
 import { StockLossShotCutCreatePage } from './stock_loss_shot_cut_create_page';
 import { problemOf, StockLossShotcutAction } from './stock_loss_shot_cut_create_state';
 
 const LOSS = 'korvex.retail.stock.create.lossout/1.0.0';
+const REASONS = 'korvex.retail.stock.biz.api.service.custom.type.custom/1.0.0/query';
 const CONFIG = 'korvex.retail.stock.config/1.0.0/query';
 const APPLES = 'S800001';
 
@@ -45,6 +47,25 @@ it('sends nothing before it knows whether a manager reviews losses', async () =>
   await confirm();
   expect(page.state.lossOutCheck).toBe(true);
   expect(await counter.sent(LOSS)).toMatchObject([{ check: true }]);
+});
+
+it('shows the reasons before it books, however late they are', async () => {
+  const counter = demoHost();
+  await counter.delay(REASONS, 200);
+  const page = startPage(StockLossShotCutCreatePage, { skuNo: APPLES });
+  await vi.waitFor(() => expect(page.state.goods).not.toBeNull());
+  const { update, confirm } = StockLossShotcutAction;
+  await page.dispatch(update({ amount: '1' }));
+  await page.dispatch(confirm());
+  expect((await counter.toasts()).at(-1)).toBe('报损原因必填');
+  const [first, second = null] = page.state.reasons;
+  expect(page.state.reason).toBe(first);
+  await page.dispatch(update({ reason: second }));
+  await wait(250);
+  expect(page.state.reason).toBe(second);
+  expect(page.state.reasons).toContain(second);
+  await page.dispatch(confirm());
+  expect(await counter.sent(LOSS)).toMatchObject([{ custom_type: second?.id }]);
 });
 
 it.each([
