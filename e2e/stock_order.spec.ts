@@ -2,6 +2,7 @@ import { expect, test } from './counter';
 import { tile } from './orders';
 
 const CREATE = 'korvex.retail.stock.create.otherout/1.0.0';
+const CATEGORIES = 'korvex.retail.product.category.biz/1.0.0/querycategories';
 
 test('a clerk taps and scans goods into an order, mends it, and takes out what the server refuses', async ({
   counter,
@@ -40,4 +41,15 @@ test('a clerk taps and scans goods into an order, mends it, and takes out what t
 
   await app.getByRole('button', { name: '确定出库' }).dblclick({ delay: 60 });
   await expect.poll(async () => (await counter.sent(CREATE)).length).toBe(2);
+});
+
+test('categories that could not be asked for are there after a search', async ({ counter, app }) => {
+  await counter.fail(CATEGORIES);
+  void counter.open('//stock/other_out_order_edit');
+  await expect(app.getByText(/^商品分类加载失败/)).toBeVisible();
+  const search = app.getByPlaceholder('输入商品名称或条码');
+  await search.fill('苹果');
+  await search.press('Enter');
+  await app.getByRole('button', { name: '取消' }).click();
+  await expect(app.getByRole('button', { name: '生鲜' })).toBeVisible();
 });
