@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'preact/compat';
+import { useEffect, useRef, useState } from 'preact/compat';
 import { parsePhotoUrl } from '@/common_plugin/utils/photo_url';
 import { DragScaleContainer } from '@/common_plugin/widget/ui_kits/vantu_drag_scale/core/drag_scale_container';
 import {
@@ -42,15 +42,32 @@ function Images({ images }: { images: readonly string[] }) {
       <TabBarView controller={tabs}>
         {images.map((image, at) => (
           <DragScaleContainer key={image}>
-            <img
-              className={style.photo}
-              style={{ transform: `rotate(${(turns[at] ?? 0) * 90}deg)` }}
-              src={parsePhotoUrl(image, unreduced)}
-              alt=""
-            />
+            <Photo src={parsePhotoUrl(image, unreduced)} turns={turns[at] ?? 0} />
           </DragScaleContainer>
         ))}
       </TabBarView>
     </KQCupertinoPageScaffold>
+  );
+}
+
+/** Fills its frame. On its side it is as wide as the frame is high: else its ends would lie outside. */
+function Photo({ src, turns }: { src: string; turns: number }) {
+  const photo = useRef<HTMLImageElement>(null);
+  const { clientWidth: width = 0, clientHeight: height = 0 } = photo.current?.parentElement ?? {};
+  const onItsSide = {
+    width: height,
+    height: width,
+    left: (width - height) / 2,
+    top: (height - width) / 2,
+  };
+  const transform = `rotate(${turns * 90}deg)`;
+  return (
+    <img
+      ref={photo}
+      className={style.photo}
+      style={{ transform, ...(turns % 2 === 1 && onItsSide) }}
+      src={src}
+      alt=""
+    />
   );
 }
