@@ -78,6 +78,8 @@ test('a store chooses its columns, and takes all goods of a template or none', a
 
   await button(app, '自定义列设置').click();
   for (const title of ['配销价', '毛利率']) await app.getByRole('switch', { name: title }).click();
+  // Beside the panel.
+  await app.locator('body').click({ position: { x: 20, y: 400 } });
   await button(app, '保存').click();
   await expect(app.getByText('表头')).toBeHidden();
   await expect(column(app, '毛利率')).toBeAttached();

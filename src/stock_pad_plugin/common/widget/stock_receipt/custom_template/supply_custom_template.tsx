@@ -4,7 +4,7 @@ import type {
   StockTemplateItem,
   StockTemplateResponse,
 } from '@/stock_common_plugin/feature/stock_template/model/stock_template';
-import { closePage } from '@/toolkit/page_container';
+import { closePage, keepOpen } from '@/toolkit/page_container';
 import { copyWith } from '@/toolkit/page_store';
 import { ReceiptPopup } from '../popup/receipt_popup';
 import style from './custom_template.module.css';
@@ -20,10 +20,12 @@ export function SupplyCustomTemplate({ template, onSave }: Props) {
   const [columns, setColumns] = useState(template.list);
   const page = useRef<HTMLDivElement>(null);
   const close = () => closePage(page.current);
-  const show = (key: string, isOpen: boolean) =>
+  const show = (key: string, isOpen: boolean) => {
+    keepOpen(page.current);
     setColumns((now) =>
       now.map((column) => (column.configKey === key ? copyWith(column, { isHide: !isOpen }) : column)),
     );
+  };
   return (
     <ReceiptPopup
       title="自定义列设置"
