@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'preact/compat';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
+import { dateOf, partsOf } from '@/common_plugin/widget/date_time_picker/date_parts';
 import {
   QelDateTimeCombine,
   type QelDateTimeCombineProps,
@@ -21,7 +22,8 @@ interface Props extends Omit<QelDateTimeCombineProps, 'initialDateTime' | 'onDat
 /** A row with a date, or with a date and a time. A tap opens its wheels below it. */
 export function BasicTimeItem(props: Props) {
   const { title, value, placeholder = '请选择', isGray, onChanged, ...picking } = props;
-  const { untilNow, mode = 'dateAndTime', ...limits } = picking;
+  const { untilNow, mode = 'dateAndTime', ...given } = picking;
+  const limits = untilNow ? { ...given, maximumDate: new Date() } : given;
   const [expanded, setExpanded] = useState(false);
   const picker = useRef<HTMLDivElement>(null);
   // In a long form the wheels would open below its end, where nobody sees them.
@@ -37,6 +39,13 @@ export function BasicTimeItem(props: Props) {
     wheels.current.text = textOf(date.getTime());
     onChanged(date.getTime());
   };
+  const toggle = () => {
+    setExpanded(!expanded);
+    if (expanded || value === null) return;
+    // A limit can lie behind the time by now: what the wheels then show is what counts.
+    const shown = dateOf(partsOf(new Date(value)), limits);
+    if (textOf(shown.getTime()) !== text) turn(shown);
+  };
   return (
     <div className={style.item} data-gray={isGray || undefined}>
       <button
@@ -44,7 +53,7 @@ export function BasicTimeItem(props: Props) {
         className={style.row}
         aria-expanded={expanded}
         aria-disabled={isGray || undefined}
-        {...usePress(!isGray && (() => setExpanded(!expanded)))}
+        {...usePress(!isGray && toggle)}
       >
         <span>{title}</span>
         <span className={style.value} data-empty={value === null || undefined}>
@@ -57,7 +66,6 @@ export function BasicTimeItem(props: Props) {
           <QelDateTimeCombine
             key={wheels.current.run}
             {...limits}
-            {...(untilNow && { maximumDate: new Date() })}
             mode={mode}
             initialDateTime={value === null ? null : new Date(value)}
             onDateTimeChanged={turn}

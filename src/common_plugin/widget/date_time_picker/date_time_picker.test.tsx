@@ -113,6 +113,21 @@ it('offers the new day, and none after it, in a form that was opened before midn
   await poll(() => DateFormatUtils.toDate(report.mock.lastCall?.[0])).toBe('2024-05-21');
 });
 
+it('wheels tell the time on which they open only where a limit has moved it', async () => {
+  const report = vi.fn();
+  const value = at('2024-05-20 09:05:07.123').getTime();
+  for (const minute of [5, 9]) {
+    const minimumDate = at(`2024-05-20 09:0${minute}:00`);
+    const row = render(
+      <BasicTimeItem title="开始时间" value={value} minimumDate={minimumDate} onChanged={report} />,
+    );
+    await page.getByRole('button', { name: '开始时间' }).click();
+    await poll(() => seen('分')).toBe(String(minute));
+    row.unmount();
+  }
+  expect(report).toHaveBeenCalledExactlyOnceWith(at('2024-05-20 09:09:00').getTime());
+});
+
 it('open wheels begin anew with the time that another row has set, and go on from their own', async () => {
   let time = at('2024-05-20 09:05:07').getTime();
   const row = () => (
