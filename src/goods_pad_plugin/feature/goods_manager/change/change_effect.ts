@@ -1,5 +1,5 @@
+import { offered } from '@/common_plugin/load/offered';
 import { mayBeSaved, orShowAnew } from '@/common_plugin/service/unanswered';
-import { failureText } from '@/common_plugin/utils/say_reply';
 import { showAlert } from '@/common_plugin/widget/alert/show_alert';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
@@ -30,9 +30,9 @@ export const changeEffects = effectTable<ChangeState>()
   .on(ChangeAction.fullAllStock, async (context) => {
     const { anchor, state, dispatch } = context;
     const { full } = state.kind;
-    const { value, error } = state.skus;
-    if (value === null) return KQToast.show(anchor, error ? failureText(error) : '数据加载中请稍后重试');
-    const question = `确定置满这${state.goods.items.length}个商品吗？`;
+    const skus = await offered(context, (now) => now.skus);
+    if (!skus) return;
+    const question = `确定置满这${skus.length}个商品吗？`;
     if (full === undefined || (await showAlert(anchor, question, ['取消', '确定'])) !== '确定') return;
     dispatch(ChangeAction.fill(full));
     await save(context, '已置满');

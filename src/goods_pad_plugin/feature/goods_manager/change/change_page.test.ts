@@ -63,6 +63,7 @@ it('fills no stock before the clerk can see of how many', async () => {
   const page = startPage(ChangeStockPage, { itemIdList: [socks?.itemId] });
   await page.dispatch(ChangeAction.fullAllStock());
   await expect.poll(() => page.state.skus.isLoading).toBe(false);
+  counter.lose(SKUS);
   await page.dispatch(ChangeAction.fullAllStock());
   expect(await counter.toasts()).toEqual(['数据加载中请稍后重试', expect.stringContaining('网络连接失败')]);
 });
