@@ -132,12 +132,15 @@ test('a scan counts on top of what is typed on the keypad, and a typed lot is ad
   await lot.fill('A 1');
   await button(app, '确定').click();
   await expect(app.getByText('批号格式错误')).toBeVisible();
-  // The next one is typed before the server has answered.
-  await counter.delay(LOTS, 500);
+  // The next one is typed, or all are confirmed, before the server has answered.
+  await counter.delay(LOTS, 600);
   await lot.fill('A1');
   await lot.press('Enter');
   await lot.fill('A2');
   await expect(button(app, /^A1/)).toBeVisible();
+  await counter.delay(LOTS, 600);
+  await lot.press('Enter');
+  await lot.fill('A3');
   await button(app, '确定').click();
-  await expect(app.getByRole('button', { name: 'A2' })).toBeVisible();
+  for (const name of ['A1', 'A2', 'A3']) await expect(button(app, name)).toBeVisible();
 });

@@ -41,7 +41,16 @@ export function StockCodeSelectWidget<Info>({ items: offered, layer, addCodeStat
     if (isKnown()) tick(code, () => true);
     else if (added) change([...now.current, added]);
   };
+  /** What the server is still asked about: who confirms wants it, too. */
+  const adding = useRef<Promise<void> | null>(null);
+  const submit = (code: string) => {
+    adding.current = add(code).finally(() => {
+      adding.current = null;
+    });
+    return adding.current;
+  };
   const confirm = async () => {
+    await adding.current;
     if (typed.text) await add(typed.text);
     layer.close(now.current.filter(({ isSelected }) => isSelected).map(({ info }) => info));
   };
@@ -53,7 +62,7 @@ export function StockCodeSelectWidget<Info>({ items: offered, layer, addCodeStat
         <KQSearchBar placeHolder="输入批号" inputingCallback={setSearch} clickCancel={() => setSearch('')} />
       </div>
       <div className={style.codes}>
-        {addCodeState && <AddCode typed={typed} placeholder={addCodeState.placeholder} onAdd={add} />}
+        {addCodeState && <AddCode typed={typed} placeholder={addCodeState.placeholder} onAdd={submit} />}
         {items.length === 0 && !addCodeState && <KQEmptyView assetType="data" title="暂无相关数据" />}
         <TileGrid items={shown} keyOf={({ code }) => code} gap={12} margin={16}>
           {({ code, content, isSelected }) => (
