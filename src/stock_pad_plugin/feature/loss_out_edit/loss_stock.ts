@@ -4,7 +4,6 @@ import { StockInfoService } from '@/stock_common_plugin/feature/stock/service/st
 import type { EffectContext } from '@/toolkit/page_store';
 import type { InOutOrder } from '../../common/in_out_edit/in_out_order';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
-import { isSending } from '../../common/widget/stock_receipt/sending';
 
 type Line = StockOutOrderGoods;
 
@@ -27,13 +26,11 @@ export async function bringPrices(
   const skuIds = lines.map(({ skuId }) => skuId);
   const found = await SalePriceService.queryOfflineRetailPrice(skuIds).catch(() => []);
   const prices = new Map(found.map(({ skuId, salePriceStr }) => [skuId, salePriceStr]));
-  const withPrice = (line: Line) => {
-    const salePriceStr = prices.get(line.skuId) || line.salePriceStr;
-    return salePriceStr === line.salePriceStr ? line : Object.assign(line.copy(), { salePriceStr });
-  };
+  const priceOf = (line: Line) => prices.get(line.skuId) || line.salePriceStr;
   const { goodsList } = context.state;
-  const priced = goodsList.map(withPrice);
-  // The clerk would be told that what he has changed after sending is not saved.
-  if (isSending(context) || priced.every((line, at) => line === goodsList[at])) return;
-  context.dispatch(OrderEditAction.update({ goodsList: priced }));
+  const repriced = goodsList.filter((line) => priceOf(line) !== line.salePriceStr);
+  if (repriced.length === 0) return;
+  // In place: copies would count as changed since the report was sent. Another list draws them anew.
+  for (const line of repriced) line.salePriceStr = priceOf(line);
+  context.dispatch(OrderEditAction.update({ goodsList: [...goodsList] }));
 }
