@@ -56,6 +56,13 @@ test('after codes that are refused the next one is taken up, wherever its refusa
   await counter.scan(good);
   await expect(button(app, '盒子未开去开盒')).toBeVisible();
   await expect(button(app, '完成')).toHaveCount(0);
+
+  // The question about the good one was still open.
+  await counter.scan(used);
+  await expect(app.getByText('该码已核销')).toBeVisible();
+  await counter.scan(good);
+  await expect(app.getByText('该码已核销')).toBeHidden();
+  await expect(button(app, '盒子未开去开盒')).toBeVisible();
 });
 
 test('a closed blind box is opened, and a code of the camera is looked up', async ({

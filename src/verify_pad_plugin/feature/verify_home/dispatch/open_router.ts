@@ -48,8 +48,10 @@ interface Failure {
 }
 
 /** For a code that was read while a refusal was shown. No earlier refusal may stand over what becomes of it. */
-function takeUp({ anchor, dispatch }: HomeContext, code: string) {
+async function takeUp({ anchor, dispatch }: HomeContext, code: string) {
   layersOf(anchor).closeAll();
+  // What has closed may have been about the same code, and lets go of it first.
+  await wait(0);
   return dispatch(VerifyHomeAction.handleResultWithCode({ code, input_way: 'gun' }));
 }
 
