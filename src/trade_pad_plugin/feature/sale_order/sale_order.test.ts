@@ -48,13 +48,18 @@ it('leaves the buyer’s data open while the clerk marks the order, and reads it
   const opened = shown()?.body;
   await page.dispatch(OrderDetailAction.addStar(3));
   expect(shown()?.header?.starNum).toBe(3);
-  counter.answer(STAR, false);
-  await page.dispatch(OrderDetailAction.addStar(1));
-  expect(shown()?.header?.starNum).toBe(3);
   expect(shown()?.body).toEqual(opened);
   expect(await counter.sent(DETAIL)).toHaveLength(1);
 
   counter.lose(STAR);
   await expect(page.dispatch(OrderDetailAction.addStar(5))).rejects.toThrow();
   await vi.waitFor(() => expect(shown()?.header?.starNum).toBe(5));
+
+  // The answer to the first one comes when the second has been refused.
+  counter.delay(STAR, 50);
+  const first = page.dispatch(OrderDetailAction.addStar(2));
+  counter.answer(STAR, false);
+  await page.dispatch(OrderDetailAction.addStar(4));
+  await first;
+  await vi.waitFor(() => expect(shown()?.header?.starNum).toBe(2));
 });

@@ -31,10 +31,12 @@ export const saleOrderEffects = (detail: OrderDetailLoader) =>
   effectTable<OrderDetailState>()
     .on(OrderDetailAction.addStar, async ({ dispatch, state: { orderNo } }, stars, isLatest) => {
       if (!orderNo) return;
-      const isMarked = await SaleOrderService.addStar(orderNo, stars).catch((error) => {
-        reload();
-        throw error;
-      });
+      let isMarked = false;
+      try {
+        isMarked = await SaleOrderService.addStar(orderNo, stars);
+      } finally {
+        if (!isMarked) reload();
+      }
       // Loaded anew, the order would hide the buyer's data again that the clerk has opened.
       if (isMarked && isLatest()) dispatch(detail.update((order) => withStars(order, stars)));
     })
