@@ -24,6 +24,11 @@ export async function addCardAction(context: Context): Promise<unknown> {
     if (!context.state.model.isPriced) return addCardAction(context);
     if (context.state.model.templateModel) return;
   }
+  if (context.state.model.typedAmounts.size > 0) {
+    await context.state.fundsKnown;
+    // Amounts are fixed: nobody has seen yet what it costs, either.
+    if (context.state.model.typedAmounts.size === 0) return;
+  }
   const card = context.state.model;
   const fault = faultIn(card);
   if (fault?.alert) return showAlertDiaLog(context, fault.alert);

@@ -19,7 +19,7 @@ import { amountText, PhysicalCardEditAction, type PhysicalCardEditState } from '
 export const physicalCardEditEffects = effectTable<PhysicalCardEditState>()
   .on(Lifecycle.initState, (context) => {
     RetailReadCardChannel.register(context, (code) => void fillCardNo(context, code));
-    void context.dispatch(PhysicalCardEditAction.queryFundsEditable());
+    context.state.fundsKnown = context.dispatch(PhysicalCardEditAction.queryFundsEditable());
   })
   .on(PhysicalCardEditAction.queryFundsEditable, queryFundsEditable)
   .on(PhysicalCardEditAction.selectModeAction, (context, mode) => changeCard(context, resetData(mode)))
@@ -91,10 +91,16 @@ async function chooseCardTemplate(context: Context) {
 
 async function chooseDenomination(context: Context) {
   // Until its own template is there, the form has that of the card before.
-  if (!context.state.model.isPriced) await KQLoading.reading(context.anchor, () => findTemplate(context));
-  const { templateModel, isPriced } = context.state.model;
-  if (!isPriced) return;
-  if (!templateModel) return KQToast.showError(context.anchor, '请先选择卡模板');
+  const { startCardNumber: cardNo, isPriced } = context.state.model;
+  if (cardNo && !isPriced) {
+    if (!(await KQLoading.reading(context.anchor, () => findTemplate(context)))) return;
+    // Another card was read meanwhile.
+    if (!context.state.model.isPriced) return chooseDenomination(context);
+  }
+  const { templateModel } = context.state.model;
+  // Without a number it is that of the card before.
+  if (!templateModel || !context.state.model.isPriced)
+    return KQToast.showError(context.anchor, '请先选择卡模板');
   const denominationList = writeJson(templateModel.productInfos.map((info) => info.toJson()));
   const denomination = PhysicalCardDenominationModel.fromDynamicJson(
     await chosen('//prepay/denomination', { denominationList }, 'denominationModel'),

@@ -222,7 +222,9 @@ it('sells at the shop’s price what was typed before it said that amounts are f
   await type('000000100098');
   await dispatch(Action.focusCardNo());
   dispatch(Action.inputPrincipalAction('1'));
-  await vi.waitFor(() => expect(now().fundsEditable).toBe(false));
+  await dispatch(Action.addCardAction());
+  expect(now()).toMatchObject({ fundsEditable: false, model: { singlePrincipal: 10000 } });
+  expect(await counter.sent(CHECK)).toEqual([]);
   await dispatch(Action.addCardAction());
   expect(cart.value.physicalCards).toMatchObject([{ singlePrincipal: 10000, singleDenomination: 10000 }]);
   expect(now().principal.text).toBe('0.00');
@@ -240,6 +242,10 @@ it('offers what the card in the field can be worth, not the one before', async (
   const offered = now().model.templateModel?.productInfos.map((info) => info.toJson());
   expect(await counter.sent(MODAL)).toMatchObject([{ params: { denominationList: writeJson(offered) } }]);
   expect(now().model.singlePrincipal).toBe(10000);
+
+  await type('');
+  await dispatch(Action.chooseDenomination());
+  expect(await counter.toasts()).toEqual(['请先选择卡模板']);
 });
 
 it('remembers on the tablet that amounts are fixed', async () => {

@@ -16,6 +16,8 @@ export class PhysicalCardEditState {
   model = new PhysicalCardModel();
   /** Whether the shop lets the cashier change the amounts. */
   fundsEditable = true;
+  /** Ends when the shop itself has answered that. */
+  fundsKnown: unknown = null;
 
   cardNo = new TextEditingController();
   cardCount = new TextEditingController();
