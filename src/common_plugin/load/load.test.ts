@@ -89,7 +89,7 @@ it('lets a late answer or failure replace nothing newer', async () => {
 it('keeps the value while it loads anew, and after a failure, which the caller hears of', async () => {
   const { next, shift, dispatch, now } = openShift();
   await next().answer('old');
-  const reloaded = expect(dispatch(shift.reload())).rejects.toThrow('断网了');
+  const reloaded = expect(dispatch(shift.reload())).rejects.toThrow('页面未刷新：断网了');
   expect(now()).toMatchObject({ value: 'old', isLoading: true });
   await next().refuse();
   await reloaded;
@@ -145,7 +145,7 @@ it('gathers the rows of a list page by page, and asks again for a page that was 
   void dispatch(orders.loadMore());
   expect(lists.asked()).toEqual(['all 1']);
   await lists.next().answer(replyOf(3, 2));
-  const failed = expect(dispatch(orders.loadMore())).rejects.toThrow('断网了');
+  const failed = expect(dispatch(orders.loadMore())).rejects.toThrow(/^断网了/);
   await lists.next().refuse();
   await failed;
   expect(ids()).toEqual([3, 2]);

@@ -1,5 +1,6 @@
 import { ServiceError } from '@/qel_net_plugin';
 import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
+import { failureText } from '../utils/say_reply';
 import type { Loaded } from './loaded';
 
 /** A state that has this field. */
@@ -30,14 +31,20 @@ export class LoadedField<Name extends string, Slice extends Loaded> {
     context.dispatch(this._set({ of: this.of(context), changes }));
   }
 
-  /** For a new value. What the page has changed in the old one meanwhile may be missing in it: then it asks again. */
+  /**
+   * For a new value. What the page has changed in the old one meanwhile may be missing in it: then it asks again. A
+   * failure says that the old one stays: after a job it would else sound as if that had failed, and be done twice.
+   */
   askAnew<Answer>(
     context: EffectContext<With<Name, Slice>>,
     start: Partial<Slice>,
     request: (isLatest: () => boolean) => Promise<Answer>,
     take: (answer: Answer, now: Slice) => Partial<Slice>,
   ): Promise<boolean> {
-    return this.ask(context, start, (isLatest) => this._askUntilStill(context, request, isLatest), take);
+    const untilStill = (isLatest: () => boolean) => this._askUntilStill(context, request, isLatest);
+    return this.ask(context, start, untilStill, take).catch((error: ServiceError) => {
+      throw new ServiceError({ ...error, message: `页面未刷新：${failureText(error)}` });
+    });
   }
 
   /**

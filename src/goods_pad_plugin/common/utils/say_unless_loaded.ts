@@ -9,6 +9,5 @@ import type { Anchor } from '@/toolkit/page_container';
  *     sayUnlessLoaded(anchor, dispatch(goods.reload()), done);
  */
 export function sayUnlessLoaded(anchor: Anchor, loading: unknown, done?: string) {
-  const prefix = done ? `${done}，但列表未刷新：` : '列表未刷新：';
-  void Promise.resolve(loading).catch((error) => sayError(anchor, error, prefix));
+  void Promise.resolve(loading).catch((error) => sayError(anchor, error, done && `${done}，但`));
 }

@@ -51,7 +51,7 @@ it('changes a stock far down the list, and has all goods once when it is scrolle
   expect(await counter.toasts()).toEqual([
     '更新库存成功',
     '更新库存成功',
-    '更新库存成功，但列表未刷新：系统繁忙',
+    '更新库存成功，但页面未刷新：系统繁忙',
   ]);
   await change(' ');
   expect(await counter.sent(SAVE)).toHaveLength(3);

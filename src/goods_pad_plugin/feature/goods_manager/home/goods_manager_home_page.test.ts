@@ -67,7 +67,7 @@ it('does not call a change failed when only the list fails after it', async () =
   await expect.poll(() => page.state.goods.isLoading).toBe(false);
   expect(await counter.toasts()).toEqual([
     '1个商品已修改分组',
-    expect.stringMatching(/^1个商品已修改分组，但列表未刷新：.*网络/),
+    expect.stringMatching(/^1个商品已修改分组，但页面未刷新：.*网络/),
   ]);
 });
 
