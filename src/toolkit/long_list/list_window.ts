@@ -78,19 +78,33 @@ export class ListWindow {
     this._rows = rows;
     this._keys = finderOf(rows);
     // At the top there is no view to keep still, and no need to look for old rows among thousands of new ones.
-    const moved = this._find(this._anchor, this._isAtTop);
-    this._isOther ||= this._anchor !== null && !moved && !this._find(this._last, this._isAtTop);
-    const above = moved && this._anchor ? moved.index - this._anchor.index : 0;
-    this._anchor = moved;
+    const anchor = this._find(this._anchor, this._isAtTop);
+    const last = this._find(this._last, this._isAtTop);
+    const above = movedBy(this._anchor, anchor) ?? movedBy(this._last, last);
+    this._isOther ||= this._anchor !== null && above === null;
+    if (anchor?.index !== this._anchor?.index) this._letBrowserChoose();
+    this._anchor = anchor ?? last;
+    this._last = last;
     this._focused = this._find(this._focused);
-    this._heights.resize(rows.count, above);
-    if (this.start > 0) this._draw(this.start + above, this.end + above);
+    this._heights.resize(rows.count, above ?? 0);
+    // At the top it shows what is new there.
+    if (above && !this._isAtTop) this._draw(this.start + above, this.end + above);
     // Another list: only as many rows at once as fill the view.
     if (this._isOther) this._draw(this.start, this.start + 1);
     const wanted = this._wanted === null ? -1 : this._indexOf(this._wanted);
     if (wanted >= 0 && !this.isInFlow(wanted)) this._draw(wanted, wanted + 1);
     const fill = Math.ceil(this._room / this._heights.estimate);
     this._draw(this.start, Math.max(this.end, this.start + Math.max(1, fill)));
+  }
+
+  /**
+   * The browser keeps still what it has chosen after the last scroll. If that has gone, it may go by what moves as the
+   * list grows, to the end and page after page. So after each change it chooses among the rows that are left in view.
+   */
+  private _letBrowserChoose() {
+    const { scrollTop } = this._scroller;
+    this._scroller.scrollTop = scrollTop - 1;
+    this._scroller.scrollTop = scrollTop;
   }
 
   private _draw(start: number, end: number) {
@@ -126,13 +140,7 @@ export class ListWindow {
 
   /** After each drawing: brings the wanted row into view, and draws what is still missing there. */
   settle() {
-    // A scroll makes the browser forget where the old rows stood. It would go back there as the list grows, always to
-    // its end, so that page after page is loaded.
-    if (this._isOther) {
-      const { scrollTop } = this._scroller;
-      this._scroller.scrollTop = scrollTop - 1;
-      this._scroller.scrollTop = scrollTop;
-    }
+    if (this._isOther) this._letBrowserChoose();
     this._isOther = false;
     if (this._wanted !== null) {
       const row = this._rowElements().get(this._indexOf(this._wanted));
@@ -221,5 +229,7 @@ export class ListWindow {
     return index < 0 ? null : { key, index };
   }
 }
+
+const movedBy = (before: Place | null, now: Place | null) => before && now && now.index - before.index;
 
 const finderOf = (rows: ListRows) => new KeyFinder(rows.count, (index) => rows.keyAt(index));

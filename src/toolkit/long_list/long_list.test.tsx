@@ -87,6 +87,42 @@ it('keeps the view still when a line comes in above it', async () => {
   expect(Math.abs(row.getBoundingClientRect().top - before)).toBeLessThan(1);
 });
 
+it('keeps still what is left in view while others come in above it, and go', async () => {
+  const draw = (id: number) => <div style={{ height: id >= 0 && id < 4 ? 485 : 274 }}>Order {id}.</div>;
+  const list = (ids: number[]) => (
+    <div data-testid="area" style={{ height: 544, overflowY: 'auto' }}>
+      <LongList rowHeight={260} rows={rowsOf(ids, Number, draw)} />
+    </div>
+  );
+  let ids = [...Array(300).keys()];
+  const screen = render(list(ids));
+  const area = screen.getByTestId('area').element() as HTMLElement;
+  const topOf = (id: number) =>
+    screen.getByText(`Order ${id}.`).query()?.getBoundingClientRect().top ?? Number.NaN;
+  const change = async (added: number, ...gone: number[]) => {
+    const first = Math.min(0, ...ids);
+    const above = Array.from({ length: added }, (_, at) => first - added + at);
+    ids = [...above, ...ids.filter((id) => !gone.includes(id))];
+    await screen.rerender(list(ids));
+    await wait(100);
+  };
+  await wait(300);
+  area.scrollTop = 900;
+  await wait(100);
+  const [first, second] = [topOf(1), topOf(2)];
+  await change(4);
+  expect(Math.abs(topOf(1) - first)).toBeLessThan(1);
+  await change(3, 1);
+  expect(Math.abs(topOf(2) - second)).toBeLessThan(1);
+
+  const { scrollTop } = area;
+  await change(0, 0, 2);
+  expect(area.scrollTop).toBe(scrollTop);
+  const next = topOf(4);
+  await change(2);
+  expect(Math.abs(topOf(4) - next)).toBeLessThan(1);
+});
+
 it('stays where it is when other rows take the place of those in view, and more come in below', async () => {
   const rows = (from: number, count: number) =>
     rowsOf(
