@@ -208,31 +208,80 @@ async function openFourPages() {
   return { ...opened, answer };
 }
 
-it('shows what has become of a row, with its page and the next, and loses none of those behind', async () => {
+it('shows what has become of rows, with their page and the next, and stays as long as it was', async () => {
   const { lists, orders, dispatch, ids, now, answer } = await openFourPages();
-  const renewed = dispatch(orders.renew([4, 7]));
+  void dispatch(orders.renew([7]));
   expect(lists.asked()).toEqual(['all 2']);
+  await answer(7, 6);
+  await answer(5, 4);
+  expect(lists.asked()).toEqual([]);
+  expect(ids()).toEqual([9, 8, 7, 6, 5, 4, 3, 2]);
+
+  // One of them stands behind those pages.
+  void dispatch(orders.renew([2, 9]));
+  for (const page of [
+    [9, 8],
+    [7, 6],
+    [5, 4],
+    [3, 2],
+  ])
+    await answer(...page);
+
+  const renewed = dispatch(orders.renew([4, 7]));
   // A new order on top has moved all others by one.
   await answer(8, 7);
   await answer(6, 5);
+  await answer(4, 3);
   await renewed;
-  expect(ids()).toEqual([9, 8, 7, 6, 5]);
+  expect(lists.asked()).toEqual([]);
+  expect(ids()).toEqual([9, 8, 7, 6, 5, 4, 3, 2]);
 
   void dispatch(orders.renew([5]));
   expect(lists.asked()).toEqual(['all 3']);
   await answer(6, 5);
   await lists.next().refuse();
-  expect(ids()).toEqual([9, 8, 7, 6, 5]);
+  expect(ids()).toEqual([9, 8, 7, 6, 5, 4, 3, 2]);
   expect(now().orders).toMatchObject({ isComplete: false, isLoading: false, error: null });
   void dispatch(orders.loadMore());
-  expect(lists.asked()).toEqual(['all 4']);
-  await answer(4, 3);
-  expect(ids()).toEqual([9, 8, 7, 6, 5, 4, 3]);
+  expect(lists.asked()).toEqual(['all 5']);
+  await answer(2, 1);
 
   const failed = expect(dispatch(orders.renew([9]))).rejects.toThrow('断网了');
   await lists.next().refuse();
   await failed;
-  expect(ids()).toHaveLength(7);
+  expect(ids()).toEqual([9, 8, 7, 6, 5, 4, 3, 2, 1]);
+});
+
+it('keeps its place after a job: it is read as far as it was, or stays where that fails', async () => {
+  const { lists, orders, dispatch, ids, answer } = await openFourPages();
+  const reload = () => dispatch(orders.reload({ keepsPlace: true }));
+  dispatch(orders.update((rows) => rows.filter(({ id }) => id !== 7)));
+  void reload();
+  await answer(9, 8);
+  await answer(6, 5);
+  // The host says once more that orders have changed.
+  void reload();
+  await answer(4, 3);
+  // Two new orders have come on top.
+  await answer(11, 10);
+  await answer(9, 8);
+  await answer(6, 5);
+  await answer(4, 3);
+  expect(lists.asked()).toEqual([]);
+  expect(ids()).toEqual([11, 10, 9, 8, 6, 5, 4, 3]);
+
+  const failed = expect(reload()).rejects.toThrow('断网了');
+  await answer(12, 11);
+  await lists.next().refuse();
+  await failed;
+  expect(ids()).toEqual([11, 10, 9, 8, 6, 5, 4, 3]);
+
+  void dispatch(orders.load('open'));
+  void reload();
+  await answer(9, 8);
+  await answer(9, 8);
+  expect(lists.asked()).toEqual([]);
+  expect(ids()).toEqual([9, 8]);
 });
 
 it.each<[string, (list: ReturnType<typeof openOrders>) => unknown]>([

@@ -41,12 +41,16 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
   const { load, reload, loadMore, renew, update, tick, tickAll, hold, begin, firstPage } = actionTypes(name, {
     /** For another list, such as with other filters: the old one goes at once. */
     load: payload<Asked>(),
-    /** From the first page on. The old rows stay until the new ones are there, also after a failure. */
-    reload: payload(),
+    /**
+     * From the first page on. The old rows stay until the new ones are there, also after a failure. `keepsPlace` is for
+     * after a job: the list is read as far as it was, as the clerk goes on where he is.
+     */
+    reload: payload<{ keepsPlace: boolean } | undefined>(),
     loadMore: payload(),
     /**
      * Shows what has become of rows, by their keys, without going back to the top: asks again for the page of the first
-     * one and for the next, to which it may have moved. What stands behind them is loaded again as the clerk scrolls on.
+     * one and for the next, to which it may have moved. What stands behind them stays, or is read
+     * anew where it has changed or moved, too.
      */
     renew: payload<readonly RowKey[]>(),
     /** Puts in a row that the page itself has changed, or makes other changes to the rows. */
@@ -70,21 +74,38 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
   const isSame = (row: Row, other: Row | null) =>
     row === other || (other !== null && !!keyOf(row) && keyOf(row) === keyOf(other));
 
-  /** Reads the list anew from a page on: so many pages, and further ones for what is in use there meanwhile. */
-  const read = (context: Context, changes: Partial<Slice>, pageNo: number, count: number) => {
+  /**
+   * Reads the list anew from a page on: so many pages, and further ones for what is in use there meanwhile. Told which
+   * rows are still current, it also goes on until the list is as long as it was.
+   */
+  const read = (
+    context: Context,
+    changes: Partial<Slice>,
+    pageNo: number,
+    count: number,
+    isCurrent: ((row: Row) => boolean) | null,
+  ) => {
     const request = async (isLatest: () => boolean) => {
       const { asked } = field.of(context);
-      let reply = await ask(context, asked as Asked, pageNo);
+      // What stands above the list comes with its first page; later ones need not say it again.
+      const reply = await ask(context, asked as Asked, pageNo);
       const pages = [reply.items ?? []];
+      const isShort = () => {
+        const now = field.of(context);
+        if (!isCurrent || pageNo + pages.length > now.pageNo) return false;
+        return renewPages(now, pageNo, pages, keyOf, isCurrent).value.length < now.items.length;
+      };
       while (
         isLatest() &&
-        reply.items?.length &&
-        (pages.length < count || lacksInUse(field.of(context), pageNo, pages, keyOf))
+        pages[pages.length - 1]?.length &&
+        (pages.length < count || isShort() || lacksInUse(field.of(context), pageNo, pages, keyOf))
       ) {
-        // Without the next page the list ends here for now, and asks for it at its end.
-        const next = await ask(context, asked as Asked, pageNo + pages.length).catch(() => null);
+        const next = await ask(context, asked as Asked, pageNo + pages.length).catch((error) => {
+          if (isShort()) throw error;
+          // The list ends here for now, and asks for the next page at its end.
+          return null;
+        });
         if (!next) break;
-        reply = next;
         pages.push(next.items ?? []);
       }
       return { reply, pages };
@@ -92,13 +113,14 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     const begun = { ...changes, held: null, askedPage: pageNo };
     return field.askAnew(context, begun, request, ({ reply, pages }, now) => ({
       reply,
-      ...renewPages(now, pageNo, pages, keyOf),
+      ...renewPages(now, pageNo, pages, keyOf, isCurrent),
     }));
   };
 
-  const start = async (context: Context, changes: Partial<Slice>) => {
+  const start = async (context: Context, changes: Partial<Slice>, keepsPlace = false) => {
     context.dispatch(begin(field.of(context).isLoading));
-    const asking = read(context, { ...changes, ticked: NOTHING_TICKED }, 1, 1);
+    const isCurrent = keepsPlace ? () => false : null;
+    const asking = read(context, { ...changes, ticked: NOTHING_TICKED }, 1, 1, isCurrent);
     if (!field.of(context).value) context.dispatch(firstPage(null));
     const isTaken = await asking;
     const { value, error } = field.of(context);
@@ -139,7 +161,8 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     const pageNo = pageAt(field.of(context), place);
     // An answer that is still on its way counts no more: what it would have shown is read with these, and all between.
     const first = isLoading ? Math.min(pageNo, askedPage) : pageNo;
-    await read(context, {}, first, pageNo - first + 2);
+    const isCurrent = (row: Row) => !isLoading && !keys.includes(keyOf(row));
+    await read(context, {}, first, pageNo - first + 2, isCurrent);
   };
 
   return {
@@ -162,7 +185,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     effects: effectTable<State & With<Name, Slice>>()
       .on(Lifecycle.initState, ({ dispatch, state }) => wantsToLoad(state[name]) && dispatch(reload()))
       .on(load, (context, asked) => start(context, { asked, value: null }))
-      .on(reload, (context) => start(context, {}))
+      .on(reload, (context, how) => start(context, {}, how?.keepsPlace))
       .on(loadMore, addPage)
       .on(renew, askAgain)
       .on(update, (context, change) => {

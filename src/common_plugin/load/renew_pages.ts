@@ -27,14 +27,15 @@ export function lacksInUse<Row>(
 }
 
 /**
- * The list with some pages as they are now, from `pageNo` on. What stood behind them is left out: it may have moved. A
- * row that has moved to another page meanwhile stands where it was read last.
+ * The list with some pages as they are now, from `pageNo` on. A row that has moved to another page meanwhile stands where
+ * it was read last. What stood behind them stays only where nothing has moved, and all of it is still current.
  */
 export function renewPages<Row>(
   now: Pages<Row>,
   pageNo: number,
   pages: readonly (readonly Row[])[],
   keyOf: (row: Row) => RowKey,
+  isCurrent: ((row: Row) => boolean) | null,
 ) {
   const endsBefore = now.pageEnds.slice(0, pageNo - 1);
   const before = rowsWithout(now.items.slice(0, endsBefore[pageNo - 2] ?? 0), pages.flat(), keyOf);
@@ -46,5 +47,11 @@ export function renewPages<Row>(
     if (index === 0 || page.length > 0) pageEnds.push(value.length);
   });
   const isComplete = pages[pages.length - 1]?.length === 0;
+  const [same, behind] = [now.items.slice(0, value.length), now.items.slice(value.length)];
+  const hasMoved = rowsWithout(same, value, keyOf).length > 0;
+  if (!isComplete && !hasMoved && isCurrent && behind.every(isCurrent)) {
+    value.push(...behind);
+    pageEnds.push(...now.pageEnds.slice(pageEnds.length));
+  }
   return { value, pageNo: pageEnds.length, pageEnds, repeated: [], isComplete };
 }

@@ -37,7 +37,7 @@ it('changes a stock far down the list, and has all goods once when it is scrolle
   await change('7');
   await listIsThere();
   expect(find('草莓风味酸奶')).toMatchObject({ totalStockNumStr: '7' });
-  expect(page.state.goods.items.length).toBeLessThan(all.length);
+  expect(page.state.goods.items).toHaveLength(all.length);
   expect(await loadAll()).toEqual(all);
 
   // The server has taken it, but nobody hears of it: the list shows it all the same.

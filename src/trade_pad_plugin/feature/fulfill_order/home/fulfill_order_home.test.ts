@@ -246,8 +246,9 @@ it('prints twenty pick tickets at once, in the order of the list, which stays as
     rows.slice(1).map(fulfillNoOf),
   );
   expect(page.state.isTicking).toBe(false);
-  expect(await counter.sent(SEARCH)).toHaveLength(3);
-  const printed = page.state.orders.items.slice(6).map(({ fulfillOrder }) => fulfillOrder?.printInfo);
+  // It is read as far as it was.
+  expect(await counter.sent(SEARCH)).toHaveLength(4);
+  const printed = page.state.orders.items.slice(6, 26).map(({ fulfillOrder }) => fulfillOrder?.printInfo);
   expect(new Set(printed.map((info) => info?.pickingTicketPrintTimes))).toEqual(new Set([1]));
 });
 
@@ -296,14 +297,26 @@ it('prints no pick ticket for an order without a number', async () => {
   expect(await counter.toasts()).toEqual(['未获取到发货单号，请刷新页面重试！']);
 });
 
-it('what was sent leaves the list, and stays open beside it', async () => {
+it('what was sent leaves the list, which keeps its place, and stays open beside it', async () => {
   const counter = demoHost();
   const page = await openHome();
-  const [, second] = page.state.orders.items;
-  if (second) await page.dispatch(order.load(second));
-  const fulfillNo = second ? fulfillNoOf(second) : '';
-  await TradeChannel.handle('operation?code=send', { biz: 'FULFILL_ORDER', fulfillNo });
-  await vi.waitFor(() => expect(page.state.orders.items).not.toContain(second));
-  expect(page.state.order.value).toBe(second);
-  expect(await counter.sent(SEARCH)).toHaveLength(2);
+  await page.dispatch(orders.loadMore());
+  const before = page.state.orders.items;
+  const sent = before[25] as (typeof before)[number];
+  await page.dispatch(order.load(sent));
+  const { waitShipCount } = page.state.orders.reply ?? {};
+  let answers = 0;
+  await counter.alter(SEARCH, (reply: Record<string, unknown>) => {
+    // A second page need not say it again.
+    if (++answers % 2 === 0) delete reply.wait_ship_count;
+  });
+  await TradeChannel.handle('operation?code=send', { biz: 'FULFILL_ORDER', fulfillNo: fulfillNoOf(sent) });
+  await vi.waitFor(() => expect(page.state.orders.items).not.toContain(sent));
+  expect(page.state.order.value).toBe(sent);
+  expect(page.state.orders.reply?.waitShipCount).not.toEqual(waitShipCount);
+  await callApp('retail_trade_channel', 'reload_order_list', null);
+  await vi.waitFor(async () => expect(await counter.sent(SEARCH)).toHaveLength(6));
+  await vi.waitFor(() => expect(page.state.orders.isLoading).toBe(false));
+  const left = before.filter((row) => row !== sent).map(fulfillNoOf);
+  expect(page.state.orders.items.map(fulfillNoOf).slice(0, left.length)).toEqual(left);
 });

@@ -17,20 +17,24 @@ export const keepOpen = ({ state }: EffectContext<{ order: Loaded<Order | null> 
 
 const reloads = new WeakMap<Dispatch, () => Promise<unknown>>();
 
+interface Orders {
+  reload(how: { keepsPlace: boolean }): Action;
+}
+
 /** Loads the list of a page anew, and the order open beside it: not twenty times when the host says twenty times that it must. */
-export function reloadOrders(dispatch: Dispatch, orders: { reload(): Action }) {
+export function reloadOrders(dispatch: Dispatch, orders: Orders) {
   const reload =
     reloads.get(dispatch) ??
     oneMoreRun(async () => {
       QelEventBus.eventBus.fire(OrderDetailAction.reload());
-      await dispatch(orders.reload());
+      await dispatch(orders.reload({ keepsPlace: true }));
     });
   reloads.set(dispatch, reload);
   return reload();
 }
 
 /** The same when the host says that orders have changed. */
-export const reloadWithHost = (context: EffectContext<unknown>, orders: { reload(): Action }) =>
+export const reloadWithHost = (context: EffectContext<unknown>, orders: Orders) =>
   QelEventBus.eventBus.on(
     KQTradeListOrderListAction.onRefresh,
     () => reloadOrders(context.dispatch, orders),
