@@ -71,6 +71,26 @@ it('lists what the till has uploaded', async () => {
   expect(page.state.hasOfflineOrders).toBe(false);
 });
 
+it('keeps the order open that was tapped while the till uploaded it', async () => {
+  const counter = demoHost();
+  await counter.set('offline', true);
+  const page = startPage(KQTradeMiniPosOrderPage);
+  const openNo = () => page.state.order.asked && orderNoOf(page.state.order.asked);
+  await vi.waitFor(() => expect(page.state.hasOfflineOrders).toBe(true));
+  await page.dispatch(KQTradeMiniPosOrderAction.changeDataSource({ isOffline: true }));
+  await counter.delay(SYNC, 60);
+  await counter.delay(SEARCH, 60);
+  await counter.set('offline', false);
+  await vi.waitFor(async () => expect(await counter.sent(SYNC)).toHaveLength(2));
+  const [first, second] = page.state.orders.items;
+  await page.dispatch(order.load(second ?? (first as never)));
+  const tapped = openNo();
+  await vi.waitFor(() => expect(page.state.orders.asked.isOfflineData).toBe(false));
+  expect(openNo()).toBe(tapped);
+  await vi.waitFor(() => expect(page.state.orders.items.map(orderNoOf)).toContain(tapped));
+  expect(openNo()).toBe(tapped);
+});
+
 it('shows anew what was cancelled as the network went, and has the till upload once at a time', async () => {
   const counter = demoHost();
   const page = await openList();

@@ -9,6 +9,7 @@ import {
   KQTradeMiniPosOrderAction,
   type KQTradeMiniPosOrderState,
   lookForOfflineOrders,
+  order,
   orders,
 } from './mini_home_state';
 
@@ -24,10 +25,13 @@ async function syncOfflineOrder(context: Context) {
   await upload().catch(() => null);
   const isLeft = await lookForOfflineOrders(context);
   const { asked } = context.state.orders;
-  // Those that were shown are the server's now.
-  if (isLeft === false && asked.isOfflineData)
-    await dispatch(orders.load({ ...asked, isOfflineData: false }));
-  else if (wereThere) await dispatch(orders.reload());
+  const { asked: open } = context.state.order;
+  if (isLeft === false && asked.isOfflineData) {
+    // Those that were shown are the server's now, the open one, too. In its place the next tap would cancel another.
+    const loading = dispatch(orders.load({ ...asked, isOfflineData: false }));
+    if (open) void dispatch(order.load(open));
+    await loading;
+  } else if (wereThere) await dispatch(orders.reload({ keepsPlace: true }));
 }
 
 async function backOnline(context: Context) {

@@ -82,5 +82,7 @@ function OpenOrder({ state, dispatch }: Props) {
       </LoadedView>
     );
   const [orderNo, { isOfflineData }] = [orderNoOf(asked), state.orders.asked];
-  return <PageView key={orderNo} page={KQTradeDetailComponent} args={{ orderNo, isOfflineData }} />;
+  // Once the till has uploaded it, the server knows more of it.
+  const key = `${orderNo} ${isOfflineData}`;
+  return <PageView key={key} page={KQTradeDetailComponent} args={{ orderNo, isOfflineData }} />;
 }
