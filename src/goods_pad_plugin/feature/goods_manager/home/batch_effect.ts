@@ -9,22 +9,43 @@ import { GoodsManagerHomeAction, type GoodsManagerHomeState, goods } from './goo
 
 type Context = EffectContext<GoodsManagerHomeState>;
 
+/**
+ * Changes the rows, and takes out those that the list no longer has, as soon as the clerk hears that it is done: when the
+ * list comes, they would move under his finger.
+ */
+function showAtOnce(
+  { dispatch, state }: Context,
+  chosen: readonly GoodsModel[],
+  becomes: (of: GoodsModel) => GoodsModel | null,
+) {
+  const { status } = state.goods.asked;
+  const changed = (row: GoodsModel) => {
+    if (!chosen.some((one) => goods.isSame(one, row))) return row;
+    const now = becomes(row);
+    return now && (status === null || now.isDisplay === status) ? now : [];
+  };
+  dispatch(goods.update((rows) => rows.flatMap(changed)));
+}
+
 async function carryOut(
   context: Context,
-  { question, run, done }: BatchOperation,
+  { question, run, becomes, done }: BatchOperation,
   chosen: readonly GoodsModel[],
   isOne: boolean,
 ) {
   const { anchor, dispatch } = context;
+  const readAgain = () => dispatch(goods.reload({ keepsPlace: true }));
   if (question) {
     const text = isOne ? question.one : question.many(chosen.length);
     if ((await showAlert(anchor, text, ['取消', '确定'])) !== '确定') return;
   }
-  const count = await orShowAnew(run(anchor, chosen), () => dispatch(goods.reload()));
+  const count = await orShowAnew(run(anchor, chosen), readAgain);
   if (count === null) return;
   const said = count === 0 ? undefined : isOne ? done?.one : done?.many(count);
   KQToast.showSuccess(anchor, said);
-  sayUnlessLoaded(anchor, dispatch(goods.reload()), said);
+  // Where fewer have changed, nobody says which.
+  if (becomes && count >= chosen.length) showAtOnce(context, chosen, becomes);
+  sayUnlessLoaded(anchor, readAgain(), said);
 }
 
 const onSelected = (operation: BatchOperation) => (context: Context) => {

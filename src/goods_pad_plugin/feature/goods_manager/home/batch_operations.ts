@@ -7,6 +7,7 @@ import { KQLoading } from '@/qelkitplugins_ui';
 import { readJson } from '@/toolkit/host_link';
 import { type Id, isObject } from '@/toolkit/model';
 import type { Anchor } from '@/toolkit/page_container';
+import { copyWith } from '@/toolkit/page_store';
 import { deleteGoods } from './delete_goods';
 import { idsOf } from './ids_of';
 
@@ -25,6 +26,8 @@ export interface BatchOperation {
   question?: Text;
   /** Does it; gives the number of goods that have changed, or null when there is nothing new to show. */
   run: (anchor: Anchor, goods: readonly GoodsModel[]) => Promise<number | null>;
+  /** What it makes of a goods, null when that is gone: seen at once, before the list has been read anew. */
+  becomes?: (goods: GoodsModel) => GoodsModel | null;
   done?: Text;
 }
 
@@ -36,6 +39,7 @@ const display = (status: 0 | 1, word: string): BatchOperation => ({
     const update = () => mayBeSaved(GoodsManageService.goodsBatchUpdateDisplay(itemIds, status));
     return (await KQLoading.during(anchor, update)) || null;
   },
+  becomes: (goods) => copyWith(goods, { isDisplay: status }),
   done: { one: `${word}成功`, many: (count) => `${count}个商品已${word}` },
 });
 
@@ -79,6 +83,7 @@ export const batchOperations = {
       many: (count) => `商品删除后将无法恢复，确定删除这${count}个商品吗？`,
     },
     run: (anchor, goods) => KQLoading.during(anchor, () => deleteGoods(goods), '批量删除中'),
+    becomes: () => null,
     done: { one: '删除成功', many: (count) => `${count}个商品已删除` },
   },
 } satisfies Record<string, BatchOperation>;

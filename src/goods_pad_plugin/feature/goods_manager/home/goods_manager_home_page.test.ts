@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { UnansweredError } from '@/common_plugin/service/unanswered';
 import { demoHost } from '@/counter/demo_host';
 import { SkuOperateService } from '@/goods_common_plugin/common/service/sku_operate_service';
+import type { GoodsModel } from '@/goods_common_plugin/feature/goods_manager/model/goods_model';
 import {
   GoodsSource,
   GoodsSpuService,
@@ -149,6 +150,47 @@ it('takes all goods for ticked only when they were ticked at once, and are all t
   await reloaded;
   expect([isSelectAll(), page.state.goods.tickedItems.length]).toEqual([false, 19]);
 });
+
+it.each<
+  [job: string, status: number | null, action: typeof GoodsManagerHomeAction.goodsBatchDown, left: unknown]
+>([
+  ['删除', null, GoodsManagerHomeAction.goodsBatchDelete, undefined],
+  ['下架, among those on display,', 1, GoodsManagerHomeAction.goodsBatchDown, undefined],
+  ['下架, among all,', null, GoodsManagerHomeAction.goodsBatchDown, { isDisplay: 0 }],
+])(
+  'shows at once what %s has done far down the list, which keeps its place',
+  async (_, status, action, left) => {
+    const { counter, page } = await openWith();
+    await page.dispatch(goods.load({ ...page.state.goods.asked, status }));
+    for (const _ of [2, 3]) await page.dispatch(goods.loadMore());
+    const before = page.state.goods.items;
+    const changed = before[45] as GoodsModel;
+    const others = () => page.state.goods.items.filter((row) => !goods.isSame(row, changed));
+    const titles = before.filter((row) => row !== changed).map(({ title }) => title);
+    const check = () => {
+      const now = page.state.goods.items.find((row) => goods.isSame(row, changed));
+      if (left) expect(now).toMatchObject(left);
+      else expect(now).toBeUndefined();
+      expect(
+        others()
+          .map(({ title }) => title)
+          .slice(0, titles.length),
+      ).toEqual(titles);
+    };
+    counter.delay(SEARCH, 100);
+    const done = page.dispatch(action(changed));
+    await answerQuestion('确定');
+    await done;
+    expect(page.state.goods.isLoading).toBe(true);
+    check();
+    await expect.poll(() => page.state.goods.isLoading).toBe(false);
+    check();
+    counter.answer(MODAL, null);
+    await page.dispatch(GoodsManagerHomeAction.jumpToCreatGoods(page.state.goods.items[3] as GoodsModel));
+    await expect.poll(() => page.state.goods.isLoading).toBe(false);
+    check();
+  },
+);
 
 it('shows what has become of a change that nobody has answered', async () => {
   const { counter, page, find } = await openWith();
