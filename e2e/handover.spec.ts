@@ -128,7 +128,7 @@ test('records, page and time range stay together when a refresh fails', async ({
 
   await counter.refuse(RECORDS, { code: 500, message: '系统繁忙' });
   await pull(page, list, 'top');
-  await expect(app.getByRole('alert')).toHaveText('系统繁忙');
+  await expect(app.getByRole('alert')).toHaveText('页面未刷新：系统繁忙');
   await pull(page, list, 'end');
   const pages = async () =>
     (await counter.calls('qel_net_plugin'))
