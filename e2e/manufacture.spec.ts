@@ -136,27 +136,39 @@ test('one product is finished by itself, and a copy offers only what its group m
   await lastSent(counter, MODIFY).toMatchObject({ biz_bill_no: 'JG0001' });
 });
 
-test('a part is neither booked nor forgotten where the order could not be loaded after the one before', async ({
+test('a part is neither booked nor forgotten where a colleague has booked one meanwhile', async ({
   counter,
   app,
 }) => {
   await showOrders(counter, app, LIST);
   const plates = line(app, '水果拼盘');
   const finish = plates.getByRole('button', { name: '加工完成' });
-  await type(app, amount(plates).first(), '5');
-  await counter.delay(PART, 500);
-  await finish.click();
-  await lastSent(counter, PART).toBeDefined();
-  await counter.fail(DETAIL);
-  await expect(app.getByRole('alert')).toBeVisible();
   await type(app, amount(plates).first(), '3');
+  await counter.alter(DETAIL, ({ products: [first] }) => void Object.assign(first, { good_amount_str: '5' }));
   await finish.click();
   await expect(popup(app)).toContainText('水果拼盘');
   await expect(popup(app)).toContainText('现已入库 5，本次的 3 未再提交');
   await button(app, '知道了').click();
   await finish.click();
   await lastSent(counter, PART).toMatchObject({ items: [{ amount_str: '3' }] });
-  expect(await counter.sent(PART)).toHaveLength(2);
+  expect(await counter.sent(PART)).toHaveLength(1);
+});
+
+test('an order that cannot be loaded after a part is finished gives way to 重试, and then shows that part', async ({
+  counter,
+  app,
+}) => {
+  await showOrders(counter, app, LIST);
+  const plates = line(app, '水果拼盘');
+  await type(app, amount(plates).first(), '5');
+  await counter.delay(PART, 500);
+  await plates.getByRole('button', { name: '加工完成' }).click();
+  await lastSent(counter, PART).toBeDefined();
+  await counter.fail(DETAIL);
+  await button(app, '重试').click();
+  await expect(amount(plates).first()).toHaveValue('5');
+  await expect(plates).toContainText('加工中');
+  expect(await counter.sent(PART)).toHaveLength(1);
 });
 
 test('one product is made at once', async ({ counter, app }) => {

@@ -449,6 +449,35 @@ it('keeps a row open that was tapped while the list loads anew, also one that th
   expect(open()).toBe(5);
 });
 
+it('shows no row while its list loads anew, and that one again, as it is by then, where the list fails', async () => {
+  const { lists, details, orders, order, dispatch, now } = openOrders();
+  await lists.next().answer(replyOf(3, 2));
+  await details.next().answer('goods of 3');
+  void dispatch(order.load(orderOf(2)));
+  await details.next().answer('goods of 2');
+  void dispatch(orders.reload());
+  expect(now().order).toMatchObject({ value: null, isLoading: true });
+  const failed = expect(dispatch(orders.reload())).rejects.toThrow('断网了');
+  await lists.next().answer(replyOf(3, 2));
+  expect(now().order).toMatchObject({ value: null, isLoading: true });
+  await lists.next().refuse();
+  await failed;
+  await details.next().answer('goods of 2 now');
+  expect(now().order).toMatchObject({ asked: { id: 2 }, value: 'goods of 2 now' });
+
+  for (const _ of ['to an empty list', 'and from one']) {
+    void dispatch(orders.reload());
+    await lists.next().answer(replyOf());
+    expect(now().order).toMatchObject({ asked: null, value: null, isLoading: false });
+  }
+  const failedAgain = expect(dispatch(orders.reload())).rejects.toThrow('断网了');
+  expect(now().order.isLoading).toBe(true);
+  await lists.next().refuse();
+  await failedAgain;
+  expect(now().order).toMatchObject({ asked: null, isLoading: false });
+  expect(details.asked()).toEqual([]);
+});
+
 it('opens the first row again after a reload that has failed, whatever was tapped meanwhile', async () => {
   const { lists, orders, order, dispatch, now } = openOrders();
   await lists.next().answer(replyOf(3, 2, 1));

@@ -38,7 +38,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
   type Slice = LoadedPages<Asked | null, Row, Reply>;
   type Context = EffectContext<State & With<Name, Slice>>;
   const field = new LoadedField<Name, Slice>(name);
-  const { load, reload, loadMore, renew, update, tick, tickAll, hold, begin, firstPage } = actionTypes(name, {
+  const { load, reload, loadMore, renew, update, tick, tickAll, hold } = actionTypes(name, {
     /** For another list, such as with other filters: the old one goes at once. */
     load: payload<Asked>(),
     /**
@@ -64,10 +64,14 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     tickAll: payload<boolean>(),
     /** Keeps a row in sight, also when the list comes late: the clerk types something there. */
     hold: payload<Row>(),
-    /** Tells that the first page is asked for, and whether an answer is still on its way. */
-    begin: payload<boolean>(),
+  });
+  const { begin, firstPage, kept } = actionTypes(name, {
+    /** Tells that the first page is asked for. */
+    begin: payload(),
     /** Tells what the list begins with: null while that is on its way, no rows after a failure. */
     firstPage: payload<Row[] | null>(),
+    /** Tells that the old rows stay after all: the new ones have failed. */
+    kept: payload(),
   });
 
   /** Whether a row is this one, also after it has been read or changed anew. */
@@ -118,11 +122,14 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
   };
 
   const start = async (context: Context, changes: Partial<Slice>, keepsPlace = false) => {
-    context.dispatch(begin(field.of(context).isLoading));
+    context.dispatch(begin());
     const isCurrent = keepsPlace ? () => false : null;
     const asking = read(context, { ...changes, ticked: NOTHING_TICKED }, 1, 1, isCurrent);
     if (!field.of(context).value) context.dispatch(firstPage(null));
-    const isTaken = await asking;
+    const isTaken = await asking.catch((error) => {
+      context.dispatch(kept());
+      throw error;
+    });
     const { value, error } = field.of(context);
     if (isTaken || (error && !value)) context.dispatch(firstPage(value ?? []));
   };
@@ -176,6 +183,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     hold,
     begin,
     firstPage,
+    kept,
     keyOf,
     isSame,
     initial: (...asked: Parameters<typeof load>) =>

@@ -6,13 +6,17 @@ import { loadsWhenAsked } from './loads';
 interface Options<State, Row, Value> {
   /** Asks for what belongs to the row. Without it the value is the row itself, for a page of its own beside the list. */
   ask?: (context: EffectContext<State>, row: Row) => Promise<Value>;
-  /** Which row opens after each first page. Default: the one that was tapped while it was on its way, or the first. */
+  /**
+   * Which row opens after each first page; until then the old one stays. Default: the one that was tapped while it was on
+   * its way, or the first. The old one goes at once then, and comes back, read anew, if the list fails.
+   */
   choose?: (context: EffectContext<State>, rows: Row[]) => Row | null | undefined;
 }
 
 interface List<Row> {
-  begin: ActionType<boolean>;
+  begin: ActionType<undefined>;
   firstPage: ActionType<Row[] | null>;
+  kept: ActionType<undefined>;
 }
 
 /**
@@ -31,37 +35,42 @@ export function opensRow<Name extends string, Row, Value = Row, State = unknown>
   type Slice = Loaded<Row | null, Value>;
   const read = ask ?? (async (_: unknown, row: Row) => row as unknown as Value);
   const { field, effects, ...loader } = loadsWhenAsked<Name, Row, Value, State>(name, read);
-  /** What `run` was on each page when its list began to load anew. With a tap on a row it becomes another. */
-  const before = new WeakMap<object, number>();
+  /** What `run` is on each page whose order waits for the list. With a tap on a row it becomes another. */
+  const waiting = new WeakMap<object, number>();
   const isTapped = (context: EffectContext<With<Name, Slice>>) => {
     const { run, asked } = field.of(context);
-    return !choose && asked !== null && before.get(context) !== run;
+    return asked !== null && waiting.has(context) && waiting.get(context) !== run;
   };
+  const close = (context: EffectContext<With<Name, Slice>>, changes: Partial<Slice>) =>
+    field.set(context, { run: field.of(context).run + 1, value: null, error: null, ...changes });
+  const open = (context: EffectContext<With<Name, Slice>>, row: Row | null | undefined) =>
+    row
+      ? context.dispatch({ type: loader.load, payload: row })
+      : close(context, { asked: null, isLoading: false });
   return {
     ...loader,
     /** Waits for the list. */
     initial: () => new Loaded<Row | null, Value>(loader.reload, true, null),
     effects: effectTable<State & With<Name, Slice>>(effects)
-      .on(list.begin, (context, isAwaited) => {
-        // What was tapped before a reload that has failed counts no more.
-        if (!isAwaited || !before.has(context)) before.set(context, field.of(context).run);
+      .on(list.begin, (context) => {
+        if (choose) return;
         // It stays open, and may be what has changed.
-        else if (ask && isTapped(context)) return context.dispatch(loader.reload());
+        if (isTapped(context)) return ask && open(context, field.of(context).asked);
+        // What was done to it could be done again, or with the next tap to the one that takes its place.
+        close(context, { isLoading: true });
+        waiting.set(context, field.of(context).run);
+      })
+      .on(list.kept, (context) => {
+        const staysOpen = choose || isTapped(context);
+        waiting.delete(context);
+        if (!staysOpen) return open(context, field.of(context).asked);
       })
       .on(list.firstPage, (context, rows) => {
+        if (!rows) return close(context, { asked: null, isLoading: true });
         // The clerk's next tap may approve it: nothing else must take its place, whether the list still has it or not.
-        const staysOpen = rows && isTapped(context);
-        if (rows) before.delete(context);
-        if (staysOpen) return;
-        const row = rows && (choose ? choose(context, rows) : rows[0]);
-        if (row) return context.dispatch({ type: loader.load, payload: row });
-        field.set(context, {
-          run: field.of(context).run + 1,
-          asked: null,
-          value: null,
-          error: null,
-          isLoading: !rows,
-        });
+        const staysOpen = isTapped(context);
+        waiting.delete(context);
+        if (!staysOpen) return open(context, choose ? choose(context, rows) : rows[0]);
       }),
   };
 }

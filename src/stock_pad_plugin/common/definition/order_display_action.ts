@@ -13,8 +13,8 @@ export const OrderDisplayAction = actionTypes('OrderDisplayAction', {
    */
   onListRefresh: payload<StockOrderList>(),
   /**
-   * Shows an order as it is now, and its row in the list. After a request it names the row that this was about
-   * (`state.order.asked` from before): another one may be open by then. Default: the open one.
+   * Shows an order as it is now, and its row in the list. It names the row that a request was about (`state.order.asked`
+   * from before): another one may be open by then.
    */
   onOrderRefresh: payload<unknown>(),
 

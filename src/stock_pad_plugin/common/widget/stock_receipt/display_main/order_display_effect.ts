@@ -11,7 +11,6 @@ import {
   OrderListAction,
   type OrderLoaders,
 } from './order_display_state';
-import { orShowOrder } from './send_about_order';
 
 /** What all pages of stock orders do. */
 export function orderDisplayEffects<Row, Order, Shop>(
@@ -29,8 +28,7 @@ export function orderDisplayEffects<Row, Order, Shop>(
         async ({ payload }) => {
           if (payload !== kind.hears) return;
           const { asked: before } = context.state.order;
-          // Where the old list stays, the order must not: what has been done to it could be done again.
-          await orShowOrder(context, null, Promise.resolve(context.dispatch(list.reload())));
+          await context.dispatch(list.reload());
           // The list stays where the order of the last job stood, also where the first one opens in its place.
           const { list: loaded, order: open, position } = context.state;
           const [first] = loaded.items;
@@ -89,12 +87,12 @@ export function orderDisplayEffects<Row, Order, Shop>(
       return isLast(more, countOf(more) - before);
     })
     .on(OrderDisplayAction.onOrderRefresh, async (context, changed) => {
-      const row = (changed as Row | undefined) ?? context.state.order.asked;
-      if (!row) return;
+      const row = changed as Row;
       const isOpen = () => list.isSame(row, context.state.order.asked);
-      if (isOpen()) await context.dispatch(order.reload());
-      if (!kind.refreshedRow) return;
-      const { value } = context.state.order;
+      // What was done to it could be done again: its buttons go at once.
+      if (isOpen()) await context.dispatch({ type: order.load, payload: row });
+      const { value, error } = context.state.order;
+      if (!kind.refreshedRow || (isOpen() && error)) return;
       const now =
         isOpen() && value !== null
           ? value
