@@ -87,9 +87,15 @@ test('the clerk prints the pick tickets of two orders, and has juice made of too
   await chip(app, /加工作业/).click();
   await expect(open(app)).toContainText('鲜榨橙汁');
   await button(app, '开始加工').click();
+  // The question that may follow is about this order: nothing else can be opened meanwhile.
+  const box = app.getByRole('alertdialog', { name: '加载中' });
+  await counter.delay('korvex.retail.ofc.dispatcher.update.processstatus/1.0.2', 1000);
   await answer(page, '开始加工');
+  await expect(box).toBeVisible();
   await expect(page.getByText('原料库存不足：赣南脐橙')).toBeVisible();
+  await counter.delay('korvex.retail.trademanager.fulfillorder/1.0.0/get', 1000);
   await answer(page, '忽略，继续操作');
+  await expect(box).toBeVisible();
   await expect(button(app, '加工完成')).toBeVisible();
 });
 

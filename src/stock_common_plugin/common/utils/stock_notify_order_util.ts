@@ -19,7 +19,10 @@ export const StockNotifyOrderUtil = {
     // The box of who has asked for the draft would cover the question.
     KQLoading.dismiss();
     return KQDialog.showNormalDialog(null, content, [
-      { title: '作废重做', onPressed: () => closeOrRefuseNotifyOrder(draft.bizBillNo, draft.lpnId) },
+      {
+        title: '作废重做',
+        onPressed: () => KQLoading.during(null, () => closeOrRefuseNotifyOrder(draft.bizBillNo, draft.lpnId)),
+      },
       { title: `继续${way}`, style: DialogButtonStyle.main, onPressed: () => draft },
     ]);
   },

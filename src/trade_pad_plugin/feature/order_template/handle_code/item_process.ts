@@ -1,5 +1,5 @@
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
-import { KQDialog, KQToast } from '@/qelkitplugins_ui';
+import { KQDialog, KQLoading, KQToast } from '@/qelkitplugins_ui';
 import type { Anchor } from '@/toolkit/page_container';
 import {
   FulfillOrderService,
@@ -31,9 +31,9 @@ const confirm = (question: string | null, name: string, onPressed: () => unknown
 const showWhatBecame = () => QelEventBus.eventBus.fire(OrderDetailAction.refreshPage());
 
 async function take(anchor: Anchor, step: ProcessingStep, isForced: boolean): Promise<unknown> {
-  const taking = FulfillOrderService.handleGoodsProcessStatus(step, isForced);
+  const request = () => FulfillOrderService.handleGoodsProcessStatus(step, isForced);
   // When only the reply is lost, the step is taken, and the order offers the next one.
-  const { success, operateCode, msg } = await taking.catch((error) => {
+  const { success, operateCode, msg } = await KQLoading.during(anchor, request).catch((error) => {
     showWhatBecame();
     throw error;
   });
@@ -46,7 +46,8 @@ async function take(anchor: Anchor, step: ProcessingStep, isForced: boolean): Pr
 
 /** When somebody else has taken the step meanwhile, another one is next: the clerk hasn't confirmed that. */
 async function force(anchor: Anchor, step: ProcessingStep) {
-  const source = await FulfillOrderService.requestFulfillDetailSource(step.fulfillNo).catch(() => null);
+  const request = () => FulfillOrderService.requestFulfillDetailSource(step.fulfillNo);
+  const source = await KQLoading.during(anchor, request).catch(() => null);
   if (!source) return KQToast.showError(anchor, '获取发货单详情失败，请刷新页面后重试');
   if (!source.itemInfo) return;
   const item = source.itemInfo.find(({ itemId }) => String(itemId) === step.orderItemId);
