@@ -89,11 +89,15 @@ it('asks for the dates of a lot that has none, also in a draft that has another 
 });
 
 it('says what is wrong with dates and amounts', () => {
-  const dated = (produceDateStr: string | null, expiryDateStr: string | null) =>
-    checkDates([new StockInOrderGoods({ skuId: 1, isShelfLifeWarning: 1, produceDateStr, expiryDateStr })]);
+  const dated = (produceDateStr: string | null, expiryDateStr: string | null, amountStr = '1') =>
+    checkDates([
+      new StockInOrderGoods({ skuId: 1, isShelfLifeWarning: 1, amountStr, produceDateStr, expiryDateStr }),
+    ]);
   expect(dated('2026-05-01', null)).toBe('请选择生产日期和过期日期');
   expect(dated('2026-05-02', '2026-05-01')).toBe('过期日期不能早于生产日期');
   expect(dated('2026-05-01', '2026-05-01')).toBeNull();
+  expect(dated(null, null, '0')).toBeNull();
+  expect(checkDates([milk()])).toBeNull();
   const many = (amountStr: string) =>
     checkStockTotalConstraint([new StockInOrderGoods({ skuId: 1, name: '水', amountStr })]);
   expect(many('100000000')).toBe('水的库存单位数量合计不能大于99999999');
