@@ -58,7 +58,10 @@ function questionOf(line: Line) {
   return line.isCounted ? null : (anchor: Anchor) => enterAmount(anchor, line);
 }
 
-/** Without an answer a goods that was tapped doesn't come in: counted as none, it would be written off. */
+/**
+ * Without an answer, also where the question has failed, a goods that was tapped doesn't come in: counted as none, it
+ * would be written off.
+ */
 async function askForCount(
   order: CheckEditState,
   anchor: Anchor,
@@ -68,11 +71,15 @@ async function askForCount(
 ) {
   const ask = questionOf(line);
   if (!ask) return;
-  const answer = await inTurn(order, () => ask(anchor, order, line));
-  row.change((now) => {
-    answer?.(now);
-    return answer || !isNew || now.appAmount > 0 ? now : null;
-  });
+  let answer: Awaited<ReturnType<typeof ask>> = null;
+  try {
+    answer = await inTurn(order, () => ask(anchor, order, line));
+  } finally {
+    row.change((now) => {
+      answer?.(now);
+      return answer || !isNew || now.appAmount > 0 ? now : null;
+    });
+  }
 }
 
 /** How goods are picked beside a check. What the books have of them comes with the goods. */
@@ -94,6 +101,7 @@ export const checkPicking: GoodsPicking<CheckEditState> = {
 
   convertSkuHeaderItem: (order, { isLotCodeItem, isSerialItem }) =>
     checkSkuColumns(order, isLotCodeItem && !isSerialItem),
+  marksKind: true,
   skuDesc: (_, lines) => `共 ${lines.length} 种，总数 ${decimalText(totalOf(lines))}`,
   checkSkus: (lines) =>
     lines.length > 0 && lines.every((line) => line.isLotCodeItem || line.isCounted) ? null : '请输入实盘数量',

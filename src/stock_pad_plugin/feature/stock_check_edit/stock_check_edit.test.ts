@@ -1,15 +1,19 @@
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { goods } from '@/counter/shop/stock/goods';
 import { SERIAL_STATE, serials } from '@/counter/shop/stock/serials';
 import { stockOrders } from '@/counter/shop/stock/stock_orders';
 import { UnitConversion } from '@/stock_common_plugin/common/widget/stock_multi_unit_input/unit_conversion';
+import { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
+import { CheckOrderGoods } from '@/stock_common_plugin/feature/stock_check/model/check_goods';
 import { CheckOrder } from '@/stock_common_plugin/feature/stock_check/model/check_order';
 import { CheckTemplateGoodsItem } from '@/stock_common_plugin/feature/stock_check/model/check_template';
 import { copyWith } from '@/toolkit/page_store';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
 import { startEditor } from '../../common/widget/stock_receipt/edit_main/start_editor';
+import { fromLibrary } from '../../common/widget/stock_receipt/goods_select/goods_select_state';
+import { StockReceiptSkuSelect } from '../../common/widget/stock_receipt/sku_select/stock_receipt_sku_select';
 import { setCount, unitsOf } from './choose_parts';
 import { StockCheckOrderEditMainPage } from './stock_check_order_edit_main_page';
 import { templateLines } from './template_lines';
@@ -19,6 +23,7 @@ const STATUS = 'korvex.retail.stock.check.add.querytempstatus/1.0.0';
 const BEGIN = 'korvex.retail.stock.biz.check.order.save.base/1.0.0';
 const DETAIL = 'korvex.retail.stock.check.query.orderanditems/1.0.0';
 const SEARCH = 'korvex.retail.stock.search.sku.item/1.0.0/search';
+const LOTS = 'korvex.retail.stock.lotinventory.query.alllotcodes/1.0.0';
 const CHOCOLATE = 'S800021';
 
 async function open(bizBillNo: string | null = null) {
@@ -183,4 +188,28 @@ it('counts in the stock unit also where the server has left it out', async () =>
   if (!line) expect.fail('The check has no lines');
   const { units } = new UnitConversion(unitsOf(line));
   expect(units.map(({ name }) => name)).toEqual(['瓶', '箱']);
+});
+
+it('keeps a tapped goods out where its lots cannot be asked for: counted as none, it would be written off', async () => {
+  const { counter, page, counts } = await open();
+  const { items } = await fromLibrary({ pageNo: 1, nameOrCode: '鲜牛奶' });
+  await counter.fail(LOTS);
+  const tap = page.dispatch(OrderEditAction.onSpuSelect(items?.[0] ?? expect.fail()));
+  await expect(tap).rejects.toThrow('网络');
+  expect(counts()).toEqual([]);
+});
+
+it('marks the one kind of a goods that comes in, and none of several', async () => {
+  const { page } = await open();
+  const kinds = [1, 2, 3].map((skuId) => new CheckOrderGoods({ skuId, realAmountStr: '1' }));
+  const choose = vi.spyOn(StockReceiptSkuSelect, 'show');
+  onTestFinished(() => choose.mockRestore());
+  for (const [lines, selected] of [
+    [kinds.slice(0, 1), kinds[0]?.uniqueId],
+    [kinds.slice(1), null],
+  ] as const) {
+    choose.mockResolvedValueOnce([...lines]);
+    await page.dispatch(OrderEditAction.onSpuSelect(new GoodsSpuModel({ isNonSpec: false })));
+    expect(page.state.goods.selected).toBe(selected);
+  }
 });

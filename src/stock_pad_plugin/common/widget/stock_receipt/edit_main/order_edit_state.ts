@@ -112,7 +112,7 @@ export function withCopies<Line extends OrderGoods>(lines: readonly Line[], copi
 
 export interface GoodsForOrder {
   goodsList: OrderGoods[];
-  /** One goods that was tapped or scanned: its line is marked, and comes into view. */
+  /** A single line is marked, and comes into view: its goods was tapped or scanned. */
   isNonSpec?: boolean;
   isScanned?: boolean;
 }

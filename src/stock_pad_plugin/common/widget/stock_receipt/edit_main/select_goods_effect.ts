@@ -84,7 +84,7 @@ export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
       checkGoods: kind.checkSkus,
       completeLines: kind.completeLines?.bind(kind, state),
     });
-    if (goodsList) dispatch(OrderEditAction.insertOrUpdateList({ goodsList }));
+    if (goodsList) dispatch(OrderEditAction.insertOrUpdateList({ goodsList, isNonSpec: kind.marksKind }));
   }
 
   return effectTable<AnyOrder>().on(OrderEditAction.onSpuSelect, (context, spu) =>
