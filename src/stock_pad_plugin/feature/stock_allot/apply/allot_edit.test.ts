@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
-import { TRANSFER_STATUS } from '@/counter/shop/stock/first_transfers';
+import { TRANSFER_STATUS, TRANSFER_TYPE } from '@/counter/shop/stock/first_transfers';
 import { goods } from '@/counter/shop/stock/goods';
 import { stockOf } from '@/counter/shop/stock/stock_of';
 import { priceText } from '@/counter/shop/stock/texts';
@@ -12,12 +12,17 @@ import {
 import type { AllotApplyGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_apply_goods';
 import { AllotPriceType, StockAllotType } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
-import { startPage } from '@/toolkit/page_store';
+import { copyWith, startPage } from '@/toolkit/page_store';
 import { OrderEditAction } from '../../../common/widget/stock_receipt/edit_main';
 import { startEditor } from '../../../common/widget/stock_receipt/edit_main/start_editor';
 import { allotVariants } from '../allot_variants';
 import { descText } from './allot_edit_order';
-import { StockAllotOrderEditMainPage, stockAllotOrderEditConvert } from './stock_allot_order_edit_convert';
+import {
+  StockAllotAcceptOrderEditMainPage,
+  StockAllotOrderEditMainPage,
+  StockAllotSendOrderEditMainPage,
+  stockAllotOrderEditConvert,
+} from './stock_allot_order_edit_convert';
 
 const [HERE, THERE] = [41001, 41002];
 const [WATER, CRACKERS, CHOCOLATE, HEADPHONES] = [800015, 800020, 800021, 800026];
@@ -208,12 +213,27 @@ it('copies a finished transfer whole, at the prices of today', async () => {
   const long = transfers.rows.find(({ lines }) => lines.length === 120);
   const { page, commit } = await open({ bizBillNo: long?.billNo, orderRenew: true });
   expect(page.state.goodsList).toHaveLength(120);
+  // The day when the old one should be there is over.
+  await commit();
+  expect(await counter.toasts()).toEqual(['请选择期望送达时间']);
+  const detail = copyWith(page.state.detail, { estimatedArrivalTime: '2099-01-01' });
+  page.dispatch(OrderEditAction.update({ detail }));
   await counter.lose(CREATE);
   await expect(commit()).rejects.toThrow('网络');
   const count = transfers.rows.length;
   await commit();
   expect(transfers.rows).toHaveLength(count);
   expect(await lastSent(CREATE)).not.toHaveProperty('biz_bill_no');
+});
+
+it.each([
+  [StockAllotOrderEditMainPage, StockAllotType.inner],
+  [StockAllotSendOrderEditMainPage, StockAllotType.between],
+  [StockAllotAcceptOrderEditMainPage, StockAllotType.between],
+])('copies a quick transfer as one only where the page says so (%#)', async (editor, businessType) => {
+  Object.assign(transferOf('DB0002'), { type: TRANSFER_TYPE.quick, arrival: '2099-01-01' });
+  const { page } = await startEditor(editor, { bizBillNo: 'DB0002', orderRenew: true });
+  expect(page.state.detail).toMatchObject({ businessType, estimatedArrivalTime: '2099-01-01' });
 });
 
 it('lets a draft that was a quick transfer become an ordinary one once those are off', async () => {

@@ -1,6 +1,7 @@
+import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { KQToast } from '@/qelkitplugins_ui';
 import { ParaSelect, StockInfoService } from '@/stock_common_plugin/feature/stock/service/stock_info_service';
-import { AllotPriceType } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
+import { AllotPriceType, StockAllotType } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
 import { AllotService } from '@/stock_common_plugin/feature/stock_allot/service/allot_service';
 import { WarehouseServiceImpl } from '@/stock_common_plugin/feature/warehouse/service/warehouse_service_impl';
@@ -32,6 +33,18 @@ async function completeHeader(order: AllotOrder): Promise<AllotOrder> {
   });
 }
 
+/** A new one like it. A quick one moves the goods at once: the pages of one side have none, nor say that it is one. */
+function renewed(order: AllotOrder, { way }: AllotVariant): AllotOrder {
+  const { businessType, estimatedArrivalTime: day } = order;
+  const isOver = day !== null && day < DateFormatUtils.toDate(Date.now());
+  return copyWith(order, {
+    bizBillNo: null,
+    status: null,
+    businessType: way ? StockAllotType.between : businessType,
+    estimatedArrivalTime: isOver ? null : day,
+  });
+}
+
 /** A saved transfer with all its lines; copied, it is a new one at today's prices. */
 export async function requestAllotOrder(
   { bizBillNo, editType, detail: begun, shop }: AllotEditOrder,
@@ -54,6 +67,5 @@ export async function requestAllotOrder(
     return {};
   }
   for (const line of goodsList) line.startWith(stock.get(line.skuId) ?? null, { keepsPrice: !isCopy });
-  const detail = isCopy ? copyWith(order, { bizBillNo: null, status: null }) : order;
-  return { detail, goodsList };
+  return { detail: isCopy ? renewed(order, variant) : order, goodsList };
 }

@@ -75,7 +75,7 @@ function checkGoods({ detail, goodsList, editType }: AllotEditOrder) {
   if (goodsList.length === 0) return '单据明细不能为空';
   if (goodsList.length > MAX_LINES) return `单据提交最多${MAX_LINES}个sku`;
   // What a saved one lacks may be locked by now.
-  const missing = editType === StockReceiptOrderEditType.create ? missingOf(detail) : null;
+  const missing = editType === StockReceiptOrderEditType.edit ? null : missingOf(detail);
   return missing ?? checkStockTotalConstraint(goodsList);
 }
 
