@@ -73,7 +73,8 @@ it('opens the copy of an order that was taken back at once, also when that order
   await page.dispatch(OrderDisplayAction.onOrderAccept());
   await counter.press('撤回并复制');
   await counter.fail(HEADER);
-  await expect(page.dispatch(InOutAction.revert(true))).rejects.toThrow('网络');
+  void page.dispatch(InOutAction.revert(true));
+  await vi.waitFor(() => expect(page.state.order.error?.message).toMatch('网络'));
   expect(await counter.sent('page_container/open')).toMatchObject([{ name: '//stock/other_out_order_edit' }]);
 });
 
