@@ -1,8 +1,5 @@
-import { useState } from 'preact/compat';
 import { expect, it } from 'vitest';
-import { userEvent } from 'vitest/browser';
 import { render } from '@/toolkit/render_for_test';
-import { wait } from '../wait';
 import { appLayers, keepOpen, Layers, openLayer } from './index';
 
 const anchor = () => document.querySelector('#anchor');
@@ -108,76 +105,4 @@ it('what stands on a layer closes with it, and back asks the topmost layer that 
   await second.closed;
   await expect.element(page.getByText('Newer toast')).toBeVisible();
   expect(pressBack()).toBe(false);
-});
-
-const pause = () => wait(500);
-const touch = (element: Element) =>
-  element.dispatchEvent(new PointerEvent('click', { pointerType: 'touch', detail: 1, bubbles: true }));
-
-it('a double tap presses nothing in the page that its first tap has uncovered', async () => {
-  appLayers.closeAll();
-  let pressed = 0;
-  const page = render(
-    <Layers stack={appLayers}>
-      <button type="button" id="anchor" onClick={() => pressed++}>
-        Delete
-      </button>
-    </Layers>,
-  );
-  const open = () =>
-    openLayer(anchor(), { kind: 'page' }, (layer) => (
-      <button type="button" onClick={() => layer.close()}>
-        Save
-      </button>
-    ));
-  open();
-  await page.getByText('Save').dblClick();
-  expect(pressed).toBe(0);
-
-  const tap = async (name: string) => {
-    const button = page.getByText(name);
-    await expect.element(button).toBeVisible();
-    touch(button.element());
-  };
-  await pause();
-  open();
-  await tap('Save');
-  await tap('Delete');
-  expect(pressed).toBe(0);
-  await pause();
-  await tap('Delete');
-  await tap('Delete');
-  expect(pressed).toBe(2);
-});
-
-function Lines() {
-  const [lines, setLines] = useState(9);
-  return (
-    <button type="button" data-once onClick={() => setLines((before) => before - 1)}>
-      {lines} lines
-    </button>
-  );
-}
-
-it('a double tap takes out one line, though the next one comes up under the finger', async () => {
-  appLayers.closeAll();
-  const page = render(
-    <Layers stack={appLayers}>
-      <Lines />
-    </Layers>,
-  );
-  const button = page.getByText('lines');
-  const left = () => button.element().textContent;
-  await button.dblClick();
-  // A scan gun types this after each code.
-  await userEvent.keyboard('{Enter}');
-  await expect.poll(left).toBe('8 lines');
-  await pause();
-  for (const _ of ['first', 'second']) touch(button.element());
-  await expect.poll(left).toBe('7 lines');
-  // Who taps on and on means it, and so does who presses a key.
-  touch(button.element());
-  await expect.poll(left).toBe('6 lines');
-  (button.element() as HTMLElement).click();
-  await expect.poll(left).toBe('5 lines');
 });

@@ -1,0 +1,153 @@
+import { type ReactNode, useState } from 'preact/compat';
+import { expect, it } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from '@/toolkit/render_for_test';
+import { wait } from '../wait';
+import { appLayers, Layers, openLayer } from './index';
+
+const pause = () => wait(500);
+const anchor = () => document.querySelector('#anchor');
+
+function show(content: ReactNode) {
+  appLayers.closeAll();
+  render(<Layers stack={appLayers}>{content}</Layers>);
+}
+
+/** Taps with a finger, one time after the other, whatever lies there by then. */
+async function tap(name: string, times = 1) {
+  const button = page.getByText(name);
+  await expect.element(button).toBeVisible();
+  const { left, top } = button.element().getBoundingClientRect();
+  const finger = { pointerType: 'touch', clientX: left + 9, clientY: top + 9, bubbles: true };
+  for (let time = 0; time < times; time++) {
+    const target = document.elementFromPoint(left + 9, top + 9);
+    target?.dispatchEvent(new PointerEvent('pointerdown', finger));
+    target?.dispatchEvent(new PointerEvent('click', { ...finger, detail: 1 }));
+    await wait(90);
+  }
+}
+
+it('a double tap presses nothing in the page that its first tap has uncovered', async () => {
+  let pressed = 0;
+  show(
+    <button type="button" id="anchor" onClick={() => pressed++}>
+      Delete
+    </button>,
+  );
+  const open = () =>
+    openLayer(anchor(), { kind: 'page' }, (layer) => (
+      <button type="button" onClick={() => layer.close()}>
+        Save
+      </button>
+    ));
+  open();
+  await page.getByText('Save').dblClick();
+  expect(pressed).toBe(0);
+  open();
+  await pause();
+  await tap('Save', 2);
+  expect(pressed).toBe(0);
+  await pause();
+  await tap('Delete', 2);
+  expect(pressed).toBe(2);
+});
+
+function Orders({ onApprove }: { onApprove: (order: number) => void }) {
+  const [order, setOrder] = useState(1);
+  const approve = () => {
+    onApprove(order);
+    setOrder(order + 1);
+  };
+  return (
+    <button key={order} type="button" onClick={approve}>
+      Approve
+    </button>
+  );
+}
+
+it('taps without a pause press nothing that has taken the place of the first button', async () => {
+  const approved: number[] = [];
+  show(<Orders onApprove={(order) => approved.push(order)} />);
+  await tap('Approve', 8);
+  expect(approved).toEqual([1]);
+  await pause();
+  await tap('Approve');
+  expect(approved).toEqual([1, 2]);
+});
+
+it('who taps on while the loading box covers the page makes no pause', async () => {
+  const approved: number[] = [];
+  const send = (order: number) => {
+    approved.push(order);
+    const box = openLayer(null, { kind: 'modal', slot: 'loading', dismissible: false }, () => <p>Sending</p>);
+    setTimeout(box.close, 600);
+  };
+  show(<Orders onApprove={send} />);
+  await tap('Approve', 10);
+  expect(approved).toEqual([1]);
+});
+
+function Counter() {
+  const [count, setCount] = useState(0);
+  return (
+    <div style={{ paddingTop: count }}>
+      {count > 2 && <p style={{ position: 'absolute', left: 200 }}>Many</p>}
+      <button type="button" onClick={() => setCount((before) => before + 1)}>
+        {count} pieces
+      </button>
+    </div>
+  );
+}
+
+it('each tap on one button counts, though it changes and moves a little', async () => {
+  show(<Counter />);
+  await tap('pieces', 5);
+  await expect.element(page.getByText('5 pieces')).toBeVisible();
+});
+
+it('the second tap on a field types nothing on the keys that have opened over it', async () => {
+  let typed = '';
+  const open = () =>
+    openLayer(anchor(), { kind: 'floating', barrier: 'clear' }, () => (
+      <button type="button" onPointerDown={() => (typed += '3')}>
+        Key
+      </button>
+    ));
+  show(
+    <button type="button" id="anchor" onClick={open}>
+      Price
+    </button>,
+  );
+  await tap('Price', 3);
+  expect(typed).toBe('');
+  await pause();
+  await tap('Key', 2);
+  expect(typed).toBe('33');
+});
+
+function Lines() {
+  const [lines, setLines] = useState(9);
+  return (
+    <button type="button" data-once onClick={() => setLines((before) => before - 1)}>
+      {lines} lines
+    </button>
+  );
+}
+
+it('a double tap takes out one line, though the next one comes up under the finger', async () => {
+  show(<Lines />);
+  const button = page.getByText('lines');
+  const left = () => button.element().textContent;
+  await button.dblClick();
+  // A scan gun types this after each code.
+  await userEvent.keyboard('{Enter}');
+  await expect.poll(left).toBe('8 lines');
+  await pause();
+  await tap('lines', 2);
+  await expect.poll(left).toBe('7 lines');
+  // Who taps on and on means it, and so does who presses a key.
+  await tap('lines');
+  await expect.poll(left).toBe('6 lines');
+  (button.element() as HTMLElement).click();
+  await expect.poll(left).toBe('5 lines');
+});
