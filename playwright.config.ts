@@ -13,6 +13,7 @@ export default defineConfig({
   use: {
     baseURL: process.env.PREVIEW_PORT && `http://127.0.0.1:${process.env.PREVIEW_PORT}`,
     viewport: { width: 1720, height: 900 },
+    hasTouch: true,
     launchOptions: { executablePath: findHeadless() },
   },
   webServer: {

@@ -8,12 +8,18 @@ export async function search(app: FrameLocator, word: string, placeholder = '请
   await field.press('Enter');
 }
 
+/** The middle of a control, for a finger that taps there whatever it hits by then. */
+export async function placeOf(control: Locator): Promise<[x: number, y: number]> {
+  const { x = 0, y = 0, width = 0, height = 0 } = (await control.boundingBox()) ?? {};
+  return [x + width / 2, y + height / 2];
+}
+
 /** Opens the keypad of a field and enters another number there; an empty one leaves it as it is. */
 export async function type(app: FrameLocator, field: Locator, text: string) {
   const shown = await field.evaluate((it) => (it instanceof HTMLInputElement ? it.value : it.textContent));
-  await field.click();
+  await field.tap();
   const keypad = app.getByRole('region', { name: '数字键盘' });
-  const press = (key: string) => keypad.getByRole('button', { name: key, exact: true }).click();
+  const press = (key: string) => keypad.getByRole('button', { name: key, exact: true }).tap();
   await afterDoubleTap();
   if (text) for (const _ of shown.trim()) await press('删除');
   for (const key of text) await press(key);

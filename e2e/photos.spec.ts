@@ -1,8 +1,6 @@
 import type { CDPSession, Locator } from '@playwright/test';
 import { expect, test } from './counter';
 
-test.use({ hasTouch: true });
-
 type Place = [x: number, y: number];
 
 /** Fingers on the screen, each a place; they move there in steps, as real ones do. */

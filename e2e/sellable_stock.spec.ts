@@ -28,9 +28,9 @@ test('a stock far down the list is changed in its place', async ({ page, counter
   await openStock(counter, app);
   const yoghurt = row(app, '草莓风味酸奶').getByRole('button', { name: /店铺可售库存/ });
   await scrollTo(page, app, yoghurt);
-  await yoghurt.click();
-  await button(app, '7').click();
-  await button(app, '确定').click();
+  await yoghurt.tap();
+  await button(app, '7').tap();
+  await button(app, '确定').tap();
   await expect(app.getByText('更新库存成功')).toBeVisible();
   await expect(yoghurt).toBeInViewport();
   await expect(yoghurt).toContainText('7');
@@ -39,6 +39,15 @@ test('a stock far down the list is changed in its place', async ({ page, counter
   ]);
   void counter.open('//stock/stock_flow', { skuNo: 'S800042' });
   await expect(app.getByRole('listitem').first()).toContainText(/-13 杯.*7 杯/);
+});
+
+test('who leaves the keypad opens no other with the same tap', async ({ counter, app }) => {
+  await openStock(counter, app);
+  await row(app, '红富士苹果')
+    .getByRole('button', { name: /店铺可售库存/ })
+    .tap();
+  await button(app, '取消').tap();
+  await expect(button(app, '取消')).toBeHidden();
 });
 
 test('of many SKUs only what was entered is saved, whatever is sold meanwhile', async ({ counter, app }) => {

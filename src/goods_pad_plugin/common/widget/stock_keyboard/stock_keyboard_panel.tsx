@@ -28,6 +28,8 @@ export function StockKeyboardPanel({ precision, onConfirm, onCancel }: Props) {
   const erase = () => setText((now) => deleteLastDigit(now, true));
   const confirm = () => text && onConfirm(text.replace(/\.$/, ''));
   const pressConfirm = usePress(confirm);
+  // No key: it would close the panel as soon as it is touched, and the rest of the tap would press what lies below.
+  const pressCancel = usePress(onCancel);
   useHardwareKeys(panel, (key) => {
     if (key === 'Backspace') erase();
     else if (key === 'Enter') confirm();
@@ -56,9 +58,9 @@ export function StockKeyboardPanel({ precision, onConfirm, onCancel }: Props) {
           置满
         </KeyButton>
         {[...'789'].map(digit)}
-        <KeyButton className={style.key} onPress={onCancel}>
+        <button type="button" className={style.key} {...pressCancel}>
           取消
-        </KeyButton>
+        </button>
         {(precision > 0 ? ['0', '00', '.'] : ['0', '00']).map(digit)}
         <button type="button" className={style.confirm} aria-disabled={!text || undefined} {...pressConfirm}>
           确定
