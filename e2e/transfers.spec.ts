@@ -1,9 +1,11 @@
 import type { FrameLocator } from '@playwright/test';
 import { answer, button, expect, test } from './counter';
+import { placeOf } from './fields';
 import { find, rows, showOrders, tile } from './orders';
 
 const LIST = '//stock/allot_order_display';
 const CREATE = 'korvex.retail.stock.biz.stockallot.api.create/1.1.0';
+const CHECK = 'korvex.retail.stock.biz.stockallot.api/1.0.0/check';
 const UPDATE = 'korvex.retail.stock.biz.stockallot.api.update/1.1.0';
 const CLOSE = 'korvex.retail.stock.biz.stockallot.api/1.0.0/close';
 const DETAIL = 'korvex.retail.stock.biz.stockallot.api/1.0.0/queryone';
@@ -71,12 +73,33 @@ test('a transfer is asked for between two stores, and reviewed by the one that s
   await expect(rows(app).first()).toContainText('待审核');
 
   await openAs(41002);
-  await button(app, '审核通过').click();
+  await button(app, '审核通过').tap();
   await expect(rows(app).first()).toContainText('待调出');
   expect(await counter.sent(UPDATE)).toMatchObject([
     { commit_status: 0, pending_check_edit: true },
     { commit_status: 1, pending_check_edit: false },
   ]);
+});
+
+test('who taps on and on approves one transfer, not the next one, too', async ({ page, counter, app }) => {
+  await counter.set('transferReview', 'byStore');
+  await showOrders(counter, app, LIST);
+  const order = rows(app).filter({ hasText: 'DB0007' });
+  await order.click();
+  await expect(button(app, '复制 DB0007')).toBeVisible();
+  await button(app, '编辑').click();
+  await button(app, '提交').click();
+  await expect(order).toContainText('待审核');
+  await order.click();
+  await expect(button(app, '复制 DB0007')).toBeVisible();
+
+  const approve = await placeOf(button(app, '审核通过'));
+  const next = button(app, '复制 DB0002');
+  do await page.touchscreen.tap(...approve);
+  while (!(await next.isVisible()));
+  for (const _ of [1, 2]) await page.touchscreen.tap(...approve);
+  await expect(order).toContainText('待调出');
+  expect(await counter.sent(CHECK)).toHaveLength(1);
 });
 
 test('goods of several kinds come from the sender that the clerk has chosen last', async ({
