@@ -1,5 +1,6 @@
 import type { FrameLocator } from '@playwright/test';
-import { button, expect, lastSent, test } from './counter';
+import { afterDoubleTap, button, expect, lastSent, test } from './counter';
+import { placeOf } from './fields';
 
 const SEARCH = 'korvex.retail.stock.search.sku.item/1.0.0/search';
 const CREATE = 'korvex.retail.stock.create.otherout/1.0.0';
@@ -108,6 +109,45 @@ test('one serial number goes into one line, also from the popup', async ({ count
   await button(app, '更新').click();
   await expect(app.getByText('共 2 种，总数 2')).toBeVisible();
 });
+
+for (const [route, place] of [
+  ['//stock/other_in_order_edit', 'below'],
+  ['//stock/check_daily_order_edit', 'above'],
+] as const) {
+  test(`the keypad stays under the finger while scans bring lines ${place}`, async ({
+    page,
+    counter,
+    app,
+  }) => {
+    void counter.open(route);
+    await expect(app.getByText('请添加商品')).toBeVisible();
+    for (const code of [APPLES, BANANAS]) await counter.scan(code);
+    await expect(app.getByText(/共 2 种，总数 2/)).toBeVisible();
+    await app
+      .getByRole('listitem')
+      .filter({ hasText: '红富士苹果' })
+      .getByRole('textbox', { name: '数量' })
+      .tap();
+    await afterDoubleTap();
+    const [two, zero, five] = [
+      await placeOf(button(app, '2')),
+      await placeOf(button(app, '0')),
+      await placeOf(button(app, '5')),
+    ];
+    for (const [key, code] of [
+      [two, '6907120000030'],
+      [zero, '6907120000047'],
+    ] as const) {
+      await counter.delay(SEARCH, 300);
+      await counter.scan(code);
+      await page.touchscreen.tap(...key);
+    }
+    await expect(app.getByText(/共 4 种/)).toBeVisible();
+    await page.touchscreen.tap(...five);
+    await page.keyboard.press('Enter');
+    await expect(app.getByText(/共 4 种，总数 1208/)).toBeVisible();
+  });
+}
 
 test('a scan counts on top of what is typed on the keypad, and a typed lot is added', async ({
   page,

@@ -34,6 +34,10 @@ let open: Layer<Ending> | undefined;
 
 /** The floating number keypad beside a field. Only one is open in the whole app. */
 export const KQNumberInputOverlay = {
+  get isOpen() {
+    return open !== undefined;
+  },
+
   /** Opens the keypad. It closes with the field. */
   show(field: Element, listener: NumberInputListener, options: NumberInputOptions) {
     KQNumberInputOverlay.dismiss();
@@ -68,6 +72,7 @@ interface FloatingKeypadProps {
 
 function FloatingKeypad({ field, options, listener, layer }: FloatingKeypadProps) {
   const box = useRef<HTMLDivElement>(null);
+  const isTyping = useRef(false);
   const [place, setPlace] = useState(() => placeBeside(field));
   // The soft keyboard of the field before this one leaves only after the keypad has opened.
   useLayoutEffect(() => softKeyboard.subscribe(() => setPlace(placeBeside(field))), [field]);
@@ -76,12 +81,14 @@ function FloatingKeypad({ field, options, listener, layer }: FloatingKeypadProps
     let frame = 0;
     const follow = () => {
       if (!field.isConnected) return layer.close();
+      frame = requestAnimationFrame(follow);
+      // A scan may put a line above the field: the next key must not move away from the finger.
+      if (isTyping.current) return;
       const { left, top } = field.getBoundingClientRect();
       const { style, offsetParent } = box.current as HTMLElement;
       const page = (offsetParent as Element).getBoundingClientRect();
       style.left = `${left - page.left + place.x}px`;
       style.top = `${top - page.top + place.y}px`;
-      frame = requestAnimationFrame(follow);
     };
     follow();
     return () => cancelAnimationFrame(frame);
@@ -99,7 +106,10 @@ function FloatingKeypad({ field, options, listener, layer }: FloatingKeypadProps
         maxValue={textOf(options.maxValue)}
         precisionBits={options.precisionBits}
         allowEmpty={options.allowEmpty}
-        onChange={(text) => listener.onChange(text)}
+        onChange={(text) => {
+          isTyping.current = true;
+          listener.onChange(text);
+        }}
         onEnter={() => layer.close()}
       />
     </div>

@@ -1,6 +1,7 @@
 import { type Anchor, type Layer, openLayer } from '@/toolkit/page_container';
 import { questions } from '@/toolkit/questions';
 import { isTyping } from '@/toolkit/text';
+import { KQNumberInputOverlay } from '../keyboard/kq_number_input_overlay';
 import { LoadingBox } from './loading_box';
 
 const minute = 60_000;
@@ -39,6 +40,8 @@ export const KQLoading = {
   async reading<T>(anchor: Anchor, task: Task<T>, message?: Message): Promise<T | null> {
     // A box of its own would take away that of what is being sent, and the user could send it again.
     if (shown && shown === sending) return task();
+    // It would take the digits of who types on the keypad while goods are scanned. The keypad guards the page itself.
+    if (KQNumberInputOverlay.isOpen) return task();
     const box = open(anchor, message, 'back');
     const left = new Promise<null>((resolve) => {
       void box.closed.then((reason) => reason ?? resolve(null));

@@ -1,6 +1,7 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { RetailScannerChannel } from '@/common_plugin/service/channel/retail_scanner_channel';
 import { showAlert } from '@/common_plugin/widget/alert/show_alert';
+import { KQNumberInputOverlay } from '@/qelkitplugins_ui';
 import { StockReceiptSubmitTracker } from '@/stock_common_plugin/common/utils/event_tracker/event_tracker';
 import { SupplyReceiptAddGoodsTracker } from '@/stock_common_plugin/common/utils/event_tracker/supply_receipt_add_goods_track';
 import { closePage } from '@/toolkit/page_container';
@@ -89,6 +90,8 @@ export function insertOrUpdateList(
   dispatch(
     OrderEditAction.update({ segment: null, goods: copyWith(goods, { items, selected, shown: null }) }),
   );
+  // Who types on the keypad goes on where he is.
+  if (KQNumberInputOverlay.isOpen) return;
   goods.scrollGroup.jumpTo(0);
   if (selected) goods.position.show(selected);
 }
