@@ -72,7 +72,7 @@ interface FloatingKeypadProps {
 
 function FloatingKeypad({ field, options, listener, layer }: FloatingKeypadProps) {
   const box = useRef<HTMLDivElement>(null);
-  const isTyping = useRef(false);
+  const hasTyped = useRef(false);
   const [place, setPlace] = useState(() => placeBeside(field));
   // The soft keyboard of the field before this one leaves only after the keypad has opened.
   useLayoutEffect(() => softKeyboard.subscribe(() => setPlace(placeBeside(field))), [field]);
@@ -83,7 +83,7 @@ function FloatingKeypad({ field, options, listener, layer }: FloatingKeypadProps
       if (!field.isConnected) return layer.close();
       frame = requestAnimationFrame(follow);
       // A scan may put a line above the field: the next key must not move away from the finger.
-      if (isTyping.current) return;
+      if (hasTyped.current) return;
       const { left, top } = field.getBoundingClientRect();
       const { style, offsetParent } = box.current as HTMLElement;
       const page = (offsetParent as Element).getBoundingClientRect();
@@ -107,7 +107,7 @@ function FloatingKeypad({ field, options, listener, layer }: FloatingKeypadProps
         precisionBits={options.precisionBits}
         allowEmpty={options.allowEmpty}
         onChange={(text) => {
-          isTyping.current = true;
+          hasTyped.current = true;
           listener.onChange(text);
         }}
         onEnter={() => layer.close()}
