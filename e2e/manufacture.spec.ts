@@ -164,10 +164,36 @@ test('an order that cannot be loaded after a part is finished gives way to 重�
   await counter.delay(PART, 500);
   await plates.getByRole('button', { name: '加工完成' }).click();
   await lastSent(counter, PART).toBeDefined();
-  await counter.fail(DETAIL);
+  for (const _ of [1, 2]) await counter.fail(DETAIL);
   await button(app, '重试').click();
   await expect(amount(plates).first()).toHaveValue('5');
   await expect(plates).toContainText('加工中');
+  expect(await counter.sent(PART)).toHaveLength(1);
+});
+
+test('who finishes one product after the other finds the next in its place', async ({
+  page,
+  counter,
+  app,
+}) => {
+  const others = Array.from({ length: 12 }, (_, at) => ({ sku_id: at + 1, product_name: `果盘 ${at + 1}` }));
+  await counter.alter(DETAIL, ({ products }) => {
+    products.unshift(...others.map((other) => ({ ...products[0], ...other })));
+  });
+  await showOrders(counter, app, LIST);
+  const next = line(app, '鲜榨橙汁').getByRole('button', { name: '加工完成' });
+  await line(app, '果盘').first().hover();
+  await page.mouse.wheel(0, 1000);
+  await next.hover();
+  const place = await next.boundingBox();
+  await counter.delay(DETAIL, 0);
+  await counter.delay(DETAIL, 1000);
+  await line(app, '水果拼盘').getByRole('button', { name: '加工完成' }).click();
+  await lastSent(counter, PART).toBeDefined();
+  // The order is as it was before.
+  await page.mouse.click((place?.x ?? 0) + 10, (place?.y ?? 0) + 10);
+  await expect(line(app, '水果拼盘')).toBeHidden();
+  expect(await next.boundingBox()).toEqual(place);
   expect(await counter.sent(PART)).toHaveLength(1);
 });
 

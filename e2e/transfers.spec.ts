@@ -173,7 +173,7 @@ test.describe('by touch', () => {
 
     // What cannot be shown as it is now isn't shown at all.
     await counter.lose(CLOSE);
-    await counter.fail(DETAIL);
+    for (const _ of [1, 2]) await counter.fail(DETAIL);
     await button(app, '作废').tap();
     await answer(page, '确定');
     await expect(order.getByRole('button')).toHaveText(['重试']);

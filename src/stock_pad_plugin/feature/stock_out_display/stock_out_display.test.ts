@@ -72,7 +72,7 @@ it('opens the copy of an order that was taken back at once, also when that order
   await counter.set('taskQuestions', 0);
   await page.dispatch(OrderDisplayAction.onOrderAccept());
   await counter.press('撤回并复制');
-  await counter.fail(HEADER);
+  for (const _ of [1, 2]) await counter.fail(HEADER);
   void page.dispatch(InOutAction.revert(true));
   await vi.waitFor(() => expect(page.state.order.error?.message).toMatch('网络'));
   expect(await counter.sent('page_container/open')).toMatchObject([{ name: '//stock/other_out_order_edit' }]);

@@ -30,7 +30,6 @@ it('keeps what is typed for one product while another is finished, and sends the
   amounts.type(order(), line(1), { amountStr: '5', lossAmountStr: '1' });
   await counter.refuse(PART, { code: 7, message: '系统繁忙' });
   await expect(page.dispatch(ManufactureDisplayAction.onOrderFinish(line(0)))).rejects.toThrow('系统繁忙');
-  await vi.waitFor(order);
   await page.dispatch(ManufactureDisplayAction.onOrderFinish(line(0)));
   await page.dispatch(ManufactureDisplayAction.onOrderFinish(undefined));
   const sent = (await counter.sent(PART)) as { items: object[] }[];
@@ -40,7 +39,7 @@ it('keeps what is typed for one product while another is finished, and sends the
   ]);
 });
 
-it('books nothing before the order is loaded anew, and no product again where an answer was lost', async () => {
+it('books no product again before the order is loaded anew, or where an answer was lost', async () => {
   const counter = demoHost();
   const { page, order, line } = await open(counter);
   const { amounts } = page.state.shop.value ?? expect.fail('no shop');
@@ -49,21 +48,19 @@ it('books nothing before the order is loaded anew, and no product again where an
   const made = () => manufactureOrders.get(3).products.map((product) => product.made / 1000);
   // Asked for once before something is booked, and once after that.
   for (const late of [0, 100]) await counter.delay(DETAIL, late);
-  amounts.type(order(), line(0), { amountStr: '3' });
-  const first = finish(line(0));
-  await vi.waitFor(() => expect(made()).toEqual([3, 0]));
-  await finish();
-  await first;
-  expect(made()).toEqual([3, 0]);
-
   amounts.type(order(), line(1), { amountStr: '2' });
-  await counter.delay(PART, 100);
+  void finish(line(0));
+  await vi.waitFor(() => expect(made()).toEqual([10, 0]));
+  // The order is still on its way, and comes while the next product is booked.
+  await counter.delay(PART, 200);
   const second = finish(line(1));
-  await vi.waitFor(() => expect(made()).toEqual([3, 2]));
-  await counter.fail(DETAIL);
+  await vi.waitFor(() => expect(line(0).status).toBe(ManufactureOrderStatus.finished));
+  // Asked for twice.
+  for (const _ of [1, 2]) await counter.fail(DETAIL);
   await second;
   expect(page.state.order).toMatchObject({ value: null, error: { message: expect.stringMatching('网络') } });
   await page.dispatch(page.state.order.reload());
+  expect([made(), line(1).goodAmountStr]).toEqual([[10, 2], '2']);
 
   amounts.type(order(), line(1), { amountStr: '3' });
   await counter.lose(PART);
@@ -75,10 +72,9 @@ it('books nothing before the order is loaded anew, and no product again where an
   await vi.waitFor(() => expect(line(1).goodAmountStr).toBe('5'));
   counter.press('取消');
   await expect(finish(line(1))).rejects.toThrow('未提交');
-  await vi.waitFor(order);
   counter.press('取消');
   await expect(finish()).rejects.toThrow('未提交');
-  expect(made()).toEqual([3, 5]);
+  expect(made()).toEqual([10, 5]);
 });
 
 it('leaves out what a colleague has booked since the order was loaded', async () => {

@@ -11,17 +11,19 @@ interface Props {
   /** Whether the order's lines come in pages. */
   hasMore: boolean;
   bottomBar?: readonly BottomBarItem[];
+  /** While the order is loaded anew, nothing in it can be pressed: what was done last could be done again. */
+  isLoading?: boolean;
   dispatch: Dispatch;
 }
 
 /** The right pane: one order, however long, and what can be done with it. */
-export function StockReceiptDetail({ children, list, hasMore, bottomBar, dispatch }: Props) {
+export function StockReceiptDetail({ children, list, hasMore, bottomBar, isLoading, dispatch }: Props) {
   const loadMore = async (own: KQRefreshController) => {
     const noMore = (await dispatch(OrderListAction.loadMoreLines())) === true;
     own.finishLoad({ noMore });
   };
   return (
-    <div className={style.pane}>
+    <div className={style.pane} aria-busy={isLoading || undefined}>
       <div className={style.order}>
         <KQRefresh
           refreshController={list}

@@ -1,7 +1,7 @@
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retail_virtual_input_channel';
 import { copyText } from '@/common_plugin/utils/copy_text';
-import { effectTable, Lifecycle } from '@/toolkit/page_store';
+import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../../definition/order_display_action';
 import { ImageDetailPage } from '../image_detail/image_detail_page';
 import type { OrderDisplayKind } from './order_display_kind';
@@ -20,6 +20,12 @@ export function orderDisplayEffects<Row, Order, Shop>(
   type State = OrderDisplayState<Row, Order, Shop>;
   const asked = ({ list: { asked } }: State, changes: Partial<ListAsked>) =>
     list.load({ nameOrNo: null, filters: [], ...asked, ...changes });
+  const refreshRow = ({ dispatch }: EffectContext<State>, of: Row, now: Order) => {
+    const { refreshedRow } = kind;
+    if (!refreshedRow) return;
+    const payload = (rows: Row[]) => rows.map((row) => (list.isSame(row, of) ? refreshedRow(row, now) : row));
+    dispatch({ type: list.update, payload });
+  };
 
   return effectTable<State>()
     .on(Lifecycle.initState, (context) => {
@@ -64,9 +70,12 @@ export function orderDisplayEffects<Row, Order, Shop>(
       dispatch(OrderListAction.search(false));
       return dispatch(asked(state, { nameOrNo: null }));
     })
-    .on(order.loaded, ({ state: { lineList } }) => {
+    .on(order.loaded, (context, value) => {
+      const { lineList, list: loaded, order: open } = context.state;
       lineList.pageNo = 1;
       lineList.refresh.resetLoadState();
+      // A list that is on its way brings its row as it is by now.
+      if (open.asked && !loaded.isLoading) refreshRow(context, open.asked, value);
     })
     .on(OrderListAction.loadMoreLines, async (context) => {
       const { lineList, order: open, shop: known } = context.state;
@@ -88,16 +97,17 @@ export function orderDisplayEffects<Row, Order, Shop>(
     })
     .on(OrderDisplayAction.onOrderRefresh, async (context, changed) => {
       const row = changed as Row;
-      const isOpen = () => list.isSame(row, context.state.order.asked);
-      // What was done to it could be done again: its buttons go at once.
-      if (isOpen()) await context.dispatch({ type: order.load, payload: row });
-      const { value, error } = context.state.order;
-      if (!kind.refreshedRow || (isOpen() && error)) return;
-      const now =
-        isOpen() && value !== null
-          ? value
-          : await kind.requestOrderDetail(row, context.state.shop.value as Shop);
-      context.dispatch({ type: list.update, payload: kind.refreshedRow(row, now) });
+      const { dispatch, state } = context;
+      if (!list.isSame(row, state.order.asked)) {
+        if (kind.refreshedRow)
+          refreshRow(context, row, await kind.requestOrderDetail(row, state.shop.value as Shop));
+        return;
+      }
+      // It keeps its place: the clerk may go on with its next product. Where it can't be shown as it is by now it goes, as
+      // what was done to it could be done again.
+      await Promise.resolve(dispatch(order.reload())).catch(() =>
+        dispatch({ type: order.load, payload: row }),
+      );
     })
     .on(OrderDisplayAction.onCopyBizBillNo, ({ anchor }, bizBillNo) => copyText(anchor, bizBillNo))
     .on(OrderDisplayAction.viewAttachments, ({ anchor }, images) => {

@@ -41,6 +41,7 @@ export function OrderDisplayView<Row, Order, Shop>(props: Props<Row, Order, Shop
                 list={state.lineList.refresh}
                 hasMore={!!kind.lines}
                 bottomBar={kind.bottomBar?.(order, shop)}
+                isLoading={state.order.isLoading}
                 dispatch={dispatch}
               >
                 {kind.convertDetail({ order, shop, dispatch, sideways: state.sideways })}
