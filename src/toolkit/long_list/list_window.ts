@@ -98,8 +98,9 @@ export class ListWindow {
   }
 
   /**
-   * The browser keeps still what it has chosen after the last scroll. If that has gone, it may go by what moves as the
-   * list grows, to the end and page after page. So after each change it chooses among the rows that are left in view.
+   * While rows above change, the browser keeps one element still, chosen at the last scroll. If that one has gone, it may
+   * hold on to what scrolls along as the list grows, to its end and page after page. A scroll by one pixel and back makes
+   * it choose again.
    */
   private _letBrowserChoose() {
     const { scrollTop } = this._scroller;

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'preact/compat';
+import { type ReactNode, useEffect, useState } from 'preact/compat';
 import { expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from '@/toolkit/render_for_test';
@@ -84,6 +84,24 @@ it('who taps on while the loading box covers the page makes no pause', async () 
   };
   show(<Orders onApprove={send} />);
   await tap('Approve', 10);
+  expect(approved).toEqual([1]);
+});
+
+function LateOrders(props: Parameters<typeof Orders>[0]) {
+  const [areThere, setAreThere] = useState(false);
+  useEffect(() => {
+    setTimeout(() => setAreThere(true), 200);
+  }, []);
+  return areThere ? <Orders {...props} /> : <p>Approve soon</p>;
+}
+
+it('taps where nothing lay press nothing that an answer has brought there', async () => {
+  const approved: number[] = [];
+  show(<LateOrders onApprove={(order) => approved.push(order)} />);
+  await tap('Approve', 6);
+  expect(approved).toEqual([]);
+  await pause();
+  await tap('Approve');
   expect(approved).toEqual([1]);
 });
 

@@ -13,7 +13,7 @@ interface Tap {
   x: number;
   y: number;
   layer: number | undefined;
-  /** The control that it has pressed; null when it has pressed none. */
+  /** The control that it has pressed, held weakly: it may leave the page. Null when it has pressed none. */
   pressed: WeakSet<Element> | null;
   /** Whether it has pressed something that is marked `data-once`. */
   isOnce: boolean;
@@ -34,14 +34,15 @@ function tapOf(event: MouseEvent, target: Element): Tap {
   };
 }
 
-/** Whether something else has come to where a tap fell. What has only moved a little is still under the finger. */
+/**
+ * Whether something else has come to where a tap fell. On the border of two keys the next tap can hit the other one, while
+ * the first still lies where it was.
+ */
 function hasAnotherCome({ layer, pressed, x, y }: Tap, target: Element) {
   if (layer !== layerOf(target)?.id) return true;
-  if (!pressed) return false;
-  return [target, document.elementFromPoint(x, y)].every((now) => {
-    const control = controlOf(now);
-    return !control || !pressed.has(control);
-  });
+  const there = controlOf(document.elementFromPoint(x, y));
+  if (!pressed) return there !== null;
+  return [there, controlOf(target)].every((control) => !control || !pressed.has(control));
 }
 
 /**
@@ -83,6 +84,7 @@ export function useSecondTap(isOn: boolean) {
         // Who taps on while the box covers the page makes no pause.
         if (last && isSecond(event, last)) last = { ...last, at: tap.at };
       } else if (last && isStray(event, target, last)) {
+        // After `data-once` only the second tap is held back, else all until a pause.
         last = last.isOnce ? { ...tap, layer: last.layer, isOnce: false } : { ...last, at: tap.at };
         event.preventDefault();
         event.stopImmediatePropagation();
