@@ -211,7 +211,7 @@ async function openFourPages() {
 it('shows what has become of rows, with their page and the next, and stays as long as it was', async () => {
   const { lists, orders, dispatch, ids, now, answer } = await openFourPages();
   void dispatch(orders.renew([7]));
-  expect(lists.asked()).toEqual(['all 2']);
+  expect(lists.asked()).toEqual(['all 2', 'all 3']);
   await answer(7, 6);
   await answer(5, 4);
   expect(lists.asked()).toEqual([]);
@@ -219,13 +219,11 @@ it('shows what has become of rows, with their page and the next, and stays as lo
 
   // One of them stands behind those pages.
   void dispatch(orders.renew([2, 9]));
-  for (const page of [
-    [9, 8],
-    [7, 6],
-    [5, 4],
-    [3, 2],
-  ])
-    await answer(...page);
+  await answer(9, 8);
+  await answer(7, 6);
+  expect(lists.asked()).toEqual(['all 3', 'all 4']);
+  await answer(5, 4);
+  await answer(3, 2);
 
   const renewed = dispatch(orders.renew([4, 7]));
   // A new order on top has moved all others by one.
@@ -236,52 +234,42 @@ it('shows what has become of rows, with their page and the next, and stays as lo
   expect(lists.asked()).toEqual([]);
   expect(ids()).toEqual([9, 8, 7, 6, 5, 4, 3, 2]);
 
-  void dispatch(orders.renew([5]));
-  expect(lists.asked()).toEqual(['all 3']);
-  await answer(6, 5);
+  const failed = expect(dispatch(orders.renew([9]))).rejects.toThrow('断网了');
+  await answer(9, 8);
   await lists.next().refuse();
+  await failed;
   expect(ids()).toEqual([9, 8, 7, 6, 5, 4, 3, 2]);
-  expect(now().orders).toMatchObject({ isComplete: false, isLoading: false, error: null });
+  expect(now().orders).toMatchObject({ isComplete: false, isLoading: false });
   void dispatch(orders.loadMore());
   expect(lists.asked()).toEqual(['all 5']);
   await answer(2, 1);
-
-  const failed = expect(dispatch(orders.renew([9]))).rejects.toThrow('断网了');
-  await lists.next().refuse();
-  await failed;
   expect(ids()).toEqual([9, 8, 7, 6, 5, 4, 3, 2, 1]);
 });
 
-it('keeps its place after a job: it is read as far as it was, or stays where that fails', async () => {
+it('keeps its place after a job: it is read as far as it was, at once, or stays where that fails', async () => {
   const { lists, orders, dispatch, ids, answer } = await openFourPages();
-  const reload = () => dispatch(orders.reload({ keepsPlace: true }));
+  const reload = () => dispatch(orders.reloadInPlace());
   dispatch(orders.update((rows) => rows.filter(({ id }) => id !== 7)));
   void reload();
-  await answer(9, 8);
-  await answer(6, 5);
-  // The host says once more that orders have changed.
-  void reload();
-  await answer(4, 3);
-  // Two new orders have come on top.
-  await answer(11, 10);
+  expect(lists.asked()).toEqual(['all 1', 'all 2', 'all 3', 'all 4']);
   await answer(9, 8);
   await answer(6, 5);
   await answer(4, 3);
-  expect(lists.asked()).toEqual([]);
-  expect(ids()).toEqual([11, 10, 9, 8, 6, 5, 4, 3]);
+  await answer(2, 1);
+  expect(ids()).toEqual([9, 8, 6, 5, 4, 3, 2, 1]);
 
   const failed = expect(reload()).rejects.toThrow('断网了');
-  await answer(12, 11);
+  await answer(11, 10);
   await lists.next().refuse();
   await failed;
-  expect(ids()).toEqual([11, 10, 9, 8, 6, 5, 4, 3]);
+  expect(ids()).toEqual([9, 8, 6, 5, 4, 3, 2, 1]);
+  await answer(9, 8);
+  await answer(6, 5);
 
+  // Another list has no place yet.
   void dispatch(orders.load('open'));
   void reload();
-  await answer(9, 8);
-  await answer(9, 8);
-  expect(lists.asked()).toEqual([]);
-  expect(ids()).toEqual([9, 8]);
+  expect(lists.asked()).toEqual(['open 1', 'open 1']);
 });
 
 it.each<[string, (list: ReturnType<typeof openOrders>) => unknown]>([
@@ -292,9 +280,9 @@ it.each<[string, (list: ReturnType<typeof openOrders>) => unknown]>([
   const { lists, orders, dispatch, ids, answer } = list;
   void readAgain(list);
   void dispatch(orders.renew([3]));
-  expect(lists.asked()).toEqual(['all 1', 'all 1']);
-  await answer(9, 8);
-  expect(lists.asked()).toEqual(['all 1']);
+  const overtaken = lists.asked().length - 5;
+  expect(lists.asked().slice(overtaken)).toEqual(['all 1', 'all 2', 'all 3', 'all 4', 'all 5']);
+  for (let page = 0; page < overtaken; page++) await answer(9, 8);
   // A new order on top has moved all others by one.
   await answer(10, 9);
   await answer(8, 7);

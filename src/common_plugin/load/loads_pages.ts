@@ -38,19 +38,18 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
   type Slice = LoadedPages<Asked | null, Row, Reply>;
   type Context = EffectContext<State & With<Name, Slice>>;
   const field = new LoadedField<Name, Slice>(name);
-  const { load, reload, loadMore, renew, update, tick, tickAll, hold } = actionTypes(name, {
+  const { load, reload, reloadInPlace, loadMore, renew, update, tick, tickAll, hold } = actionTypes(name, {
     /** For another list, such as with other filters: the old one goes at once. */
     load: payload<Asked>(),
-    /**
-     * From the first page on. The old rows stay until the new ones are there, also after a failure. `keepsPlace` is for
-     * after a job: the list is read as far as it was, as the clerk goes on where he is.
-     */
-    reload: payload<{ keepsPlace: boolean } | undefined>(),
+    /** From the first page on. The old rows stay until the new ones are there, also after a failure. */
+    reload: payload(),
+    /** The same after a job: the list is read as far as it was, as the clerk goes on where he is. */
+    reloadInPlace: payload(),
     loadMore: payload(),
     /**
      * Shows what has become of rows, by their keys, without going back to the top: asks again for the page of the first
-     * one and for the next, to which it may have moved. What stands behind them stays, or is read
-     * anew where it has changed or moved, too.
+     * one and for the next, to which it may have moved. The pages behind stay as they are, unless a row has moved to or
+     * from them: then they are read anew, too.
      */
     renew: payload<readonly RowKey[]>(),
     /** Puts in a row that the page itself has changed, or makes other changes to the rows. */
@@ -79,40 +78,40 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     row === other || (other !== null && !!keyOf(row) && keyOf(row) === keyOf(other));
 
   /**
-   * Reads the list anew from a page on: so many pages, and further ones for what is in use there meanwhile. Told which
-   * rows are still current, it also goes on until the list is as long as it was.
+   * Reads so many pages anew, and further ones for what is in use there meanwhile. `isCurrent` says which rows behind them
+   * may stay as they are; without it they all go.
    */
   const read = (
     context: Context,
     changes: Partial<Slice>,
     pageNo: number,
     count: number,
-    isCurrent: ((row: Row) => boolean) | null,
+    isCurrent?: (row: Row) => boolean,
   ) => {
     const request = async (isLatest: () => boolean) => {
-      const { asked } = field.of(context);
-      // What stands above the list comes with its first page; later ones need not say it again.
-      const reply = await ask(context, asked as Asked, pageNo);
-      const pages = [reply.items ?? []];
-      const isShort = () => {
-        const now = field.of(context);
-        if (!isCurrent || pageNo + pages.length > now.pageNo) return false;
-        return renewPages(now, pageNo, pages, keyOf, isCurrent).value.length < now.items.length;
-      };
+      const { asked, pageNo: lastPage } = field.of(context);
+      const askFor = (page: number) => ask(context, asked as Asked, page);
+      // Together: one after the other, ten late answers would hold up the page, and whoever waits for it.
+      const askForAll = (first: number, most: number) =>
+        Promise.all(Array.from({ length: most }, (_, at) => askFor(first + at)));
+      const replies: (Reply & PageReply<Row>)[] = await askForAll(pageNo, count);
+      const pagesOf = () => replies.map(({ items }) => items ?? []);
+      const isShorter = (now: Slice) =>
+        renewPages(now, pageNo, pagesOf(), keyOf, isCurrent).value.length < now.items.length;
+      if (isCurrent && isLatest() && isShorter(field.of(context)))
+        replies.push(...(await askForAll(pageNo + count, lastPage - pageNo - count + 1)));
       while (
         isLatest() &&
-        pages[pages.length - 1]?.length &&
-        (pages.length < count || isShort() || lacksInUse(field.of(context), pageNo, pages, keyOf))
+        replies[replies.length - 1]?.items?.length &&
+        lacksInUse(field.of(context), pageNo, pagesOf(), keyOf)
       ) {
-        const next = await ask(context, asked as Asked, pageNo + pages.length).catch((error) => {
-          if (isShort()) throw error;
-          // The list ends here for now, and asks for the next page at its end.
-          return null;
-        });
+        // Without the next page the list ends here for now, and asks for it at its end.
+        const next = await askFor(pageNo + replies.length).catch(() => null);
         if (!next) break;
-        pages.push(next.items ?? []);
+        replies.push(next);
       }
-      return { reply, pages };
+      // What stands above the list comes with its first page; later ones need not say it again.
+      return { reply: replies[0] ?? null, pages: pagesOf() };
     };
     const begun = { ...changes, held: null, askedPage: pageNo };
     return field.askAnew(context, begun, request, ({ reply, pages }, now) => ({
@@ -121,10 +120,9 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     }));
   };
 
-  const start = async (context: Context, changes: Partial<Slice>, keepsPlace = false) => {
+  const start = async (context: Context, changes: Partial<Slice>, count = 1) => {
     context.dispatch(begin());
-    const isCurrent = keepsPlace ? () => false : null;
-    const asking = read(context, { ...changes, ticked: NOTHING_TICKED }, 1, 1, isCurrent);
+    const asking = read(context, { ...changes, ticked: NOTHING_TICKED }, 1, count);
     if (!field.of(context).value) context.dispatch(firstPage(null));
     const isTaken = await asking.catch((error) => {
       context.dispatch(kept());
@@ -162,19 +160,20 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     );
   };
 
-  const askAgain = async (context: Context, keys: readonly RowKey[]) => {
-    const { items, isLoading, askedPage } = field.of(context);
+  const askAgain = (context: Context, keys: readonly RowKey[]) => {
+    const { items, isLoading, askedPage, pageNo: lastPage } = field.of(context);
     const place = items.findIndex((row) => keys.includes(keyOf(row)));
     const pageNo = pageAt(field.of(context), place);
-    // An answer that is still on its way counts no more: what it would have shown is read with these, and all between.
-    const first = isLoading ? Math.min(pageNo, askedPage) : pageNo;
-    const isCurrent = (row: Row) => !isLoading && !keys.includes(keyOf(row));
-    await read(context, {}, first, pageNo - first + 2, isCurrent);
+    if (!isLoading) return read(context, {}, pageNo, 2, (row) => !keys.includes(keyOf(row)));
+    // An answer that is still on its way counts no more: what it would have shown is read with these, and all behind.
+    const first = Math.min(pageNo, askedPage);
+    return read(context, {}, first, Math.max(pageNo + 1, lastPage) - first + 1);
   };
 
   return {
     load,
     reload,
+    reloadInPlace,
     loadMore,
     renew,
     update,
@@ -192,8 +191,9 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     reducers: field.reducers,
     effects: effectTable<State & With<Name, Slice>>()
       .on(Lifecycle.initState, ({ dispatch, state }) => wantsToLoad(state[name]) && dispatch(reload()))
-      .on(load, (context, asked) => start(context, { asked, value: null }))
-      .on(reload, (context, how) => start(context, {}, how?.keepsPlace))
+      .on(load, (context, asked) => start(context, { asked, value: null, pageNo: 0 }))
+      .on(reload, (context) => start(context, {}))
+      .on(reloadInPlace, (context) => start(context, {}, Math.max(1, field.of(context).pageNo)))
       .on(loadMore, addPage)
       .on(renew, askAgain)
       .on(update, (context, change) => {

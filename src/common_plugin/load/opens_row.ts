@@ -7,8 +7,8 @@ interface Options<State, Row, Value> {
   /** Asks for what belongs to the row. Without it the value is the row itself, for a page of its own beside the list. */
   ask?: (context: EffectContext<State>, row: Row) => Promise<Value>;
   /**
-   * Which row opens after each first page; until then the old one stays. Default: the one that was tapped while it was on
-   * its way, or the first. The old one goes at once then, and comes back, read anew, if the list fails.
+   * Which row opens after each first page. With it, the old row stays open until the list is there. Without it, the old one
+   * closes at once, and the row opens that was tapped meanwhile, or the first; if the list fails, the old one, read anew.
    */
   choose?: (context: EffectContext<State>, rows: Row[]) => Row | null | undefined;
 }
@@ -43,7 +43,7 @@ export function opensRow<Name extends string, Row, Value = Row, State = unknown>
   };
   const close = (context: EffectContext<With<Name, Slice>>, changes: Partial<Slice>) =>
     field.set(context, { run: field.of(context).run + 1, value: null, error: null, ...changes });
-  const open = (context: EffectContext<With<Name, Slice>>, row: Row | null | undefined) =>
+  const show = (context: EffectContext<With<Name, Slice>>, row: Row | null | undefined) =>
     row
       ? context.dispatch({ type: loader.load, payload: row })
       : close(context, { asked: null, isLoading: false });
@@ -54,8 +54,8 @@ export function opensRow<Name extends string, Row, Value = Row, State = unknown>
     effects: effectTable<State & With<Name, Slice>>(effects)
       .on(list.begin, (context) => {
         if (choose) return;
-        // It stays open, and may be what has changed.
-        if (isTapped(context)) return ask && open(context, field.of(context).asked);
+        // Tapped while the list was late: it stays open, but may be what has changed.
+        if (isTapped(context)) return ask && show(context, field.of(context).asked);
         // What was done to it could be done again, or with the next tap to the one that takes its place.
         close(context, { isLoading: true });
         waiting.set(context, field.of(context).run);
@@ -63,14 +63,14 @@ export function opensRow<Name extends string, Row, Value = Row, State = unknown>
       .on(list.kept, (context) => {
         const staysOpen = choose || isTapped(context);
         waiting.delete(context);
-        if (!staysOpen) return open(context, field.of(context).asked);
+        if (!staysOpen) return show(context, field.of(context).asked);
       })
       .on(list.firstPage, (context, rows) => {
         if (!rows) return close(context, { asked: null, isLoading: true });
         // The clerk's next tap may approve it: nothing else must take its place, whether the list still has it or not.
         const staysOpen = isTapped(context);
         waiting.delete(context);
-        if (!staysOpen) return open(context, choose ? choose(context, rows) : rows[0]);
+        if (!staysOpen) return show(context, choose ? choose(context, rows) : rows[0]);
       }),
   };
 }

@@ -35,7 +35,7 @@ export function renewPages<Row>(
   pageNo: number,
   pages: readonly (readonly Row[])[],
   keyOf: (row: Row) => RowKey,
-  isCurrent: ((row: Row) => boolean) | null,
+  isCurrent?: (row: Row) => boolean,
 ) {
   const endsBefore = now.pageEnds.slice(0, pageNo - 1);
   const before = rowsWithout(now.items.slice(0, endsBefore[pageNo - 2] ?? 0), pages.flat(), keyOf);

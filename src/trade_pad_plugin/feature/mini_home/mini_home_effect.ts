@@ -31,7 +31,7 @@ async function syncOfflineOrder(context: Context) {
     const loading = dispatch(orders.load({ ...asked, isOfflineData: false }));
     if (open) void dispatch(order.load(open));
     await loading;
-  } else if (wereThere) await dispatch(orders.reload({ keepsPlace: true }));
+  } else if (wereThere) await dispatch(orders.reloadInPlace());
 }
 
 async function backOnline(context: Context) {

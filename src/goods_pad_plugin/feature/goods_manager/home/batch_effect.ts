@@ -34,7 +34,11 @@ async function carryOut(
   isOne: boolean,
 ) {
   const { anchor, dispatch } = context;
-  const readAgain = () => dispatch(goods.reload({ keepsPlace: true }));
+  const readAgain = () => {
+    const { asked, items } = context.state.goods;
+    // With all of them gone, a list that fails would seem to be empty.
+    return dispatch(items.length > 0 ? goods.reloadInPlace() : goods.load(asked));
+  };
   if (question) {
     const text = isOne ? question.one : question.many(chosen.length);
     if ((await showAlert(anchor, text, ['取消', '确定'])) !== '确定') return;

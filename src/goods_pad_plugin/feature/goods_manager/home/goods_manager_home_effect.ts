@@ -32,7 +32,7 @@ async function jumpToCreatGoods({ anchor, state, dispatch }: Context, of: GoodsM
     return KQToast.show(anchor, '没有新建商品权限');
   const categoryId = of ? of.categoryId : (state.goods.asked.category?.id ?? null);
   await openAtRight('//goods/sku_creats', { itemId: of?.itemId ?? null, categoryId });
-  sayUnlessLoaded(anchor, dispatch(goods.reload({ keepsPlace: true })));
+  sayUnlessLoaded(anchor, dispatch(goods.reloadInPlace()));
 }
 
 const searching = effectTable<GoodsManagerHomeState>()

@@ -79,6 +79,17 @@ async function answerQuestion(button: string) {
   question()?.close(button);
 }
 
+it('offers to read the list again where it fails after all goods in it were deleted', async () => {
+  const { counter, page } = await openWith();
+  page.dispatch(goods.tickAll(true));
+  const done = page.dispatch(GoodsManagerHomeAction.selectedGoodsBatchDelete());
+  counter.fail(SEARCH);
+  await answerQuestion('确定');
+  await done;
+  await expect.poll(() => page.state.goods.isLoading).toBe(false);
+  expect(page.state.goods).toMatchObject({ value: null, error: { message: expect.stringMatching('网络') } });
+});
+
 it.each<[end: string, isTicked: boolean, answer: string, fault?: (counter: Counter) => unknown]>([
   ['was saved', false, '确定'],
   ['was saved, but the list fails', false, '确定', (counter) => counter.fail(SEARCH)],

@@ -46,10 +46,10 @@ export const batchPrintEffects = effectTable<FulfillOrderHomeState>()
     await Promise.all([...printing, KQLoading.reading(anchor, showPrinted)]);
   })
   .on(FulfillHomeAction.refresh, ({ dispatch }) =>
-    reloadOrders(dispatch, { reload: FulfillHomeAction.reloadUnlessTicking }),
+    reloadOrders(dispatch, { reloadInPlace: FulfillHomeAction.reloadUnlessTicking }),
   )
   // Asked when its turn comes: a reload that has waited for another would take away what was ticked meanwhile.
   .on(FulfillHomeAction.reloadUnlessTicking, ({ dispatch, state }) => {
     state.isOutdated = state.isTicking;
-    if (!state.isOutdated) return dispatch(orders.reload({ keepsPlace: true }));
+    if (!state.isOutdated) return dispatch(orders.reloadInPlace());
   });

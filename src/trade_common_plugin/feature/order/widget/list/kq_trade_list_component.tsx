@@ -14,7 +14,7 @@ import { OrderRows } from './order_rows';
 type Order = KQTradeListDataModel;
 
 interface OrderLoader {
-  reload: ActionType<{ keepsPlace: boolean } | undefined>;
+  reload: ActionType;
   keyOf(order: Order): RowKey;
   isSame(order: Order, other: Order | null): boolean;
   update(change: (rows: Order[]) => Order[]): Action;
