@@ -24,12 +24,12 @@ export async function addCardAction(context: Context): Promise<unknown> {
     if (!context.state.model.isPriced) return addCardAction(context);
     if (context.state.model.templateModel) return;
   }
-  if (context.state.model.typedAmounts.size > 0) {
-    await context.state.fundsKnown;
-    // Amounts are fixed: nobody has seen yet what it costs, either.
-    if (context.state.model.typedAmounts.size === 0) return;
-  }
   const card = context.state.model;
+  if (card.typedAmounts.size > 0) {
+    await KQLoading.during(anchor, () => context.state.fundsKnown);
+    // The shop's own amounts stand there now, and nobody has seen them yet.
+    if (!context.state.fundsEditable) return;
+  }
   const fault = faultIn(card);
   if (fault?.alert) return showAlertDiaLog(context, fault.alert);
   if (fault) return KQToast.showError(anchor, fault.toast);

@@ -19,7 +19,7 @@ import { amountText, PhysicalCardEditAction, type PhysicalCardEditState } from '
 export const physicalCardEditEffects = effectTable<PhysicalCardEditState>()
   .on(Lifecycle.initState, (context) => {
     RetailReadCardChannel.register(context, (code) => void fillCardNo(context, code));
-    context.state.fundsKnown = context.dispatch(PhysicalCardEditAction.queryFundsEditable());
+    context.state.fundsKnown = Promise.resolve(context.dispatch(PhysicalCardEditAction.queryFundsEditable()));
   })
   .on(PhysicalCardEditAction.queryFundsEditable, queryFundsEditable)
   .on(PhysicalCardEditAction.selectModeAction, (context, mode) => changeCard(context, resetData(mode)))

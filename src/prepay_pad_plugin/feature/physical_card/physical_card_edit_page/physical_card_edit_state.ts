@@ -17,7 +17,7 @@ export class PhysicalCardEditState {
   /** Whether the shop lets the cashier change the amounts. */
   fundsEditable = true;
   /** Ends when the shop itself has answered that. */
-  fundsKnown: unknown = null;
+  fundsKnown: Promise<unknown> = Promise.resolve();
 
   cardNo = new TextEditingController();
   cardCount = new TextEditingController();
