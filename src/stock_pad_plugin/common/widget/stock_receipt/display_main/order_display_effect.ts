@@ -97,17 +97,16 @@ export function orderDisplayEffects<Row, Order, Shop>(
     })
     .on(OrderDisplayAction.onOrderRefresh, async (context, changed) => {
       const row = changed as Row;
-      const { dispatch, state } = context;
-      if (!list.isSame(row, state.order.asked)) {
-        if (kind.refreshedRow)
-          refreshRow(context, row, await kind.requestOrderDetail(row, state.shop.value as Shop));
-        return;
-      }
+      const { dispatch } = context;
+      const isOpen = () => list.isSame(row, context.state.order.asked);
       // It keeps its place: the clerk may go on with its next product. Where it can't be shown as it is by now it goes, as
       // what was done to it could be done again.
-      await Promise.resolve(dispatch(order.reload())).catch(() =>
-        dispatch({ type: order.load, payload: row }),
-      );
+      if (isOpen())
+        await Promise.resolve(dispatch(order.reload())).catch(() =>
+          dispatch({ type: order.load, payload: row }),
+        );
+      if (isOpen() || !kind.refreshedRow) return;
+      refreshRow(context, row, await kind.requestOrderDetail(row, context.state.shop.value as Shop));
     })
     .on(OrderDisplayAction.onCopyBizBillNo, ({ anchor }, bizBillNo) => copyText(anchor, bizBillNo))
     .on(OrderDisplayAction.viewAttachments, ({ anchor }, images) => {
