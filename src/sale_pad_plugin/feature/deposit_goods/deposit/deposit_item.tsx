@@ -11,12 +11,7 @@ interface Props {
 }
 
 export const DepositItem = ({ goods, isSelected, onSelect }: Props) => (
-  <button
-    type="button"
-    className={style.item}
-    aria-current={isSelected || undefined}
-    {...usePress(() => isSelected || onSelect())}
-  >
+  <button type="button" className={style.item} aria-current={isSelected || undefined} {...usePress(onSelect)}>
     <GoodsPicture url={goods.goodsImageUrl} size={80} />
     <span className={style.texts}>
       <strong>{goods.productName}</strong>
