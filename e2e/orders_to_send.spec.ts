@@ -99,41 +99,37 @@ test('the clerk prints the pick tickets of two orders, and has juice made of too
   await expect(button(app, '加工完成')).toBeVisible();
 });
 
-test.describe('by finger', () => {
-  test.use({ hasTouch: true });
+test('an order that is sent far down the list leaves the others where they are, also when new ones come', async ({
+  page,
+  counter,
+  app,
+}) => {
+  await openOrders(counter, app);
+  const at = (place: number) => app.locator(`li[aria-posinset="${place}"] article`);
+  await open(app).hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 900);
+    await expect(at(26)).toBeInViewport({ timeout: 100 });
+  }).toPass({ intervals: [50] });
+  const [above, sent] = await Promise.all([25, 26].map((place) => at(place).getAttribute('aria-label')));
+  const row = (orderNo?: string | null) => rows(app).and(app.getByLabel(orderNo ?? '-'));
+  await row(above).scrollIntoViewIfNeeded();
+  await row(sent).tap({ position: { x: 9, y: 9 } });
+  await expect(open(app)).toHaveAttribute('aria-label', sent ?? '-');
 
-  test('an order that is sent far down the list leaves the others where they are, also when new ones come', async ({
-    page,
-    counter,
-    app,
-  }) => {
-    await openOrders(counter, app);
-    const at = (place: number) => app.locator(`li[aria-posinset="${place}"] article`);
-    await open(app).hover();
-    await expect(async () => {
-      await page.mouse.wheel(0, 900);
-      await expect(at(26)).toBeInViewport({ timeout: 100 });
-    }).toPass({ intervals: [50] });
-    const [above, sent] = await Promise.all([25, 26].map((place) => at(place).getAttribute('aria-label')));
-    const row = (orderNo?: string | null) => rows(app).and(app.getByLabel(orderNo ?? '-'));
-    await row(above).scrollIntoViewIfNeeded();
-    await row(sent).tap({ position: { x: 9, y: 9 } });
-    await expect(open(app)).toHaveAttribute('aria-label', sent ?? '-');
-
-    let answers = 0;
-    await counter.alter(SEARCH, ({ data }) => {
-      const added = (fulfill_no: string) => ({
-        ...data[0],
-        fulfill_order: { ...data[0].fulfill_order, fulfill_no },
-      });
-      if (++answers === 1) data.unshift(...['N4', 'N3', 'N2', 'N1'].map(added));
+  let answers = 0;
+  await counter.alter(SEARCH, ({ data }) => {
+    const added = (fulfill_no: string) => ({
+      ...data[0],
+      fulfill_order: { ...data[0].fulfill_order, fulfill_no },
     });
-    await counter.delay(SEARCH, 300);
-    const before = (await row(above).boundingBox())?.y ?? 0;
-    await button(app, '发货').tap();
-    await expect(row(sent)).toHaveCount(0);
-    await expect(row(above)).toBeInViewport();
-    const after = (await row(above).boundingBox())?.y ?? 0;
-    expect(Math.abs(after - before)).toBeLessThan(2);
+    if (++answers === 1) data.unshift(...['N4', 'N3', 'N2', 'N1'].map(added));
   });
+  await counter.delay(SEARCH, 300);
+  const before = (await row(above).boundingBox())?.y ?? 0;
+  await button(app, '发货').tap();
+  await expect(row(sent)).toHaveCount(0);
+  await expect(row(above)).toBeInViewport();
+  const after = (await row(above).boundingBox())?.y ?? 0;
+  expect(Math.abs(after - before)).toBeLessThan(2);
 });

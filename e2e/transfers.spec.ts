@@ -150,35 +150,31 @@ test('goods of several kinds come from the sender that the clerk has chosen last
   await expect(side(app, '出')).toContainText('湖滨店');
 });
 
-test.describe('by touch', () => {
-  test.use({ hasTouch: true });
+test('a transfer goes with its job; the one that is tapped while the list is late stays', async ({
+  page,
+  counter,
+  app,
+}) => {
+  await showOrders(counter, app, LIST);
+  const order = app.getByRole('main').last();
+  const open = (billNo: string) => expect(button(app, `复制 ${billNo}`)).toBeVisible();
+  await open('DB0002');
+  await counter.delay(SEARCH, 2000);
+  await button(app, '审核通过').tap();
+  await expect(app.getByText('审核成功')).toBeVisible();
+  await expect(order.getByRole('button')).toHaveCount(0);
+  await rows(app).filter({ hasText: 'DB0003' }).getByRole('button').tap();
+  await open('DB0003');
+  await expect(rows(app).first()).toContainText('待调出');
+  await open('DB0003');
 
-  test('a transfer goes with its job; the one that is tapped while the list is late stays', async ({
-    page,
-    counter,
-    app,
-  }) => {
-    await showOrders(counter, app, LIST);
-    const order = app.getByRole('main').last();
-    const open = (billNo: string) => expect(button(app, `复制 ${billNo}`)).toBeVisible();
-    await open('DB0002');
-    await counter.delay(SEARCH, 2000);
-    await button(app, '审核通过').tap();
-    await expect(app.getByText('审核成功')).toBeVisible();
-    await expect(order.getByRole('button')).toHaveCount(0);
-    await rows(app).filter({ hasText: 'DB0003' }).getByRole('button').tap();
-    await open('DB0003');
-    await expect(rows(app).first()).toContainText('待调出');
-    await open('DB0003');
-
-    // What cannot be shown as it is now isn't shown at all.
-    await counter.lose(CLOSE);
-    for (const _ of [1, 2]) await counter.fail(DETAIL);
-    await button(app, '作废').tap();
-    await answer(page, '确定');
-    await expect(order.getByRole('button')).toHaveText(['重试']);
-    await button(app, '重试').tap();
-    await open('DB0003');
-    await expect(order).toContainText('已作废');
-  });
+  // What cannot be shown as it is now isn't shown at all.
+  await counter.lose(CLOSE);
+  for (const _ of [1, 2]) await counter.fail(DETAIL);
+  await button(app, '作废').tap();
+  await answer(page, '确定');
+  await expect(order.getByRole('button')).toHaveText(['重试']);
+  await button(app, '重试').tap();
+  await open('DB0003');
+  await expect(order).toContainText('已作废');
 });
