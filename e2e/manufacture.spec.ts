@@ -1,6 +1,6 @@
 import type { FrameLocator, Locator } from '@playwright/test';
 import { afterDoubleTap, answer, button, expect, lastSent, test } from './counter';
-import { type } from './fields';
+import { placeOf, type } from './fields';
 import { find, popup, rows, showOrders, tile } from './orders';
 
 const LIST = '//stock/manufacture_order_display';
@@ -169,6 +169,22 @@ test('an order that cannot be loaded after a part is finished gives way to 重�
   await expect(amount(plates).first()).toHaveValue('5');
   await expect(plates).toContainText('加工中');
   expect(await counter.sent(PART)).toHaveLength(1);
+});
+
+test('who taps on and on books a part once, of one product or of all', async ({ page, counter, app }) => {
+  await showOrders(counter, app, LIST);
+  const plates = line(app, '水果拼盘');
+  await type(app, amount(plates).first(), '5');
+  const finishAll = app.getByRole('main').last().getByRole('button', { name: '加工完成' }).last();
+  for (const [parts, finish] of [plates.getByRole('button', { name: '加工完成' }), finishAll].entries()) {
+    const place = await placeOf(finish);
+    for (const _ of [1, 2, 3, 4]) {
+      await page.touchscreen.tap(...place);
+      await page.waitForTimeout(300);
+    }
+    expect(await counter.sent(PART)).toHaveLength(parts + 1);
+    await afterDoubleTap();
+  }
 });
 
 test('who finishes one product after the other finds the next in its place', async ({

@@ -76,7 +76,15 @@ export function productColumns({ order, shop: { amounts, canEdit }, dispatch }: 
         line.status === exception
           ? (['重新加工', ManufactureDisplayAction.onOrderRenew] as const)
           : (['加工完成', ManufactureDisplayAction.onOrderFinish] as const);
-      return <ButtonCell title={title} enabled={canEdit} onPressed={() => dispatch(action(line))} />;
+      return (
+        <ButtonCell
+          // Another button once something is booked: who taps on and on would book as much again.
+          key={`${line.goodAmountStr}/${line.lossAmountStr}`}
+          title={title}
+          enabled={canEdit}
+          onPressed={() => dispatch(action(line))}
+        />
+      );
     },
   };
   return [

@@ -34,7 +34,8 @@ export function StockReceiptDetail({ children, list, hasMore, bottomBar, isLoadi
           {children}
         </KQRefresh>
       </div>
-      {bottomBar && <BottomBar items={bottomBar} dispatch={dispatch} />}
+      {/* Other buttons once the order is loaded anew: who taps on and on has meant the one before. */}
+      {bottomBar && <BottomBar key={String(isLoading)} items={bottomBar} dispatch={dispatch} />}
     </div>
   );
 }
