@@ -48,13 +48,15 @@ export const physicalCardEditEffects = effectTable<PhysicalCardEditState>()
 
 /** What the tablet remembers is there at once; the shop's own answer holds. */
 async function queryFundsEditable(context: Context) {
-  const { dispatch } = context;
+  const take = (isEditable: boolean) => {
+    context.dispatch(PhysicalCardEditAction.updateFundsEditable(isEditable));
+    if (!isEditable) changeCard(context, withFixedAmounts(context.state.model));
+  };
   const local = await FundsUtils.isFundsEditable();
-  dispatch(PhysicalCardEditAction.updateFundsEditable(local));
+  take(local);
   const isEditable = await PhysicalCardService.queryFundsEditable().catch(() => local);
   if (isEditable === local) return;
-  dispatch(PhysicalCardEditAction.updateFundsEditable(isEditable));
-  if (!isEditable) changeCard(context, withFixedAmounts(context.state.model));
+  take(isEditable);
   await FundsUtils.updateFundsEditable(isEditable);
 }
 
