@@ -258,13 +258,19 @@ it('keeps its place after a job: it is read as far as it was, at once, or stays 
   await answer(2, 1);
   expect(ids()).toEqual([9, 8, 6, 5, 4, 3, 2, 1]);
 
+  dispatch(orders.update((rows) => rows.filter(({ id }) => id !== 8)));
   const failed = expect(reload()).rejects.toThrow('断网了');
   await answer(11, 10);
   await lists.next().refuse();
   await failed;
-  expect(ids()).toEqual([9, 8, 6, 5, 4, 3, 2, 1]);
-  await answer(9, 8);
-  await answer(6, 5);
+  expect(ids()).toEqual([9, 6, 5, 4, 3, 2, 1]);
+  await answer(9, 6);
+  await answer(5, 4);
+  // The next order has moved up to the last page.
+  void dispatch(orders.loadMore());
+  expect(lists.asked()).toEqual(['all 4']);
+  await answer(1, 0);
+  expect(ids()).toEqual([9, 6, 5, 4, 3, 2, 1, 0]);
 
   // Another list has no place yet.
   void dispatch(orders.load('open'));

@@ -92,14 +92,14 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
       const { asked, pageNo: lastPage } = field.of(context);
       const askFor = (page: number) => ask(context, asked as Asked, page);
       // Together: one after the other, ten late answers would hold up the page, and whoever waits for it.
-      const askForAll = (first: number, most: number) =>
-        Promise.all(Array.from({ length: most }, (_, at) => askFor(first + at)));
-      const replies: (Reply & PageReply<Row>)[] = await askForAll(pageNo, count);
+      const askForAll = (first: number, last: number) =>
+        Promise.all(Array.from({ length: last - first + 1 }, (_, at) => askFor(first + at)));
+      const replies: (Reply & PageReply<Row>)[] = await askForAll(pageNo, pageNo + count - 1);
       const pagesOf = () => replies.map(({ items }) => items ?? []);
       const isShorter = (now: Slice) =>
         renewPages(now, pageNo, pagesOf(), keyOf, isCurrent).value.length < now.items.length;
       if (isCurrent && isLatest() && isShorter(field.of(context)))
-        replies.push(...(await askForAll(pageNo + count, lastPage - pageNo - count + 1)));
+        replies.push(...(await askForAll(pageNo + count, lastPage)));
       while (
         isLatest() &&
         replies[replies.length - 1]?.items?.length &&
@@ -133,12 +133,14 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
   };
 
   const addPage = async (context: Context) => {
-    const { isLoading, value, pageNo, asked } = field.of(context);
+    const { isLoading, value, asked } = field.of(context);
     if (isLoading || !value) return;
+    // Where rows were taken out and the list was not read anew, those behind have moved up to a page that it has.
+    const next = pageAt(field.of(context), value.length);
     await field.ask(
       context,
-      { askedPage: pageNo + 1 },
-      () => ask(context, asked as Asked, pageNo + 1),
+      { askedPage: next },
+      () => ask(context, asked as Asked, next),
       (reply, now) => {
         const items = reply.items ?? [];
         // What has come on top of the list meanwhile has moved rows on to the next page, also one that the page has
@@ -152,8 +154,8 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
           value: rows,
           repeated: added.length > 0 ? [] : [...now.repeated, ...items],
           // The last page is asked for again: there may be something on it later.
-          pageNo: isComplete ? pageNo : pageNo + 1,
-          pageEnds: isComplete ? now.pageEnds : [...now.pageEnds, rows.length],
+          pageNo: isComplete ? next - 1 : next,
+          pageEnds: [...now.pageEnds.slice(0, next - 1), ...(isComplete ? [] : [rows.length])],
           isComplete,
         };
       },
