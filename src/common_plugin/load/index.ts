@@ -1,4 +1,5 @@
 export { Loaded, LoadedPages } from './loaded';
+export { orNotRefreshed } from './loaded_field';
 export { LoadedView } from './loaded_view';
 export { loads } from './loads';
 export { loadsPages } from './loads_pages';

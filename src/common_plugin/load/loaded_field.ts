@@ -6,6 +6,16 @@ import type { Loaded } from './loaded';
 /** A state that has this field. */
 export type With<Name extends string, Slice> = { [Field in Name]: Slice };
 
+/**
+ * For what only shows anew how things are. Its failure says that the page is as it was: after a job it would else sound as
+ * if that had failed, and be done twice.
+ */
+export const orNotRefreshed = <Answer>(answer: Promise<Answer>): Promise<Answer> =>
+  answer.catch((thrown) => {
+    const error = ServiceError.error(thrown);
+    throw new ServiceError({ ...error, message: `页面未刷新：${failureText(error)}` });
+  });
+
 /** How a loader writes into its field of the page's state. */
 export class LoadedField<Name extends string, Slice extends Loaded> {
   private readonly _set: ReturnType<typeof setAction<Slice>>;
@@ -31,10 +41,7 @@ export class LoadedField<Name extends string, Slice extends Loaded> {
     context.dispatch(this._set({ of: this.of(context), changes }));
   }
 
-  /**
-   * For a new value. What the page has changed in the old one meanwhile may be missing in it: then it asks again. A
-   * failure says that the old one stays: after a job it would else sound as if that had failed, and be done twice.
-   */
+  /** For a new value. What the page has changed in the old one meanwhile may be missing in it: then it asks again. */
   askAnew<Answer>(
     context: EffectContext<With<Name, Slice>>,
     start: Partial<Slice>,
@@ -42,9 +49,7 @@ export class LoadedField<Name extends string, Slice extends Loaded> {
     take: (answer: Answer, now: Slice) => Partial<Slice>,
   ): Promise<boolean> {
     const untilStill = (isLatest: () => boolean) => this._askUntilStill(context, request, isLatest);
-    return this.ask(context, start, untilStill, take).catch((error: ServiceError) => {
-      throw new ServiceError({ ...error, message: `页面未刷新：${failureText(error)}` });
-    });
+    return orNotRefreshed(this.ask(context, start, untilStill, take));
   }
 
   /**

@@ -1,3 +1,4 @@
+import { orNotRefreshed } from '@/common_plugin/load';
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retail_virtual_input_channel';
 import { copyText } from '@/common_plugin/utils/copy_text';
@@ -106,7 +107,8 @@ export function orderDisplayEffects<Row, Order, Shop>(
           dispatch({ type: order.load, payload: row }),
         );
       if (isOpen() || !kind.refreshedRow) return;
-      refreshRow(context, row, await kind.requestOrderDetail(row, context.state.shop.value as Shop));
+      const asking = kind.requestOrderDetail(row, context.state.shop.value as Shop);
+      refreshRow(context, row, await orNotRefreshed(asking));
     })
     .on(OrderDisplayAction.onCopyBizBillNo, ({ anchor }, bizBillNo) => copyText(anchor, bizBillNo))
     .on(OrderDisplayAction.viewAttachments, ({ anchor }, images) => {
