@@ -43,6 +43,7 @@ test('goods are found by their group, display and name', async ({ counter, app }
     await button(app, '取消').click();
   }
 
+  await expect(row(app, '红富士苹果')).toBeVisible();
   await counter.refuse(SEARCH, { code: 500, message: '系统繁忙' });
   await search(app, '苹果');
   await expect(app.getByText('系统繁忙')).toBeVisible();
