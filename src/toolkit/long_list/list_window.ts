@@ -82,7 +82,7 @@ export class ListWindow {
     const last = this._find(this._last, this._isAtTop);
     const above = movedBy(this._anchor, anchor) ?? movedBy(this._last, last);
     this._isOther ||= this._anchor !== null && above === null;
-    if (anchor?.index !== this._anchor?.index) this._letBrowserChoose();
+    if (!this._isAtTop && anchor?.index !== this._anchor?.index) this._letBrowserChoose();
     this._anchor = anchor ?? last;
     this._last = last;
     this._focused = this._find(this._focused);
