@@ -28,7 +28,7 @@ import { amountColumn, goodsColumn, priceColumn, stockColumn, stockText } from '
 import { lossOutReceipt } from './loss_out_receipt';
 import { lossOutRules } from './loss_out_rules';
 import { LossOutScanPresenter } from './loss_out_scan_presenter';
-import { withTodaysStock } from './loss_stock';
+import { bringPrices, withTodaysStock } from './loss_stock';
 
 type Line = StockOutOrderGoods;
 export type LossOrder = InOutOrder<Line>;
@@ -98,6 +98,12 @@ export const LossOutOrderEditConvert: OrderEditKind<LossOrder> = {
     buttons: [commitButton(shop.needCheck ? '提交审核' : '完成报损'), draftButton],
   }),
 
+  onGoodsIn(context, { goodsList, isNonSpec }) {
+    const known = new Set(context.state.goodsList.map(({ skuId }) => skuId));
+    // One that is counted once more has its price, or will get it. Copies from a panel can be older than that.
+    const unpriced = isNonSpec ? goodsList.filter(({ skuId }) => !known.has(skuId)) : goodsList;
+    void bringPrices(context, unpriced);
+  },
   picker: (order) => ({
     async createGoodsRequest(request) {
       const found = await fromLibrary(request);

@@ -2,11 +2,7 @@ import { SupplyReceiptAddGoodsTracker } from '@/stock_common_plugin/common/utils
 import { appLifecycle } from '@/toolkit/page_container';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
-import {
-  insertOrUpdateList,
-  OrderEditAction,
-  orderEditPage,
-} from '../../common/widget/stock_receipt/edit_main';
+import { orderEditPage } from '../../common/widget/stock_receipt/edit_main';
 import { LossDraft } from './loss_draft';
 import { draftsOfNew, type LossOrder, LossOutOrderEditConvert } from './loss_out_order_edit_convert';
 import { bringPrices } from './loss_stock';
@@ -27,13 +23,6 @@ const effects = effectTable<LossOrder>()
     const onChange = (app: string) => app === 'inactive' && keepDraft(context);
     subscriptions.set(context, appLifecycle.subscribe(onChange));
     void context.state.ready.then(() => bringPrices(context, context.state.goodsList));
-  })
-  .on(OrderEditAction.insertOrUpdateList, (context, coming) => {
-    const { length } = context.state.goodsList;
-    insertOrUpdateList(context, coming);
-    // One that is counted once more has its price, or will get it. Copies from a panel can be older than that.
-    if (!coming.isNonSpec || context.state.goodsList.length > length)
-      void bringPrices(context, coming.goodsList);
   })
   .on(Lifecycle.dispose, (context) => {
     subscriptions.get(context)?.();

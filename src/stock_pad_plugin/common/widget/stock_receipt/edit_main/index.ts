@@ -1,4 +1,3 @@
-export { insertOrUpdateList } from './order_edit_effect';
 export type {
   AnyKind,
   OrderEditKind,

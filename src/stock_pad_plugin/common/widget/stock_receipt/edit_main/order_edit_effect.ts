@@ -43,6 +43,7 @@ export const orderEditEffects = (kind: AnyKind) =>
     })
     .on(OrderEditAction.insertOrUpdateList, (context, coming) => {
       const onTop = kind.newLinesOnTop === 'all' || (kind.newLinesOnTop === 'scanned' && !!coming.isScanned);
+      kind.onGoodsIn?.(context, coming);
       insertOrUpdateList(context, coming, onTop);
     })
     .on(OrderEditAction.showSegment, ({ state, dispatch }, segment) => {
@@ -76,10 +77,10 @@ async function modifyBasic(kind: AnyKind, context: EffectContext<AnyOrder>) {
   dispatch(OrderEditAction.update(changes));
 }
 
-export function insertOrUpdateList(
+function insertOrUpdateList(
   context: EffectContext<AnyOrder>,
   { goodsList, isNonSpec }: GoodsForOrder,
-  onTop = false,
+  onTop: boolean,
 ) {
   if (isSending(context)) return RetailScannerChannel.playVoiceError();
   const { state, dispatch } = context;

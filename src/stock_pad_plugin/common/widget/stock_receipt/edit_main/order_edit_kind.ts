@@ -5,13 +5,13 @@ import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/ord
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import type { Id } from '@/toolkit/model';
 import type { Anchor, PageArguments } from '@/toolkit/page_container';
-import type { Action } from '@/toolkit/page_store';
+import type { Action, EffectContext } from '@/toolkit/page_store';
 import type { ChangeDetail, StockReceiptCreateState } from '../create/stock_receipt_create_state';
 import type { BottomBarState } from '../edit/bottom_bar_state';
 import type { GoodsSelectProps } from '../goods_select/goods_select_state';
 import type { LineStock } from '../line_stock';
 import type { LineModel } from '../sku_select/sku_lines';
-import type { AnyOrder, LineOf, OrderOpening, ScanPresenter } from './order_edit_state';
+import type { AnyOrder, GoodsForOrder, LineOf, OrderOpening, ScanPresenter } from './order_edit_state';
 import type { GoodsHeading, SecondaryGoods } from './secondary_goods';
 
 /** A label and its value in the header of an order. */
@@ -85,6 +85,8 @@ interface OrderKind<Order extends AnyOrder> {
 
   /** Which new lines come in on top of the others. Default: none, they come at the end. */
   newLinesOnTop?: 'scanned' | 'all';
+  /** As goods come in: asks for what they lack and nobody waits for. */
+  onGoodsIn?(context: EffectContext<Order>, coming: GoodsForOrder): unknown;
   /** Takes the codes that are scanned. Without it the page refuses them aloud. */
   scanPresenter?: new () => ScanPresenter<Order>;
 
