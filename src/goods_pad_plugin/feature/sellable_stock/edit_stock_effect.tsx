@@ -1,4 +1,4 @@
-import { offered } from '@/common_plugin/load/offered';
+import { offered } from '@/common_plugin/load';
 import { mayBeSaved, orShowAnew } from '@/common_plugin/service/unanswered';
 import { KQModalRoute } from '@/common_plugin/widget/modal/modal_route';
 import { GoodsManageService } from '@/goods_common_plugin/common/service/goods_manage_service';

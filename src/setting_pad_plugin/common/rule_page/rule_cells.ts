@@ -1,4 +1,4 @@
-import { offered } from '@/common_plugin/load/offered';
+import { offered } from '@/common_plugin/load';
 import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
 import { writeJson } from '@/toolkit/host_link';
 import { copyWith } from '@/toolkit/page_store';

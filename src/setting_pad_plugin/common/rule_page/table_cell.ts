@@ -1,5 +1,5 @@
+import { offered } from '@/common_plugin/load';
 import type { Loaded } from '@/common_plugin/load/loaded';
-import { offered } from '@/common_plugin/load/offered';
 import type { EffectContext } from '@/toolkit/page_store';
 import type { TableGroupList } from '../model/print_area_rule';
 import type { PrintRuleTableRelInfo } from '../model/print_rule_response';

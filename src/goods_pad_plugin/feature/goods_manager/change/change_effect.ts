@@ -1,4 +1,4 @@
-import { offered } from '@/common_plugin/load/offered';
+import { offered } from '@/common_plugin/load';
 import { mayBeSaved, orShowAnew } from '@/common_plugin/service/unanswered';
 import { showAlert } from '@/common_plugin/widget/alert/show_alert';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
