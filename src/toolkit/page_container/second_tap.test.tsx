@@ -13,14 +13,15 @@ function show(content: ReactNode) {
   render(<Layers stack={appLayers}>{content}</Layers>);
 }
 
-/** Taps with a finger, one time after the other, whatever lies there by then. */
-async function tap(name: string, times = 1) {
+/** Taps with a finger, one time after the other, whatever lies there by then. It may move to the right meanwhile. */
+async function tap(name: string, times = 1, wandering = 0) {
   const button = page.getByText(name);
   await expect.element(button).toBeVisible();
   const { left, top } = button.element().getBoundingClientRect();
-  const finger = { pointerType: 'touch', clientX: left + 9, clientY: top + 9, bubbles: true };
   for (let time = 0; time < times; time++) {
-    const target = document.elementFromPoint(left + 9, top + 9);
+    const [clientX, clientY] = [left + 9 + time * wandering, top + 9];
+    const finger = { pointerType: 'touch', clientX, clientY, bubbles: true };
+    const target = document.elementFromPoint(clientX, clientY);
     target?.dispatchEvent(new PointerEvent('pointerdown', finger));
     target?.dispatchEvent(new PointerEvent('click', { ...finger, detail: 1 }));
     await wait(90);
@@ -59,7 +60,7 @@ function Orders({ onApprove }: { onApprove: (order: number) => void }) {
     setOrder(order + 1);
   };
   return (
-    <button key={order} type="button" onClick={approve}>
+    <button key={order} type="button" data-job style={{ width: 120 }} onClick={approve}>
       Approve
     </button>
   );
@@ -71,8 +72,37 @@ it('taps without a pause press nothing that has taken the place of the first but
   await tap('Approve', 8);
   expect(approved).toEqual([1]);
   await pause();
-  await tap('Approve');
+  await tap('Approve', 2, 50);
   expect(approved).toEqual([1, 2]);
+});
+
+function SearchBar({ onPressed }: { onPressed: (name: string) => void }) {
+  const [isEmpty, setIsEmpty] = useState(false);
+  const clear = () => {
+    onPressed('Clear');
+    setIsEmpty(true);
+  };
+  return (
+    <div style={{ display: 'flex' }}>
+      <div style={{ width: 40 }}>
+        {isEmpty || (
+          <button type="button" onClick={clear}>
+            Clear
+          </button>
+        )}
+      </div>
+      <button type="button" style={{ width: 90 }} onClick={() => onPressed('Cancel')}>
+        Cancel
+      </button>
+    </div>
+  );
+}
+
+it('a quick tap may mean what lies beside a control that has gone', async () => {
+  const pressed: string[] = [];
+  show(<SearchBar onPressed={(name) => pressed.push(name)} />);
+  await tap('Clear', 2, 50);
+  expect(pressed).toEqual(['Clear', 'Cancel']);
 });
 
 it('who taps on while the loading box covers the page makes no pause', async () => {
@@ -87,22 +117,39 @@ it('who taps on while the loading box covers the page makes no pause', async () 
   expect(approved).toEqual([1]);
 });
 
-function LateOrders(props: Parameters<typeof Orders>[0]) {
-  const [areThere, setAreThere] = useState(false);
+function Late({ children }: { children: ReactNode }) {
+  const [isThere, setIsThere] = useState(false);
   useEffect(() => {
-    setTimeout(() => setAreThere(true), 200);
+    setTimeout(() => setIsThere(true), 200);
   }, []);
-  return areThere ? <Orders {...props} /> : <p>Approve soon</p>;
+  return isThere ? children : <p>Apples to approve soon</p>;
 }
 
-it('taps where nothing lay press nothing that an answer has brought there', async () => {
+it('taps where nothing lay do no job that an answer has brought there', async () => {
   const approved: number[] = [];
-  show(<LateOrders onApprove={(order) => approved.push(order)} />);
+  show(
+    <Late>
+      <Orders onApprove={(order) => approved.push(order)} />
+    </Late>,
+  );
   await tap('Approve', 6);
   expect(approved).toEqual([]);
   await pause();
   await tap('Approve');
   expect(approved).toEqual([1]);
+});
+
+it('each tap counts on goods that have come where nothing lay', async () => {
+  const taken: number[] = [];
+  show(
+    <Late>
+      <button type="button" onClick={() => taken.push(performance.now())}>
+        Apples
+      </button>
+    </Late>,
+  );
+  await tap('Apples', 6);
+  expect(taken.length).toBeGreaterThan(2);
 });
 
 function Counter() {

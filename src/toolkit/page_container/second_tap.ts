@@ -3,8 +3,9 @@ import { listen } from '../listen';
 import { layerOf } from './open_layer';
 import { doubleTap } from './opening';
 
-/** Pixels that lie at most between the two taps of a double tap. */
+/** How many pixels lie at most between two taps of a double tap, and where a hasty finger wanders over one control. */
 const NEAR = 24;
+const NEAR_ON_CONTROL = 60;
 
 /** What is kept of a tap. The event itself would keep its page in memory, with all that stood there. */
 interface Tap {
@@ -15,12 +16,14 @@ interface Tap {
   layer: number | undefined;
   /** The control that it has pressed, held weakly: it may leave the page. Null when it has pressed none. */
   pressed: WeakSet<Element> | null;
+  /** The place of that control. */
+  box: DOMRect | undefined;
   /** Whether it has pressed something that is marked `data-once`. */
   isOnce: boolean;
 }
 
 const controlOf = (element: Element | null) =>
-  element?.closest('button, input, textarea, [tabindex="0"]') ?? null;
+  element?.closest('button, input, textarea, [role][tabindex="0"]') ?? null;
 
 function tapOf(event: MouseEvent, target: Element): Tap {
   const control = controlOf(target);
@@ -30,27 +33,32 @@ function tapOf(event: MouseEvent, target: Element): Tap {
     y: event.clientY,
     layer: layerOf(target)?.id,
     pressed: control && new WeakSet([control]),
+    box: control?.getBoundingClientRect(),
     isOnce: target.closest('[data-once]') !== null,
   };
 }
 
-/**
- * Whether something else has come to where a tap fell. On the border of two keys the next tap can hit the other one, while
- * the first still lies where it was.
- */
+function isNear({ clientX: x, clientY: y }: MouseEvent, { box, ...first }: Tap) {
+  const isOnControl = box && x >= box.left && x <= box.right && y >= box.top && y <= box.bottom;
+  return Math.hypot(x - first.x, y - first.y) < (isOnControl ? NEAR_ON_CONTROL : NEAR);
+}
+
+/** Whether the finger would press something else than the first tap has. */
 function hasAnotherCome({ layer, pressed, x, y }: Tap, target: Element) {
   if (layer !== layerOf(target)?.id) return true;
-  const there = controlOf(document.elementFromPoint(x, y));
-  if (!pressed) return there !== null;
-  return [there, controlOf(target)].every((control) => !control || !pressed.has(control));
+  const control = controlOf(target);
+  if (!pressed) return !!control?.matches('[data-job]');
+  // On the border of two keys the next tap can hit the other one, while the first still lies where it was.
+  return ![control, controlOf(document.elementFromPoint(x, y))].some((there) => there && pressed.has(there));
 }
 
 /**
- * The second tap of a double tap counts only where the first one fell, and so do all that follow without a pause: those
- * on "保存" must not press what the page has left behind by closing, nor what it has opened, and those on "审核通过" not
- * that of the next order. Where each tap is meant, as on a back arrow, stands `data-repeats`.
- * After a tap on what is marked `data-once` the second never counts: of "移除" the next line's may have come under the
- * finger.
+ * Taps that follow each other without a pause press only what the first one has pressed, and nothing that has taken its
+ * place. Where the first one has pressed nothing, they do no job that has come there since (`data-job`).
+ *
+ * So those on "保存" don't press what the page has left behind by closing, nor those on "审核通过" that of the next order.
+ * Where each tap is meant, as on a back arrow, stands `data-repeats`. After a tap on what is marked `data-once` the second
+ * never counts: of "移除" the next line's may have come under the finger.
  */
 export function useSecondTap(isOn: boolean) {
   useEffect(() => {
@@ -60,11 +68,10 @@ export function useSecondTap(isOn: boolean) {
     let downAt = 0;
 
     /** Of a mouse the browser counts the clicks itself; of a finger it doesn't. */
-    const isSecond = (event: MouseEvent, first: Tap) => {
-      if ((event as PointerEvent).pointerType === 'mouse') return event.detail > 1;
-      const distance = Math.hypot(event.clientX - first.x, event.clientY - first.y);
-      return downAt - first.at < doubleTap && distance < NEAR;
-    };
+    const isSecond = (event: MouseEvent, first: Tap) =>
+      (event as PointerEvent).pointerType === 'mouse'
+        ? event.detail > 1
+        : downAt - first.at < doubleTap && isNear(event, first);
     const isStray = (event: MouseEvent, target: Element, first: Tap) =>
       isSecond(event, first) &&
       !target.closest('[data-repeats]') &&
@@ -91,8 +98,8 @@ export function useSecondTap(isOn: boolean) {
         // The Enter that a scan gun types after each code would press a button that has the focus, or open a keypad.
         target.closest<HTMLElement>('button, [role=button], [readonly]')?.blur();
       } else {
-        // Who taps beside a pop-up to close it taps again for what lies there.
-        last = target.matches('[data-barrier]') ? null : tap;
+        // Who taps beside a pop-up to close it, or on a row that takes no tap yet, taps again for what lies there.
+        last = target.matches('[data-barrier], li') ? null : tap;
       }
     };
     return listen(document, { pointerdown: onPointerDown, click: onClick }, { capture: true });

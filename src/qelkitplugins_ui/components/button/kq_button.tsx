@@ -56,6 +56,7 @@ export function KQButton({
       type="button"
       className={style.button}
       style={colours as CSSProperties}
+      data-job
       data-size={size}
       data-type={type}
       data-expanded={expanded || undefined}
