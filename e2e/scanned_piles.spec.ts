@@ -1,4 +1,4 @@
-import type { FrameLocator } from '@playwright/test';
+import type { FrameLocator, Locator } from '@playwright/test';
 import { afterDoubleTap, button, expect, lastSent, test } from './counter';
 import { placeOf } from './fields';
 
@@ -146,6 +146,64 @@ for (const [route, place] of [
     await page.touchscreen.tap(...five);
     await page.keyboard.press('Enter');
     await expect(app.getByText(/共 4 种，总数 1208/)).toBeVisible();
+  });
+}
+
+/** Waits for the next line: does a finger that aims at a field now press anything there? */
+const aimAt = (field: Locator) =>
+  field.evaluateHandle((element) => {
+    const { left, top } = element.getBoundingClientRect();
+    const look = () => !!document.elementFromPoint(left + 9, top + 9)?.closest('input, button');
+    const isHit = new Promise<boolean>((resolve) => {
+      const lines = new MutationObserver(() => requestAnimationFrame(() => resolve(look())));
+      lines.observe(element.closest('ul') as Element, { childList: true });
+    });
+    return { isHit };
+  });
+
+for (const [route, lines, place] of [
+  ['//stock/check_daily_order_edit', 2, 'on top'],
+  ['//stock/other_in_order_edit', 9, 'at the end'],
+] as const) {
+  test(`a finger on its way to a line hits no other that a scan ${place} has moved there`, async ({
+    counter,
+    app,
+  }) => {
+    void counter.open(route);
+    await expect(app.getByText('请添加商品')).toBeVisible();
+    for (let end = 1; end <= lines; end++) await counter.scan(`S80000${end}`);
+    await expect(app.getByText(new RegExp(`共 ${lines} 种`))).toBeVisible();
+    const finger = await aimAt(app.getByRole('listitem').getByRole('textbox', { name: '数量' }).last());
+    await counter.scan('S800015');
+    expect(await finger.evaluate(({ isHit }) => isHit)).toBe(false);
+  });
+}
+
+for (const [route, code, question, done] of [
+  ['//stock/other_in_order_edit', T_SHIRTS, '选择商品规格', '确定入库'],
+  ['//stock/check_daily_order_edit', MILK, '选择批号', '完成盘点'],
+] as const) {
+  test(`the next digit answers no question about a scan, which comes before "${done}"`, async ({
+    page,
+    counter,
+    app,
+  }) => {
+    void counter.open(route, { lotSupport: true });
+    await expect(app.getByText('请添加商品')).toBeVisible();
+    await counter.scan(APPLES);
+    await app.getByRole('textbox', { name: '数量' }).tap();
+    await afterDoubleTap();
+    await button(app, '5').tap();
+    await counter.scan(code);
+    for (const key of ['7', '5']) {
+      await page.waitForTimeout(300);
+      await button(app, key).tap();
+    }
+    await expect(app.getByRole('heading', { name: question })).toBeHidden();
+    await page.keyboard.press('Enter');
+    await button(app, done).tap();
+    await expect(app.getByText(/总数 1575/)).toBeVisible();
+    await app.getByRole('heading', { name: question }).tap();
   });
 }
 

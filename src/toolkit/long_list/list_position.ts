@@ -13,6 +13,11 @@ export class ListPosition {
     this._asked = null;
   }
 
+  /** Before rows come by themselves, as by a scan: those that they move take no tap until the clerk has seen where they lie. */
+  restMoved() {
+    this._window?.restMoved();
+  }
+
   /** Called by the list. What was asked for before it stood there is done now. */
   enter(window: ListWindow) {
     this._window = window;

@@ -3,6 +3,7 @@ import { KeyFinder } from '../key_finder';
 import { listen } from '../listen';
 import type { ListPosition } from './list_position';
 import { RowHeights } from './row_heights';
+import { RowPlaces } from './row_places';
 import { scrollerOf, viewOf } from './scroller';
 
 /** How often the view may be filled in a row. Sound lists seldom need more than 16. */
@@ -40,6 +41,8 @@ export class ListWindow {
   /** None of the rows that were in view is left. */
   private _isOther = false;
   private _wanted: ListKey | null = null;
+  /** Where the rows lay before those came that may move them. */
+  private _before: RowPlaces | null = null;
   /** How much of the view is there for the rows. */
   private _room = window.innerHeight;
   /** How often it has been filled since all of it was there. */
@@ -147,9 +150,11 @@ export class ListWindow {
       const row = this._rowElements().get(this._indexOf(this._wanted));
       row?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
     }
+    this._before?.restMoved(this._rowElements().values());
     // Rows that take up more room than they measure can call each other up in turn, without end, and no page would
     // answer any more. `drawAhead` goes on once the browser is idle.
     this._fillings = this._fillings < MOST_FILLINGS && this._look(0, false) ? this._fillings + 1 : 0;
+    if (this._fillings === 0) this._before = null;
   }
 
   /** Draws some rows on either side of the view, for the next scroll. What is in view need not wait for them. */
@@ -162,6 +167,10 @@ export class ListWindow {
   show(key: ListKey) {
     this._wanted = key;
     this._redraw(false);
+  }
+
+  restMoved() {
+    this._before = new RowPlaces(this._rowElements().values());
   }
 
   /**

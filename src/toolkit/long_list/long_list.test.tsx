@@ -75,6 +75,28 @@ it('takes its first line', async () => {
   await expect.element(screen.getByLabelText('Line 0')).toBeInViewport();
 });
 
+const inputs = (area: HTMLElement) => [...area.querySelectorAll('input')];
+/** The lines in view whose field can be tapped. */
+const tappable = (area: HTMLElement) =>
+  inputs(area).flatMap((input) => {
+    const { left, top } = input.getBoundingClientRect();
+    return document.elementFromPoint(left + 5, top + 5) === input ? input.ariaLabel : [];
+  });
+
+it.each<[string, change: (scan: HTMLElement) => void, now: string[]]>([
+  ['a new line has moved', (scan) => scan.click(), []],
+  ['stay where they are', () => position.show(0), ['Line 0', 'Line 1']],
+  ['have scrolled', () => position.show(1500), []],
+])('rows that %s take taps only once they can have been seen there', async (_, change, now) => {
+  const { screen, area } = open();
+  await frames();
+  position.restMoved();
+  change(screen.getByText('Scan').element() as HTMLElement);
+  await frames();
+  expect(tappable(area).slice(0, 2)).toEqual(now);
+  await expect.poll(() => tappable(area).length).toBeGreaterThan(2);
+});
+
 it('keeps the view still when a line comes in above it', async () => {
   const { screen, area } = open();
   area.scrollTop = 30_000;

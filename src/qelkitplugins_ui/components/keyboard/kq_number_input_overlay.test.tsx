@@ -43,8 +43,12 @@ it.each([
   await showField(left, top);
   open();
   expect(await settledPlace()).toEqual([x, y]);
+  const shownAt = () => keypad.element().getBoundingClientRect().top;
   field().style.top = `${top - 30}px`;
-  await expect.poll(() => keypad.element().getBoundingClientRect().top).toBe(y - 30);
+  await expect.poll(shownAt).toBe(y - 30);
+  // Scans may push the field off the screen.
+  field().style.top = '900px';
+  await expect.poll(shownAt).toBe(546);
 });
 
 it('stays open when its field is tapped twice', async () => {

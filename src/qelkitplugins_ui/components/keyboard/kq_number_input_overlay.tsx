@@ -3,6 +3,7 @@ import { decimalOf, decimalText } from '@/toolkit/decimal';
 import { interceptBack, type Layer, layerOf, openLayer } from '@/toolkit/page_container';
 import { softKeyboard } from '@/toolkit/soft_keyboard';
 import { hideSoftKeyboard } from '@/toolkit/text';
+import { wait } from '@/toolkit/wait';
 import { KQNumberInputKeyboard } from './kq_number_input_keyboard';
 import style from './kq_number_input_overlay.module.css';
 
@@ -31,11 +32,28 @@ export interface NumberInputOptions {
 type Ending = 'silently' | 'back';
 
 let open: Layer<Ending> | undefined;
+/** When it was last opened, typed on or closed. */
+let usedAt = Number.NEGATIVE_INFINITY;
+const isUsed = () => {
+  usedAt = performance.now();
+};
 
 /** The floating number keypad beside a field. Only one is open in the whole app. */
 export const KQNumberInputOverlay = {
   get isOpen() {
     return open !== undefined;
+  },
+
+  /**
+   * Ends once nobody types any more: after a second without a key, or half a second after the keypad has closed. What
+   * opens by itself, as the question about a scan, waits for it: else the next digit would answer that.
+   */
+  async isLeft() {
+    for (;;) {
+      const left = usedAt + (open ? 1000 : 500) - performance.now();
+      if (left <= 0) return;
+      await wait(left);
+    }
   },
 
   /** Opens the keypad. It closes with the field. */
@@ -45,7 +63,9 @@ export const KQNumberInputOverlay = {
       <FloatingKeypad {...{ field, options, listener }} layer={self} />
     ));
     open = layer;
+    isUsed();
     void layer.closed.then(async (ending) => {
+      isUsed();
       if (open === layer) open = undefined;
       if (ending === 'silently') return;
       // The keypad goes first: it still has to report the latest keys of a hardware keyboard.
@@ -88,7 +108,7 @@ function FloatingKeypad({ field, options, listener, layer }: FloatingKeypadProps
       const { style, offsetParent } = box.current as HTMLElement;
       const page = (offsetParent as Element).getBoundingClientRect();
       style.left = `${left - page.left + place.x}px`;
-      style.top = `${top - page.top + place.y}px`;
+      style.top = `${Math.min(top + place.y, bottomOfScreen() - ROOM) - page.top}px`;
     };
     follow();
     return () => cancelAnimationFrame(frame);
@@ -108,6 +128,7 @@ function FloatingKeypad({ field, options, listener, layer }: FloatingKeypadProps
         allowEmpty={options.allowEmpty}
         onChange={(text) => {
           hasTyped.current = true;
+          isUsed();
           listener.onChange(text);
         }}
         onEnter={() => layer.close()}
@@ -116,16 +137,20 @@ function FloatingKeypad({ field, options, listener, layer }: FloatingKeypadProps
   );
 }
 
+/** How much of the screen the keypad needs. */
+const ROOM = 254;
+
+const bottomOfScreen = () => window.innerHeight - softKeyboard.covered;
+
 /**
  * Below the field if there is room, else above it; flush with its left edge if there is room, else with its right.
  * Where neither has the room it covers the field rather than leave the screen.
  */
 function placeBeside(field: Element) {
   const { left, top, bottom, width, height } = field.getBoundingClientRect();
-  const free = window.innerHeight - softKeyboard.covered - bottom;
   return {
     x: window.innerWidth - left > 240 ? 0 : width - 240,
-    y: free > 256 ? height + 2 : Math.max(-260, -top),
+    y: bottomOfScreen() - bottom > ROOM + 2 ? height + 2 : Math.max(-260, -top),
   };
 }
 

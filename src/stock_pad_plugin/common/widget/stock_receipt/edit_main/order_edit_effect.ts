@@ -79,7 +79,7 @@ async function modifyBasic(kind: AnyKind, context: EffectContext<AnyOrder>) {
 
 function insertOrUpdateList(
   context: EffectContext<AnyOrder>,
-  { goodsList, isNonSpec }: GoodsForOrder,
+  { goodsList, isNonSpec, isScanned }: GoodsForOrder,
   onTop: boolean,
 ) {
   if (isSending(context)) return RetailScannerChannel.playVoiceError();
@@ -87,6 +87,7 @@ function insertOrUpdateList(
   const { goods } = state;
   const selected = isNonSpec && goodsList.length === 1 ? (goodsList[0]?.uniqueId ?? null) : null;
   const items = putIntoOrder(goods.items, goodsList, { onTop });
+  if (isScanned) goods.position.restMoved();
   // In another tab they could be out of sight.
   dispatch(
     OrderEditAction.update({ segment: null, goods: copyWith(goods, { items, selected, shown: null }) }),

@@ -70,6 +70,8 @@ export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
 
   async function chooseKinds(context: Context, spuModel: GoodsSpuModel) {
     const { anchor, state, dispatch } = context;
+    // After a scan the clerk may be finishing the order already: he waits for the answer under the loading box.
+    KQLoading.dismiss();
     const goodsList = await StockReceiptSkuSelect.show(anchor, {
       spuModel,
       goodsList: state.goodsList,

@@ -1,5 +1,5 @@
-import { useRef } from 'preact/compat';
-import { LongList, rowsOf } from '@/toolkit/long_list';
+import { useRef, useState } from 'preact/compat';
+import { ListPosition, LongList, rowsOf } from '@/toolkit/long_list';
 import type { Anchor } from '@/toolkit/page_container';
 import { decrypt, withAddress } from '../../../privacy/decrypt';
 import type { KQTradeListDataModel } from '../../model/list/kq_trade_list_data_model';
@@ -16,6 +16,9 @@ export function OrderRows(props: Props) {
   const { isPad, withBgStyle, isMultiSelectMode, isPrivacyInfoDisplayVisible } = props;
 
   const list = useRef<HTMLDivElement>(null);
+  const [position] = useState(() => new ListPosition());
+  // New orders come at any time.
+  position.restMoved();
   /** Null when there is nothing to show. */
   const showAddress = async (anchor: Anchor, order: Order, failure?: string) => {
     const info = await decrypt(anchor, order.encryptStr ?? '', failure);
@@ -36,6 +39,7 @@ export function OrderRows(props: Props) {
     <div ref={list} className={withBgStyle ? undefined : style.cards}>
       <LongList
         rowHeight={260}
+        position={position}
         rows={rowsOf(of, orders.keyOf, (order) => (
           <OrderRow
             item={itemOf(order)}
