@@ -236,7 +236,7 @@ it('shows what has become of rows, with their page and the next, and stays as lo
 
   const failed = expect(dispatch(orders.renew([9]))).rejects.toThrow('断网了');
   await answer(9, 8);
-  await lists.next().refuse();
+  for (const _ of ['once', 'and again']) await lists.next().refuse();
   await failed;
   expect(ids()).toEqual([9, 8, 7, 6, 5, 4, 3, 2]);
   expect(now().orders).toMatchObject({ isComplete: false, isLoading: false });
@@ -261,11 +261,13 @@ it('keeps its place after a job: it is read as far as it was, at once, or stays 
   dispatch(orders.update((rows) => rows.filter(({ id }) => id !== 8)));
   const failed = expect(reload()).rejects.toThrow('断网了');
   await answer(11, 10);
+  const others = [2, 3, 4].map(() => lists.next());
+  await others.shift()?.refuse();
   await lists.next().refuse();
   await failed;
   expect(ids()).toEqual([9, 6, 5, 4, 3, 2, 1]);
-  await answer(9, 6);
-  await answer(5, 4);
+  for (const late of others) await late.answer(replyOf(9, 6));
+  expect(ids()).toEqual([9, 6, 5, 4, 3, 2, 1]);
   // The next order has moved up to the last page.
   void dispatch(orders.loadMore());
   expect(lists.asked()).toEqual(['all 4']);
@@ -276,6 +278,33 @@ it('keeps its place after a job: it is read as far as it was, at once, or stays 
   void dispatch(orders.load('open'));
   void reload();
   expect(lists.asked()).toEqual(['open 1', 'open 1']);
+});
+
+it('asks once more for pages that fail where others come, as long as the list is wanted', async () => {
+  const { lists, orders, dispatch, ids, answer } = await openFourPages();
+  const reloaded = dispatch(orders.reloadInPlace());
+  await lists.next().refuse();
+  await lists.next().refuse();
+  expect(lists.asked()).toEqual(['all 3', 'all 4']);
+  await answer(6, 5);
+  expect(lists.asked()).toEqual(['all 4', 'all 1', 'all 2']);
+  await answer(4, 3);
+  await answer(10, 9);
+  await answer(8, 7);
+  await reloaded;
+  expect(ids()).toEqual([10, 9, 8, 7, 6, 5, 4, 3]);
+
+  // Without a network the clerk hears of it at once.
+  const failed = expect(dispatch(orders.reloadInPlace())).rejects.toThrow('断网了');
+  for (const _ of [1, 2, 3, 4]) await lists.next().refuse();
+  await failed;
+  expect(lists.asked()).toEqual([]);
+
+  void dispatch(orders.reloadInPlace());
+  void dispatch(orders.load('open'));
+  await answer(10, 9);
+  await lists.next().refuse();
+  expect(lists.asked()).toEqual(['all 3', 'all 4', 'open 1']);
 });
 
 it.each<[string, (list: ReturnType<typeof openOrders>) => unknown]>([

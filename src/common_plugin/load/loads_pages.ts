@@ -6,6 +6,7 @@ import {
   payload,
   type RowKey,
 } from '@/toolkit/page_store';
+import { askForPages } from './ask_for_pages';
 import { type Keyed, LoadedPages, NOTHING_TICKED } from './loaded';
 import { LoadedField, type With } from './loaded_field';
 import { wantsToLoad } from './loads';
@@ -91,9 +92,7 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     const request = async (isLatest: () => boolean) => {
       const { asked, pageNo: lastPage } = field.of(context);
       const askFor = (page: number) => ask(context, asked as Asked, page);
-      // Together: one after the other, ten late answers would hold up the page, and whoever waits for it.
-      const askForAll = (first: number, last: number) =>
-        Promise.all(Array.from({ length: last - first + 1 }, (_, at) => askFor(first + at)));
+      const askForAll = (first: number, last: number) => askForPages(first, last, askFor, isLatest);
       const replies: (Reply & PageReply<Row>)[] = await askForAll(pageNo, pageNo + count - 1);
       const pagesOf = () => replies.map(({ items }) => items ?? []);
       const isShorter = (now: Slice) =>

@@ -6,7 +6,7 @@ import type { Anchor } from '@/toolkit/page_container';
  * nothing waits for the list, and its failure must not look like that of the change:
  *
  *     KQToast.showSuccess(anchor, done);
- *     sayUnlessLoaded(anchor, dispatch(goods.reload()), done);
+ *     sayUnlessLoaded(anchor, dispatch(goods.reloadInPlace()), done);
  */
 export function sayUnlessLoaded(anchor: Anchor, loading: unknown, done?: string) {
   void Promise.resolve(loading).catch((error) => sayError(anchor, error, done && `${done}，但`));

@@ -45,7 +45,7 @@ it('changes a stock far down the list, and has all goods once when it is scrolle
   await expect(change('6')).rejects.toThrow('是否已保存，以列表为准');
   await expect.poll(() => find('草莓风味酸奶')?.totalStockNumStr).toBe('6');
 
-  counter.refuse(LIST, { code: 500, message: '系统繁忙' });
+  for (const _ of ['its page', 'and the next']) counter.refuse(LIST, { code: 500, message: '系统繁忙' });
   await change('5');
   await listIsThere();
   expect(await counter.toasts()).toEqual([

@@ -1,10 +1,8 @@
 import { callServer } from '@/qel_net_plugin';
-import { bool } from '@/toolkit/model';
 
+/** Anything but true is a no: asked again, the server would say the same. A failure is no answer, and reaches the caller. */
 const hasPriceDataPermission = (type: number): Promise<boolean> =>
-  callServer('korvex.retail.supply.chain.data.invalid.auth/1.0.0', { type }, (result) =>
-    bool.required.read(result, 'the price permission'),
-  );
+  callServer('korvex.retail.supply.chain.data.invalid.auth/1.0.0', { type }, (result) => result === true);
 
 export const DataPermissionService = {
   hasPurchasePriceDataPermission: () => hasPriceDataPermission(1),

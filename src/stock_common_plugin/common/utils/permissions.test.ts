@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { HostError } from '@/toolkit/host_link';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
 import { StockDataPermissionUtils as Prices } from './stock_data_permission_utils';
 import { StockPermUtils } from './stock_perm_utils';
@@ -50,10 +51,16 @@ it('shows purchase prices as the server last said of this clerk, until it has an
 
 it('forgets what it last knew of the prices when the server gives no answer, and says so', async () => {
   const stored: Record<string, boolean> = { a7purchasePrice: true };
-  hostWith(stored, () => 'yes');
-  await expect(Prices.updatePurchasePriceDataPermission()).rejects.toThrow('数据有误');
+  hostWith(stored, () => Promise.reject(new HostError('offline', '断网了')));
+  await expect(Prices.updatePurchasePriceDataPermission()).rejects.toThrow('断网了');
   expect(Prices.hasPurchasePricePermission).toBe(false);
   await expect.poll(() => stored).toEqual({ a7purchasePrice: false });
+});
+
+it.each([null, 'yes', {}])('takes %j, which asking again would not change, for a no', async (answer) => {
+  hostWith({ a7purchasePrice: true }, () => answer);
+  expect(await Prices.updatePurchasePriceDataPermission()).toBe(false);
+  expect(Prices.hasPurchasePricePermission).toBe(false);
 });
 
 it('says why the clerk may not do something', async () => {

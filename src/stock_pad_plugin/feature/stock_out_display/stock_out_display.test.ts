@@ -53,6 +53,43 @@ it('shows what has become of an order in its row, though another one is open by 
   expect(page.state.order.asked).toBe(asked);
 });
 
+/** Opens an order while an answer about the list, which was asked for before, is late. */
+async function openWhileListIsLate(ask: 'reload' | 'loadMore') {
+  const { counter, page } = await open();
+  await counter.set('taskQuestions', 0);
+  await counter.delay(LIST, 500);
+  const listed = page.dispatch(page.state.list[ask]());
+  await page.dispatch(page.state.order.reload());
+  const row = () => ({ isLate: page.state.list.isLoading, status: page.state.list.items[0]?.status });
+  return { counter, page, listed, row };
+}
+
+it.each(['reload', 'loadMore'] as const)(
+  'shows in its row that an order was approved, though the list comes late from before (%s)',
+  async (ask) => {
+    const { page, listed, row } = await openWhileListIsLate(ask);
+    await page.dispatch(OrderDisplayAction.onOrderAccept());
+    expect(row()).toEqual({ isLate: true, status: InOutOrderStatus.inOut1 });
+    await listed;
+    expect(row()).toEqual({ isLate: false, status: InOutOrderStatus.inOut1 });
+  },
+);
+
+it('shows in its row what a colleague has done to an order, though the next page is late', async () => {
+  const { page, listed, row } = await openWhileListIsLate('loadMore');
+  const { bizBillNo, lpnId } = page.state.order.value ?? expect.fail('no order');
+  await StockInOutOrderService.closeOrRefuse(bizBillNo ?? '', true, lpnId);
+  await page.dispatch(page.state.order.reload());
+  await listed;
+  expect(row().status).toBe(InOutOrderStatus.discard);
+});
+
+it('asks for a late list once, whatever is opened meanwhile', async () => {
+  const { counter, listed } = await openWhileListIsLate('reload');
+  await listed;
+  expect(await counter.sent(LIST)).toHaveLength(2);
+});
+
 it('asks for the lots of goods that went out, but not of lost ones, which it only counts', async () => {
   const counter = demoHost();
   await counter.alter(LINES, ({ items }) => void Object.assign(items[0], { is_lot_code_item: 1 }));

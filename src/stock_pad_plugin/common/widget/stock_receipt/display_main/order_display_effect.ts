@@ -75,8 +75,9 @@ export function orderDisplayEffects<Row, Order, Shop>(
       const { lineList, list: loaded, order: open } = context.state;
       lineList.pageNo = 1;
       lineList.refresh.resetLoadState();
-      // A list that is on its way brings its row as it is by now.
-      if (open.asked && !loaded.isLoading) refreshRow(context, open.asked, value);
+      // A list that is read anew brings its row as it is by now. Its next page doesn't.
+      const isReadAnew = loaded.isLoading && loaded.askedPage === 1;
+      if (open.asked && !isReadAnew) refreshRow(context, open.asked, value);
     })
     .on(OrderListAction.loadMoreLines, async (context) => {
       const { lineList, order: open, shop: known } = context.state;
@@ -106,9 +107,11 @@ export function orderDisplayEffects<Row, Order, Shop>(
         await Promise.resolve(dispatch(order.reload())).catch(() =>
           dispatch({ type: order.load, payload: row }),
         );
-      if (isOpen() || !kind.refreshedRow) return;
-      const asking = kind.requestOrderDetail(row, context.state.shop.value as Shop);
-      refreshRow(context, row, await orNotRefreshed(asking));
+      if (!kind.refreshedRow) return;
+      const ask = () => kind.requestOrderDetail(row, context.state.shop.value as Shop);
+      const now = isOpen() ? context.state.order.value : await orNotRefreshed(ask());
+      // Also while the list is read anew: that may have begun before the change, and begins again with this.
+      if (now !== null) refreshRow(context, row, now);
     })
     .on(OrderDisplayAction.onCopyBizBillNo, ({ anchor }, bizBillNo) => copyText(anchor, bizBillNo))
     .on(OrderDisplayAction.viewAttachments, ({ anchor }, images) => {
