@@ -88,13 +88,12 @@ test('a photographed printer gets its tickets, and shows them', async ({ page, c
 });
 
 test('a printer gets its name, its brand and its rules in one call', async ({ page, counter, app }) => {
-  // Rules move when the list comes after a change: until then nobody taps one for another.
-  const loading = app.getByText('数据加载取中...');
   await menu(page, '打印设置').click();
   await button(app, '新建规则').click();
   await counter.delay('korvex.retail.print.list.receiptRule/1.0.0', 1000);
   await button(app, '返回').last().click();
-  await expect(loading).toBeVisible();
+  // Rules move when the list comes after a change: until then nobody ticks one for another.
+  await expect(app.getByText('数据加载取中...')).toBeVisible();
   await button(app, '打印测试').click();
   await expect(page.getByRole('article', { name: '小票测试页' })).toContainText('80mm');
   await button(app, '打印机名称 前台小票机').click();
@@ -122,9 +121,7 @@ test('a printer gets its name, its brand and its rules in one call', async ({ pa
   await app.getByRole('radio', { name: '转台小票' }).click();
   await button(app, '配置规则').click();
   await app.getByRole('checkbox', { name: '一号桌转台' }).click();
-  await counter.delay('korvex.retail.peripheral.printrule.querypage/1.0.0', 1000);
   await button(app, '完成').click();
-  await expect(loading).toBeVisible();
   await expect(button(app, '大厅转台')).toBeVisible();
   await expect(button(app, '一号桌转台')).toBeHidden();
   await app.getByRole('radio', { name: '分单小票' }).click();

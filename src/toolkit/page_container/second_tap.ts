@@ -38,9 +38,11 @@ function tapOf(event: MouseEvent, target: Element): Tap {
   };
 }
 
-function isNear({ clientX: x, clientY: y }: MouseEvent, { box, ...first }: Tap) {
+function isNear({ clientX: x, clientY: y, target }: MouseEvent, { box, layer, ...first }: Tap) {
   const isOnControl = box && x >= box.left && x <= box.right && y >= box.top && y <= box.bottom;
-  return Math.hypot(x - first.x, y - first.y) < (isOnControl ? NEAR_ON_CONTROL : NEAR);
+  // What has opened over a large control is soon seen, and tapped beside the first tap.
+  const mayWander = isOnControl && layer === layerOf(target as Element)?.id;
+  return Math.hypot(x - first.x, y - first.y) < (mayWander ? NEAR_ON_CONTROL : NEAR);
 }
 
 /** Whether the finger would press something else than the first tap has. */

@@ -6,7 +6,7 @@ import { needPrinter } from '@/setting_common_plugin/common/utils/printer_id';
 import { closePage, openPage } from '@/toolkit/page_container';
 import { effectTable, Lifecycle } from '@/toolkit/page_store';
 import { queryPrintAbilities } from '../../common/print_rules/print_rule_kinds';
-import { openRule, showRulesAnew } from '../../common/print_rules/shop_rules';
+import { openRule } from '../../common/print_rules/shop_rules';
 import { PrintRuleService } from '../../common/service/print_rule_service';
 import { PrinterSettingV2Action, type PrinterSettingV2State, rules } from './printer_setting_v2_state';
 
@@ -47,13 +47,13 @@ export const printerSettingV2Effects = effectTable<PrinterSettingV2State>()
     KQToast.show(null, isTagPrint ? '保存成功' : '纸张宽度保存成功');
   })
 
-  .on(PrinterSettingV2Action.chooseRules, async (context) => {
-    const { printId, isTagPrint, ruleTab: pageType } = context.state;
-    await openPage(context.anchor, '//device/print_rule_choose', { printId, isTagPrint, pageType });
-    showRulesAnew(context, rules);
+  .on(PrinterSettingV2Action.chooseRules, async ({ anchor, dispatch, state }) => {
+    const { printId, isTagPrint, ruleTab: pageType } = state;
+    await openPage(anchor, '//device/print_rule_choose', { printId, isTagPrint, pageType });
+    void dispatch(rules.reload());
   })
 
-  .on(PrinterSettingV2Action.openRule, async (context, rule) => {
-    await openRule(context.anchor, rule);
-    showRulesAnew(context, rules);
+  .on(PrinterSettingV2Action.openRule, async ({ anchor, dispatch }, rule) => {
+    await openRule(anchor, rule);
+    void dispatch(rules.reload());
   });
