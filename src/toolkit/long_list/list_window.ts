@@ -94,9 +94,13 @@ export class ListWindow {
     if (above && !this._isAtTop) this._draw(this.start + above, this.end + above);
     // Another list: only as many rows at once as fill the view.
     if (this._isOther) this._draw(this.start, this.start + 1);
-    const wanted = this._wanted === null ? -1 : this._indexOf(this._wanted);
-    if (wanted >= 0 && !this.isInFlow(wanted)) this._draw(wanted, wanted + 1);
     const fill = Math.ceil(this._room / this._heights.estimate);
+    const wanted = this._wanted === null ? -1 : this._indexOf(this._wanted);
+    if (wanted >= 0 && !this.isInFlow(wanted)) {
+      // Behind those in view it leaves them as they are: one may be under the finger.
+      const isNext = wanted === this.end;
+      this._draw(isNext ? Math.max(this.start, wanted - fill) : wanted, wanted + 1);
+    }
     this._draw(this.start, Math.max(this.end, this.start + Math.max(1, fill)));
   }
 
@@ -150,11 +154,12 @@ export class ListWindow {
       const row = this._rowElements().get(this._indexOf(this._wanted));
       row?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
     }
-    this._before?.restMoved(this._rowElements().values());
     // Rows that take up more room than they measure can call each other up in turn, without end, and no page would
     // answer any more. `drawAhead` goes on once the browser is idle.
     this._fillings = this._fillings < MOST_FILLINGS && this._look(0, false) ? this._fillings + 1 : 0;
-    if (this._fillings === 0) this._before = null;
+    if (this._fillings > 0) return;
+    this._before?.restMoved(this._rowsByKey());
+    this._before = null;
   }
 
   /** Draws some rows on either side of the view, for the next scroll. What is in view need not wait for them. */
@@ -170,7 +175,7 @@ export class ListWindow {
   }
 
   restMoved() {
-    this._before = new RowPlaces(this._rowElements().values());
+    this._before = new RowPlaces(this._rowsByKey());
   }
 
   /**
@@ -205,6 +210,11 @@ export class ListWindow {
   private _rowElements() {
     const rows = [...(this._element?.children ?? [])];
     return new Map(rows.map((row) => [Number(row.getAttribute('aria-posinset')) - 1, row]));
+  }
+
+  /** A row that has gone may be drawn still. */
+  private _rowsByKey() {
+    return new Map([...this._rowElements()].map(([index, row]) => [this._placeAt(index)?.key, row]));
   }
 
   private _measure(rows: Map<number, Element>) {

@@ -18,11 +18,15 @@ const columns = new LinkedScrollGroup();
 
 function Order({ count = 2000 }) {
   const [items, setItems] = useState(() => lines(count));
+  const addBelow = () => setItems([...items, { id: items.length, height: 90 }]);
   const addOnTop = () => setItems([{ id: items.length, height: 90 }, ...items]);
   return (
     <div data-testid="area" style={{ height: 500, width: 400, overflowY: 'auto' }}>
       <button type="button" onClick={addOnTop}>
         Scan
+      </button>
+      <button type="button" onClick={addBelow}>
+        Add
       </button>
       <LongList
         position={position}
@@ -83,17 +87,22 @@ const tappable = (area: HTMLElement) =>
     return document.elementFromPoint(left + 5, top + 5) === input ? input.ariaLabel : [];
   });
 
-it.each<[string, change: (scan: HTMLElement) => void, now: string[]]>([
-  ['a new line has moved', (scan) => scan.click(), []],
-  ['stay where they are', () => position.show(0), ['Line 0', 'Line 1']],
-  ['have scrolled', () => position.show(1500), []],
-])('rows that %s take taps only once they can have been seen there', async (_, change, now) => {
-  const { screen, area } = open();
+it.each<{ name: string; press?: string; show?: number; count?: number; now: string[] }>([
+  { name: 'that a new one has moved', press: 'Scan', now: [] },
+  { name: 'that have scrolled', show: 1500, now: [] },
+  { name: 'above a new one', press: 'Add', show: 3, count: 3, now: ['Line 0', 'Line 1', 'Line 2', 'Line 3'] },
+  { name: 'that stay where they are', show: 0, now: ['Line 0', 'Line 1', 'Line 2', 'Line 3', 'Line 4'] },
+])('rows $name take the next tap only if it can have been meant', async ({ press, show, count, now }) => {
+  const { screen, area } = open(count);
   await frames();
+  const [first] = inputs(area);
   position.restMoved();
-  change(screen.getByText('Scan').element() as HTMLElement);
+  if (press) (screen.getByText(press).element() as HTMLElement).click();
+  if (show !== undefined) position.show(show);
   await frames();
-  expect(tappable(area).slice(0, 2)).toEqual(now);
+  expect(tappable(area)).toEqual(now);
+  // Taps on a new element in its place would not count as those on the old one.
+  if (now.length > 0) expect(inputs(area)[0]).toBe(first);
   await expect.poll(() => tappable(area).length).toBeGreaterThan(2);
 });
 

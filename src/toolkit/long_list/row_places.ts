@@ -1,22 +1,26 @@
+import type { ListKey } from './list_window';
+
+type Rows = ReadonlyMap<ListKey | undefined, Element>;
+
 /** Until a finger lands where the clerk has seen something. In milliseconds. */
 const untilSeen = 400;
 
 /** Where the rows of a list lie, before it changes by itself. */
 export class RowPlaces {
-  private readonly _tops: ReadonlyMap<Element, number>;
+  private readonly _tops: ReadonlyMap<ListKey | undefined, number>;
   private readonly _end: number;
 
-  constructor(rows: Iterable<Element>) {
-    const boxes = [...rows].map((row) => [row, row.getBoundingClientRect()] as const);
-    this._tops = new Map(boxes.map(([row, { top }]) => [row, top]));
+  constructor(rows: Rows) {
+    const boxes = [...rows].map(([key, row]) => [key, row.getBoundingClientRect()] as const);
+    this._tops = new Map(boxes.map(([key, { top }]) => [key, top]));
     this._end = Math.max(...boxes.map(([, { bottom }]) => bottom));
   }
 
   /** What lies now where another row lay takes no tap for a moment: the finger may be on its way to that one. */
-  restMoved(rows: Iterable<Element>) {
-    for (const row of rows) {
+  restMoved(rows: Rows) {
+    for (const [key, row] of rows) {
       const { top } = row.getBoundingClientRect();
-      if (top === this._tops.get(row) || top >= this._end) continue;
+      if (top === this._tops.get(key) || top >= this._end) continue;
       // Not the row itself, which tells the tap that it has been too early.
       for (const content of row.children) content.animate({ pointerEvents: ['none', 'none'] }, untilSeen);
     }

@@ -3,7 +3,7 @@ import { listen } from '../listen';
 import { layerOf } from './open_layer';
 import { doubleTap } from './opening';
 
-/** How many pixels lie at most between two taps of a double tap, and where a hasty finger wanders over one control. */
+/** How many pixels lie at most between two taps of a double tap, and if a hasty finger wanders over one control. */
 const NEAR = 24;
 const NEAR_ON_CONTROL = 60;
 
@@ -16,8 +16,6 @@ interface Tap {
   layer: number | undefined;
   /** The control that it has pressed, held weakly: it may leave the page. Null when it has pressed none. */
   pressed: WeakSet<Element> | null;
-  /** The place of that control. */
-  box: DOMRect | undefined;
   /** Whether it has pressed something that is marked `data-once`. */
   isOnce: boolean;
 }
@@ -33,25 +31,26 @@ function tapOf(event: MouseEvent, target: Element): Tap {
     y: event.clientY,
     layer: layerOf(target)?.id,
     pressed: control && new WeakSet([control]),
-    box: control?.getBoundingClientRect(),
     isOnce: target.closest('[data-once]') !== null,
   };
 }
 
-function isNear({ clientX: x, clientY: y, target }: MouseEvent, { box, layer, ...first }: Tap) {
-  const isOnControl = box && x >= box.left && x <= box.right && y >= box.top && y <= box.bottom;
-  // What has opened over a large control is soon seen, and tapped beside the first tap.
-  const mayWander = isOnControl && layer === layerOf(target as Element)?.id;
-  return Math.hypot(x - first.x, y - first.y) < (mayWander ? NEAR_ON_CONTROL : NEAR);
+/** What lies by now where a tap fell. */
+const controlAt = ({ x, y }: Tap) => controlOf(document.elementFromPoint(x, y));
+
+function isNear({ clientX, clientY, target }: MouseEvent, first: Tap) {
+  const distance = Math.hypot(clientX - first.x, clientY - first.y);
+  return distance < NEAR || (distance < NEAR_ON_CONTROL && controlOf(target as Element) === controlAt(first));
 }
 
 /** Whether the finger would press something else than the first tap has. */
-function hasAnotherCome({ layer, pressed, x, y }: Tap, target: Element) {
+function hasAnotherCome(first: Tap, target: Element) {
+  const { layer, pressed } = first;
   if (layer !== layerOf(target)?.id) return true;
   const control = controlOf(target);
   if (!pressed) return !!control?.matches('[data-job]');
   // On the border of two keys the next tap can hit the other one, while the first still lies where it was.
-  return ![control, controlOf(document.elementFromPoint(x, y))].some((there) => there && pressed.has(there));
+  return ![control, controlAt(first)].some((there) => there && pressed.has(there));
 }
 
 /**
