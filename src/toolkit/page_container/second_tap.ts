@@ -40,7 +40,10 @@ const controlAt = ({ x, y }: Tap) => controlOf(document.elementFromPoint(x, y));
 
 function isNear({ clientX, clientY, target }: MouseEvent, first: Tap) {
   const distance = Math.hypot(clientX - first.x, clientY - first.y);
-  return distance < NEAR || (distance < NEAR_ON_CONTROL && controlOf(target as Element) === controlAt(first));
+  const control = controlOf(target as Element);
+  // What the first tap has opened is soon seen, and the next one meant for it.
+  const mayWander = control === controlAt(first) && (!control || layerOf(control)?.id === first.layer);
+  return distance < (mayWander ? NEAR_ON_CONTROL : NEAR);
 }
 
 /** Whether the finger would press something else than the first tap has. */
