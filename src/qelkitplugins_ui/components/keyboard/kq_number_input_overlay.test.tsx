@@ -48,7 +48,7 @@ it.each([
   await expect.poll(shownAt).toBe(y - 30);
   // Scans may push the field off the screen.
   field().style.top = '900px';
-  await expect.poll(shownAt).toBe(546);
+  await expect.poll(shownAt).toBe(Math.max(y, 534));
 });
 
 it('stays open when its field is tapped twice', async () => {

@@ -34,7 +34,7 @@ type Ending = 'silently' | 'back';
 let open: Layer<Ending> | undefined;
 /** When it was last opened, typed on or closed. */
 let usedAt = Number.NEGATIVE_INFINITY;
-const isUsed = () => {
+const markUsed = () => {
   usedAt = performance.now();
 };
 
@@ -48,7 +48,7 @@ export const KQNumberInputOverlay = {
    * Ends once nobody types any more: after a second without a key, or half a second after the keypad has closed. What
    * opens by itself, as the question about a scan, waits for it: else the next digit would answer that.
    */
-  async isLeft() {
+  async whenLeft() {
     for (;;) {
       const left = usedAt + (open ? 1000 : 500) - performance.now();
       if (left <= 0) return;
@@ -63,9 +63,9 @@ export const KQNumberInputOverlay = {
       <FloatingKeypad {...{ field, options, listener }} layer={self} />
     ));
     open = layer;
-    isUsed();
+    markUsed();
     void layer.closed.then(async (ending) => {
-      isUsed();
+      markUsed();
       if (open === layer) open = undefined;
       if (ending === 'silently') return;
       // The keypad goes first: it still has to report the latest keys of a hardware keyboard.
@@ -108,7 +108,7 @@ function FloatingKeypad({ field, options, listener, layer }: FloatingKeypadProps
       const { style, offsetParent } = box.current as HTMLElement;
       const page = (offsetParent as Element).getBoundingClientRect();
       style.left = `${left - page.left + place.x}px`;
-      style.top = `${Math.min(top + place.y, bottomOfScreen() - ROOM) - page.top}px`;
+      style.top = `${Math.min(top + place.y, place.lowest) - page.top}px`;
     };
     follow();
     return () => cancelAnimationFrame(frame);
@@ -128,7 +128,7 @@ function FloatingKeypad({ field, options, listener, layer }: FloatingKeypadProps
         allowEmpty={options.allowEmpty}
         onChange={(text) => {
           hasTyped.current = true;
-          isUsed();
+          markUsed();
           listener.onChange(text);
         }}
         onEnter={() => layer.close()}
@@ -137,10 +137,7 @@ function FloatingKeypad({ field, options, listener, layer }: FloatingKeypadProps
   );
 }
 
-/** How much of the screen the keypad needs. */
-const ROOM = 254;
-
-const bottomOfScreen = () => window.innerHeight - softKeyboard.covered;
+const HEIGHT = 266;
 
 /**
  * Below the field if there is room, else above it; flush with its left edge if there is room, else with its right.
@@ -148,9 +145,13 @@ const bottomOfScreen = () => window.innerHeight - softKeyboard.covered;
  */
 function placeBeside(field: Element) {
   const { left, top, bottom, width, height } = field.getBoundingClientRect();
+  const free = window.innerHeight - softKeyboard.covered - bottom;
+  const y = free > 256 ? height + 2 : Math.max(-260, -top);
   return {
     x: window.innerWidth - left > 240 ? 0 : width - 240,
-    y: bottomOfScreen() - bottom > ROOM + 2 ? height + 2 : Math.max(-260, -top),
+    y,
+    /** Lines that come in above may push the field off the screen, but not its keys. */
+    lowest: Math.max(top + y, bottom + free - HEIGHT),
   };
 }
 

@@ -37,7 +37,7 @@ export async function tickLots<Lot extends StockLotCodeInfo>(anchor: Anchor, lot
   const ownCodes = new Set(own.map(({ lotCode }) => lotCode));
   const others = all.filter(({ lotCode }) => !ownCodes.has(lotCode));
   const items = [...own, ...others].map((lot) => lotItem(lot, stockTextOf(lot), ownCodes.has(lot.lotCode)));
-  await KQNumberInputOverlay.isLeft();
+  await KQNumberInputOverlay.whenLeft();
   // Who finishes the order meanwhile waits for the answer under the loading box.
   KQLoading.dismiss();
   return StockCodeSelectPage.showModalPopup(anchor, items, { addCodeState });

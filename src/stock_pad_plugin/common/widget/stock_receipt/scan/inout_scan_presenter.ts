@@ -138,7 +138,7 @@ export abstract class InoutScanPresenter<Order extends AnyOrder> {
     const goods = found.filter(({ stockLotInfo }) => !stockLotInfo);
     const [thing] = things;
     if (thing && goods.length === 0) throw new ServiceError({ message: ONLY_BY_SERIAL_NO });
-    await KQNumberInputOverlay.isLeft();
+    await KQNumberInputOverlay.whenLeft();
     KQLoading.dismiss();
     const chosen = thing && (await chooseCodeMeaning(context.anchor, goods[0], thing, code));
     if (thing && !chosen) return;
