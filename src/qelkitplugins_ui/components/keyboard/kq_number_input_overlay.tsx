@@ -145,13 +145,13 @@ const HEIGHT = 266;
  */
 function placeBeside(field: Element) {
   const { left, top, bottom, width, height } = field.getBoundingClientRect();
-  const free = window.innerHeight - softKeyboard.covered - bottom;
-  const y = free > 256 ? height + 2 : Math.max(-260, -top);
+  const end = window.innerHeight - softKeyboard.covered;
+  const y = end - bottom > 256 ? height + 2 : Math.max(-260, -top);
   return {
     x: window.innerWidth - left > 240 ? 0 : width - 240,
     y,
     /** Lines that come in above may push the field off the screen, but not its keys. */
-    lowest: Math.max(top + y, bottom + free - HEIGHT),
+    lowest: Math.max(top + y, end - HEIGHT),
   };
 }
 
