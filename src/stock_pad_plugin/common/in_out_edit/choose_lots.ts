@@ -1,4 +1,4 @@
-import { KQLoading, KQNumberInputOverlay } from '@/qelkitplugins_ui';
+import { KQLoading } from '@/qelkitplugins_ui';
 import { LotCodeService } from '@/stock_common_plugin/common/service/lot_code/lot_code_service';
 import { toInOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
 import type { StockLotCodeInfo } from '@/stock_common_plugin/feature/product/model/lot_code';
@@ -30,16 +30,13 @@ interface LotsToTick<Lot> {
   addCodeState?: StockCodeAddState<Lot>;
 }
 
-/** Lets the clerk tick the lots of a line, also after a scan; null when he closes the popup. */
-export async function tickLots<Lot extends StockLotCodeInfo>(anchor: Anchor, lots: LotsToTick<Lot>) {
+/** Lets the clerk tick the lots of a line; null when he closes the popup. */
+export function tickLots<Lot extends StockLotCodeInfo>(anchor: Anchor, lots: LotsToTick<Lot>) {
   const { all, stockTextOf, addCodeState } = lots;
   const own = lots.own.filter(({ lotCode }) => lotCode);
   const ownCodes = new Set(own.map(({ lotCode }) => lotCode));
   const others = all.filter(({ lotCode }) => !ownCodes.has(lotCode));
   const items = [...own, ...others].map((lot) => lotItem(lot, stockTextOf(lot), ownCodes.has(lot.lotCode)));
-  await KQNumberInputOverlay.whenLeft();
-  // Who finishes the order meanwhile waits for the answer under the loading box.
-  KQLoading.dismiss();
   return StockCodeSelectPage.showModalPopup(anchor, items, { addCodeState });
 }
 

@@ -1,5 +1,5 @@
 import { ServiceError } from '@/qel_net_plugin';
-import { KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { KQToast } from '@/qelkitplugins_ui';
 import { StockAbilityCode } from '@/stock_common_plugin/common/definition/stock_ability_code';
 import { StockGoodsAttribute } from '@/stock_common_plugin/common/definition/stock_goods_attribute';
 import { StockNumericConstraint } from '@/stock_common_plugin/common/model/stock_numeric_constraint';
@@ -47,7 +47,6 @@ export class CheckScanPresenter extends InoutScanPresenter<CheckEditState> {
     const line = this.findGoodsBySku(sku, context.state);
     if (!line?.isLotCodeItem || line.editableLotCodes.some(({ lotCode }) => lotCode)) return;
     // The next scans wait: they count in the lot that is chosen now.
-    KQLoading.dismiss();
     const edit = await chooseLots(context.anchor, context.state, line);
     const now = this.findGoodsBySku(sku, context.state)?.copy();
     if (!edit || !now) return;

@@ -1,5 +1,5 @@
 import { KQModalRoute } from '@/common_plugin/widget/modal/modal_route';
-import { KQLoading } from '@/qelkitplugins_ui';
+import { KQLoading, KQNumberInputOverlay } from '@/qelkitplugins_ui';
 import { StockNumericConstraint } from '@/stock_common_plugin/common/model/stock_numeric_constraint';
 import { LotCodeService } from '@/stock_common_plugin/common/service/lot_code/lot_code_service';
 import { StockMultiUnitInput } from '@/stock_common_plugin/common/widget/stock_multi_unit_input/stock_multi_unit_input';
@@ -29,10 +29,16 @@ type Answer = Promise<((now: Line) => void) | null>;
 export const inTurn = <Result,>({ amongOthers, scans }: CheckEditState, ask: () => Promise<Result>) =>
   amongOthers ? ask() : scans.next(ask);
 
-/** Lets him choose the lots that he counts. A blind check doesn't tell how much there is of each. */
+/** Lets him choose the lots that he counts, also after a scan. A blind check doesn't tell how much there is of each. */
 export async function chooseLots(anchor: Anchor, { detail, shop }: CheckEditState, line: Line): Answer {
-  const all = await KQLoading.reading(anchor, () => LotCodeService.queryAllLotCode(line.skuId));
+  const all = await KQLoading.reading(anchor, async () => {
+    const lots = await LotCodeService.queryAllLotCode(line.skuId);
+    await KQNumberInputOverlay.whenLeft();
+    return lots;
+  });
   if (!all) return null;
+  // Who finishes the check meanwhile waits for the answer, under a box of his own.
+  KQLoading.dismiss();
   const stockTextOf = ({ stockNumStr }: EditableLotCode) =>
     detail.isBlindCheck ? null : `${stockNumStr ?? '-'}${line.unit ?? ''}`;
   const chosen = await tickLots(anchor, {
