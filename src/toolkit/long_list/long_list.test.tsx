@@ -12,7 +12,7 @@ interface Line {
 }
 
 const lines = (count: number): Line[] =>
-  Array.from({ length: count }, (_, id) => ({ id, height: 60 + (id % 5) * 25 }));
+  Array.from({ length: count }, (_, id) => ({ id, height: 60 + (id % 5) * 25.3 }));
 const position = new ListPosition();
 const columns = new LinkedScrollGroup();
 
@@ -87,22 +87,26 @@ const tappable = (area: HTMLElement) =>
     return document.elementFromPoint(left + 5, top + 5) === input ? input.ariaLabel : [];
   });
 
-it.each<{ name: string; press?: string; show?: number; count?: number; now: string[] }>([
-  { name: 'that a new one has moved', press: 'Scan', now: [] },
-  { name: 'that have scrolled', show: 1500, now: [] },
-  { name: 'above a new one', press: 'Add', show: 3, count: 3, now: ['Line 0', 'Line 1', 'Line 2', 'Line 3'] },
-  { name: 'that stay where they are', show: 0, now: ['Line 0', 'Line 1', 'Line 2', 'Line 3', 'Line 4'] },
-])('rows $name take the next tap only if it can have been meant', async ({ press, show, count, now }) => {
-  const { screen, area } = open(count);
+it.each<{ name: string; isSteady: boolean; count?: number; from?: number; press?: string; show?: number }>([
+  { name: 'that a new one has moved', isSteady: false, press: 'Scan' },
+  { name: 'that have scrolled', isSteady: false, show: 1500 },
+  { name: 'that stay where they are', isSteady: true, show: 0 },
+  { name: 'above a new one', isSteady: true, count: 3, press: 'Add', show: 3 },
+  // The browser keeps them still but for a part of a pixel.
+  { name: 'far below a new one', isSteady: true, from: 1000, press: 'Scan' },
+])('rows $name take the next tap only if it can have been meant', async ({ isSteady, ...how }) => {
+  const { screen, area } = open(how.count);
+  area.scrollTop = how.from ?? 0;
   await frames();
-  const [first] = inputs(area);
+  const before = tappable(area);
+  const [row] = inputs(area);
   position.restMoved();
-  if (press) (screen.getByText(press).element() as HTMLElement).click();
-  if (show !== undefined) position.show(show);
+  if (how.press) (screen.getByText(how.press).element() as HTMLElement).click();
+  if (how.show !== undefined) position.show(how.show);
   await frames();
-  expect(tappable(area)).toEqual(now);
+  expect(tappable(area)).toEqual(isSteady ? expect.arrayContaining(before) : []);
   // Taps on a new element in its place would not count as those on the old one.
-  if (now.length > 0) expect(inputs(area)[0]).toBe(first);
+  if (isSteady) expect(row?.isConnected).toBe(true);
   await expect.poll(() => tappable(area).length).toBeGreaterThan(2);
 });
 

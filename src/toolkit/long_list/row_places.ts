@@ -5,6 +5,9 @@ type Rows = ReadonlyMap<ListKey | undefined, Element>;
 /** Until a finger lands where the clerk has seen something. In milliseconds. */
 const untilSeen = 400;
 
+/** Pixels that no finger notices. Of a row that it keeps still, the browser rounds the place. */
+const unnoticed = 4;
+
 /** Where the rows of a list lie, before it changes by itself. */
 export class RowPlaces {
   private readonly _tops: ReadonlyMap<ListKey | undefined, number>;
@@ -20,7 +23,8 @@ export class RowPlaces {
   restMoved(rows: Rows) {
     for (const [key, row] of rows) {
       const { top } = row.getBoundingClientRect();
-      if (top === this._tops.get(key) || top >= this._end) continue;
+      const hasStayed = Math.abs(top - (this._tops.get(key) ?? Number.NaN)) < unnoticed;
+      if (hasStayed || top > this._end - unnoticed) continue;
       // Not the row itself, which tells the tap that it has been too early.
       for (const content of row.children) content.animate({ pointerEvents: ['none', 'none'] }, untilSeen);
     }
