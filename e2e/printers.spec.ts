@@ -93,7 +93,7 @@ test('a printer gets its name, its brand and its rules in one call', async ({ pa
   await counter.delay('korvex.retail.print.list.receiptRule/1.0.0', 1000);
   await button(app, '返回').last().click();
   // Rules move when the list comes after a change: until then nobody ticks one for another.
-  await expect(app.getByText('数据加载取中...')).toBeVisible();
+  await expect(app.getByRole('alertdialog', { name: '加载中' })).toBeVisible();
   await button(app, '打印测试').click();
   await expect(page.getByRole('article', { name: '小票测试页' })).toContainText('80mm');
   await button(app, '打印机名称 前台小票机').click();

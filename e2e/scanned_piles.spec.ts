@@ -196,7 +196,7 @@ for (const [route, code, question, done] of [
     await button(app, '5').tap();
     await counter.scan(code);
     for (const key of ['7', '5']) {
-      await page.waitForTimeout(300);
+      await page.waitForTimeout(150);
       await button(app, key).tap();
     }
     await expect(app.getByRole('heading', { name: question })).toBeHidden();

@@ -14,8 +14,8 @@ export class ListPosition {
   }
 
   /** Before rows come by themselves, as by a scan: those that they move take no tap until the clerk has seen where they lie. */
-  restMoved() {
-    this._window?.restMoved();
+  restWhatMoves() {
+    this._window?.restWhatMoves();
   }
 
   /** Called by the list. What was asked for before it stood there is done now. */

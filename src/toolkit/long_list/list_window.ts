@@ -94,13 +94,13 @@ export class ListWindow {
     if (above && !this._isAtTop) this._draw(this.start + above, this.end + above);
     // Another list: only as many rows at once as fill the view.
     if (this._isOther) this._draw(this.start, this.start + 1);
-    const fill = Math.ceil(this._room / this._heights.estimate);
     const wanted = this._wanted === null ? -1 : this._indexOf(this._wanted);
     if (wanted >= 0 && !this.isInFlow(wanted)) {
-      // Behind those in view it leaves them as they are: one may be under the finger.
-      const isNext = wanted === this.end;
-      this._draw(isNext ? Math.max(this.start, wanted - fill) : wanted, wanted + 1);
+      const inView = this._heights.indexAt(this._heights.offsetOf(wanted) - this._room);
+      // Right behind the others it leaves them as they are: one may be under the finger.
+      this._draw(wanted === this.end ? Math.max(this.start, inView) : wanted, wanted + 1);
     }
+    const fill = Math.ceil(this._room / this._heights.estimate);
     this._draw(this.start, Math.max(this.end, this.start + Math.max(1, fill)));
   }
 
@@ -174,8 +174,10 @@ export class ListWindow {
     this._redraw(false);
   }
 
-  restMoved() {
+  restWhatMoves() {
     this._before = new RowPlaces(this._rowsByKey());
+    // Where nothing else is drawn again, what the clerk moves later on would rest.
+    this._redraw(false);
   }
 
   /**

@@ -84,12 +84,21 @@ const inputs = (area: HTMLElement) => [...area.querySelectorAll('input')];
 const tappable = (area: HTMLElement) =>
   inputs(area).flatMap((input) => {
     const { left, top } = input.getBoundingClientRect();
-    return document.elementFromPoint(left + 5, top + 5) === input ? input.ariaLabel : [];
+    return document.elementFromPoint(left + 20, top + 5) === input ? input.ariaLabel : [];
   });
 
-it.each<{ name: string; isSteady: boolean; count?: number; from?: number; press?: string; show?: number }>([
+it.each<{
+  name: string;
+  isSteady: boolean;
+  count?: number;
+  from?: number;
+  press?: string;
+  show?: number;
+  aside?: number;
+}>([
   { name: 'that a new one has moved', isSteady: false, press: 'Scan' },
   { name: 'that have scrolled', isSteady: false, show: 1500 },
+  { name: 'that have scrolled sideways', isSteady: false, aside: 9 },
   { name: 'that stay where they are', isSteady: true, show: 0 },
   { name: 'above a new one', isSteady: true, count: 3, press: 'Add', show: 3 },
   // The browser keeps them still but for a part of a pixel.
@@ -100,14 +109,16 @@ it.each<{ name: string; isSteady: boolean; count?: number; from?: number; press?
   await frames();
   const before = tappable(area);
   const [row] = inputs(area);
-  position.restMoved();
+  position.restWhatMoves();
   if (how.press) (screen.getByText(how.press).element() as HTMLElement).click();
   if (how.show !== undefined) position.show(how.show);
+  if (how.aside) columns.jumpTo(how.aside);
   await frames();
   expect(tappable(area)).toEqual(isSteady ? expect.arrayContaining(before) : []);
   // Taps on a new element in its place would not count as those on the old one.
   if (isSteady) expect(row?.isConnected).toBe(true);
   await expect.poll(() => tappable(area).length).toBeGreaterThan(2);
+  columns.jumpTo(0);
 });
 
 it('keeps the view still when a line comes in above it', async () => {

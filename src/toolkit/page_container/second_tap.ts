@@ -3,8 +3,9 @@ import { listen } from '../listen';
 import { layerOf } from './open_layer';
 import { doubleTap } from './opening';
 
-/** How many pixels lie at most between two taps of a double tap, and if a hasty finger wanders over one control. */
+/** Pixels that lie at most between the taps of a double tap. */
 const NEAR = 24;
+/** The same where both fall on one control, over which a hasty finger wanders. */
 const NEAR_ON_CONTROL = 60;
 
 /** What is kept of a tap. The event itself would keep its page in memory, with all that stood there. */
@@ -57,8 +58,8 @@ function hasAnotherCome(first: Tap, target: Element) {
 }
 
 /**
- * Taps that follow each other without a pause press only what the first one has pressed, and nothing that has taken its
- * place. Where the first one has pressed nothing, they do no job that has come there since (`data-job`).
+ * Quick taps on one place press only what the first one has pressed. If that was nothing, they press what has come there
+ * since, but do no job (`data-job`), and nothing in a page or pop-up that has opened meanwhile.
  *
  * So those on "保存" don't press what the page has left behind by closing, nor those on "审核通过" that of the next order.
  * Where each tap is meant, as on a back arrow, stands `data-repeats`. After a tap on what is marked `data-once` the second
@@ -102,8 +103,8 @@ export function useSecondTap(isOn: boolean) {
         // The Enter that a scan gun types after each code would press a button that has the focus, or open a keypad.
         target.closest<HTMLElement>('button, [role=button], [readonly]')?.blur();
       } else {
-        // Who taps beside a pop-up to close it, or on a row that takes no tap yet, taps again for what lies there.
-        last = target.matches('[data-barrier], li') ? null : tap;
+        // Who taps beside a pop-up to close it taps again for what lies there.
+        last = target.matches('[data-barrier]') ? null : tap;
       }
     };
     return listen(document, { pointerdown: onPointerDown, click: onClick }, { capture: true });

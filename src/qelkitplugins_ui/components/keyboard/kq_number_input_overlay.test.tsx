@@ -88,6 +88,18 @@ it('is open once at most, and tells its listener only when the user is done', as
   expect(third).toEqual([]);
 });
 
+it('closes, and confirms its number, for what waits until nobody types any more', async () => {
+  await showField(50, 60);
+  const reports = open();
+  const isLeft = KQNumberInputOverlay.whenLeft();
+  await wait(600);
+  await page.getByRole('button', { name: '5' }).click();
+  await wait(600);
+  expect(reports).toEqual(['5']);
+  await isLeft;
+  expect(reports).toEqual(['5', 'dismissed']);
+});
+
 it('takes the keys that come before its first frame and just before it closes', async () => {
   await showField(50, 60);
   const reports = open();

@@ -45,15 +45,16 @@ export const KQNumberInputOverlay = {
   },
 
   /**
-   * Ends once nobody types any more: after a second without a key, or half a second after the keypad has closed. What
-   * opens by itself, as the question about a scan, waits for it: else the next digit would answer that.
+   * Ends once nobody types any more: half a second after the keypad has closed, or after a second without a key, which
+   * closes it. What opens by itself, as the question about a scan, waits for it: else the next digit would answer that.
    */
   async whenLeft() {
-    for (;;) {
-      const left = usedAt + (open ? 1000 : 500) - performance.now();
-      if (left <= 0) return;
-      await wait(left);
-    }
+    const rest = () => usedAt + (open ? 1000 : 500) - performance.now();
+    while (rest() > 0) await wait(rest());
+    if (!open) return;
+    open.close();
+    // The listener has the number before anything else opens.
+    await wait(0);
   },
 
   /** Opens the keypad. It closes with the field. */

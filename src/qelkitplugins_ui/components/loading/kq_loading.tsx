@@ -53,6 +53,11 @@ export const KQLoading = {
     open(anchor, message, false);
   },
 
+  /** For a question that opens by itself: the box of what only reads would lie above it. That of what is sent stays. */
+  makeWay() {
+    if (shown !== sending) KQLoading.dismiss();
+  },
+
   /** Removes the box, whoever has shown it. */
   dismiss() {
     if (!shown) return;

@@ -1,11 +1,8 @@
-import type { Loaded } from '@/common_plugin/load';
 import { RetailPrinterSettingChannel } from '@/common_plugin/service/channel/retail_printer_setting_channel';
 import { QelNavigator } from '@/qel_route_plugin';
-import { KQLoading } from '@/qelkitplugins_ui';
 import { PrintSceneEnum } from '@/setting_common_plugin/common/definition/print_scene_enum';
 import type { Id } from '@/toolkit/model';
 import type { Anchor } from '@/toolkit/page_container';
-import type { EffectContext } from '@/toolkit/page_store';
 import { PrintRuleTypeEnum } from '../definition/print_rule_enums';
 import type { PrintRuleItemData } from '../model/print_rule_item_data';
 import { printRuleSelectService } from '../service/print_rule_select_service';
@@ -51,9 +48,3 @@ export async function openRule(anchor: Anchor, rule: PrintRuleItemData) {
   if (rule.type === PrintRuleTypeEnum.RECEIPT) await openDefaultRule(rule.id);
   else if (kind) await openAddRule(anchor, kind, rule.id);
 }
-
-/** Shows what the page above has changed. Until then no tap is taken for a rule that moves away or is gone. */
-export const showRulesAnew = (
-  { anchor, dispatch }: Pick<EffectContext<unknown>, 'anchor' | 'dispatch'>,
-  rules: Pick<Loaded, 'reload'>,
-) => void KQLoading.reading(anchor, async () => dispatch(rules.reload()), '数据加载取中...');

@@ -11,7 +11,7 @@ import {
   trackNewRule,
 } from '../../common/print_rules/print_rule_kinds';
 import { needRules } from '../../common/print_rules/rule_ticks';
-import { openDefaultRule, showRulesAnew } from '../../common/print_rules/shop_rules';
+import { openDefaultRule } from '../../common/print_rules/shop_rules';
 import { printRuleSelectService } from '../../common/service/print_rule_select_service';
 import { logged, PrintRuleSelectAction, type PrintRuleSelectState, rules } from './print_rule_select_state';
 
@@ -35,8 +35,7 @@ export const printRuleSelectEffects = effectTable<PrintRuleSelectState>()
     await dispatch(rules.load(printId));
   })
 
-  .on(PrintRuleSelectAction.openRule, async (context, rule) => {
-    const { anchor, dispatch, state } = context;
+  .on(PrintRuleSelectAction.openRule, async ({ anchor, dispatch, state }, rule) => {
     const { pageType, abilities } = state;
     if (pageType === PintRulePageSelectType.tagRule && abilities?.tag === false)
       return KQToast.show(anchor, NO_TAG_ABILITY);
@@ -44,7 +43,7 @@ export const printRuleSelectEffects = effectTable<PrintRuleSelectState>()
     if (rule?.isDefault) await openDefaultRule(rule.id);
     else await openAddRule(anchor, pageType, rule?.id ?? null);
     dispatch(PrintRuleSelectAction.resetTicks());
-    showRulesAnew(context, rules);
+    void KQLoading.reading(anchor, async () => dispatch(rules.reload()), '数据加载取中...');
   })
 
   .on(PrintRuleSelectAction.saveSelectRule, async (context) => {

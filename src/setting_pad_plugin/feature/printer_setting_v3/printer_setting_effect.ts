@@ -7,7 +7,6 @@ import { closePage } from '@/toolkit/page_container';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { openNewRule, queryPrintAbilities, trackNewRule } from '../../common/print_rules/print_rule_kinds';
 import { needRules } from '../../common/print_rules/rule_ticks';
-import { showRulesAnew } from '../../common/print_rules/shop_rules';
 import {
   PrinterSettingAction,
   type PrinterSettingStateV3,
@@ -24,13 +23,13 @@ export const printerSettingEffects = effectTable<PrinterSettingStateV3>()
     dispatch(PrinterSettingAction.updatePerm(await queryPrintAbilities()));
   })
 
-  .on(PrinterSettingAction.openAddRule, async (context) => {
-    const { anchor, dispatch, state } = context;
+  .on(PrinterSettingAction.openAddRule, async ({ anchor, dispatch, state }) => {
     SettingGlobal.deviceTrackEvent({ bizTypeKey: 'printSettingTrackKey-create' }, '点击新建打印规则');
     trackNewRule(state.ruleTab);
     await openNewRule(anchor, state.ruleTab);
     dispatch(PrinterSettingAction.resetTicks());
-    showRulesAnew(context, rules);
+    // Until the list is there nobody ticks a rule that moves away.
+    void KQLoading.reading(anchor, async () => dispatch(rules.reload()));
   })
 
   .on(PrinterSettingAction.saveAndLinkPeripheral, async (context) => {

@@ -1,18 +1,20 @@
 import { LoadedView, loads } from '@/common_plugin/load';
-import { KQEmptyView, KQRefresh } from '@/qelkitplugins_ui';
+import { KQEmptyView, KQLoading, KQRefresh } from '@/qelkitplugins_ui';
 import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
 import { SettingCard } from '@/setting_common_plugin/common/widget/setting_rows';
-import { actionTypes, effectTable, Lifecycle, page, payload, type ViewProps } from '@/toolkit/page_store';
+import {
+  actionTypes,
+  type EffectContext,
+  effectTable,
+  Lifecycle,
+  page,
+  payload,
+  type ViewProps,
+} from '@/toolkit/page_store';
 import { type PrintRuleItemData, ruleKey } from '../../common/model/print_rule_item_data';
 import { openAddRule, PintRulePageSelectType } from '../../common/print_rules/print_rule_kinds';
 import { PrintRuleRow } from '../../common/print_rules/print_rule_row';
-import {
-  isReceiptRule,
-  openRule,
-  queryShopRules,
-  showRulesAnew,
-  ticketsOf,
-} from '../../common/print_rules/shop_rules';
+import { isReceiptRule, openRule, queryShopRules, ticketsOf } from '../../common/print_rules/shop_rules';
 import { SettingPage } from '../../common/widget/setting_page';
 
 const rules = loads('rules', queryShopRules);
@@ -26,18 +28,20 @@ const ReceiptListAction = actionTypes('ReceiptListAction', {
   openRule: payload<PrintRuleItemData>(),
 });
 
+/** Shows what the page above has changed. Until then no tap is taken for a rule that moves away or is gone. */
+async function reloadAfter({ anchor, dispatch }: EffectContext<ReceiptListV2State>, opened: Promise<void>) {
+  await opened;
+  void KQLoading.reading(anchor, async () => dispatch(rules.reload()), '数据加载取中...');
+}
+
 const effects = effectTable<ReceiptListV2State>()
   .on(Lifecycle.initState, () =>
     SettingGlobal.printRuleTrackEvent({ print_biz_type: 'receipt_list' }, '小票规则列表页访问'),
   )
-  .on(ReceiptListAction.addRule, async (context) => {
-    await openAddRule(context.anchor, PintRulePageSelectType.commonRule, null);
-    showRulesAnew(context, rules);
-  })
-  .on(ReceiptListAction.openRule, async (context, rule) => {
-    await openRule(context.anchor, rule);
-    showRulesAnew(context, rules);
-  });
+  .on(ReceiptListAction.addRule, (context) =>
+    reloadAfter(context, openAddRule(context.anchor, PintRulePageSelectType.commonRule, null)),
+  )
+  .on(ReceiptListAction.openRule, (context, rule) => reloadAfter(context, openRule(context.anchor, rule)));
 
 const ReceiptListV2View = ({ state, dispatch }: ViewProps<ReceiptListV2State>) => (
   <SettingPage

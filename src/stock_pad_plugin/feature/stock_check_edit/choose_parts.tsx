@@ -38,7 +38,7 @@ export async function chooseLots(anchor: Anchor, { detail, shop }: CheckEditStat
   });
   if (!all) return null;
   // Who finishes the check meanwhile waits for the answer, under a box of his own.
-  KQLoading.dismiss();
+  KQLoading.makeWay();
   const stockTextOf = ({ stockNumStr }: EditableLotCode) =>
     detail.isBlindCheck ? null : `${stockNumStr ?? '-'}${line.unit ?? ''}`;
   const chosen = await tickLots(anchor, {

@@ -87,7 +87,7 @@ function insertOrUpdateList(
   const { goods } = state;
   const selected = isNonSpec && goodsList.length === 1 ? (goodsList[0]?.uniqueId ?? null) : null;
   const items = putIntoOrder(goods.items, goodsList, { onTop });
-  if (isScanned) goods.position.restMoved();
+  if (isScanned) goods.position.restWhatMoves();
   // In another tab they could be out of sight.
   dispatch(
     OrderEditAction.update({ segment: null, goods: copyWith(goods, { items, selected, shown: null }) }),

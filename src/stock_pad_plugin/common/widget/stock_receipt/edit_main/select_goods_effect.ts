@@ -1,6 +1,6 @@
 import { GoodsAction, type GoodsRow } from '@/common_plugin/widget/goods_grid';
 import { ServiceError } from '@/qel_net_plugin';
-import { KQLoading } from '@/qelkitplugins_ui';
+import { KQLoading, KQNumberInputOverlay } from '@/qelkitplugins_ui';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import type { Id } from '@/toolkit/model';
@@ -69,9 +69,10 @@ export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
   }
 
   async function chooseKinds(context: Context, spuModel: GoodsSpuModel) {
+    // After a scan the clerk may be typing by now, or finishing the order: then he waits for this under the loading box.
+    if (KQNumberInputOverlay.isOpen) await KQNumberInputOverlay.whenLeft();
+    KQLoading.makeWay();
     const { anchor, state, dispatch } = context;
-    // After a scan the clerk may be finishing the order already: he waits for the answer under the loading box.
-    KQLoading.dismiss();
     const goodsList = await StockReceiptSkuSelect.show(anchor, {
       spuModel,
       goodsList: state.goodsList,

@@ -13,6 +13,7 @@ import {
 } from '@/stock_common_plugin/feature/unique_code/model/unique_code_info';
 import { UniqueCodeService } from '@/stock_common_plugin/feature/unique_code/service/unique_code_service';
 import type { Id } from '@/toolkit/model';
+import type { Anchor } from '@/toolkit/page_container';
 import type { EffectContext } from '@/toolkit/page_store';
 import { type AnyOrder, type LineOf, OrderEditAction } from '../edit_main/order_edit_state';
 import { warehousesOf } from '../line_stock';
@@ -28,6 +29,12 @@ const { baseInfo, stock, stockLock, shelfLifeWarning } = StockGoodsAttribute;
 interface Search {
   key: string;
   hits: Promise<StockSkuOrderInfo[]>;
+}
+
+/** Who leaves the loading box has not taken the scan back. */
+async function underBox(anchor: Anchor, taken: Promise<void>) {
+  await KQLoading.reading(anchor, () => taken);
+  return taken;
 }
 
 /**
@@ -84,10 +91,7 @@ export abstract class InoutScanPresenter<Order extends AnyOrder> {
     return context.state.scans.next(async () => {
       if (!context.mounted) return;
       // It may have waited behind the popup with the header, which has changed where to look.
-      const taken = this._take(code, this._lookUp(code, context.state, early), context);
-      await KQLoading.reading(context.anchor, () => taken);
-      // Who has left the box has not taken the scan back.
-      return taken;
+      return underBox(context.anchor, this._take(code, this._lookUp(code, context.state, early), context));
     });
   }
 
@@ -139,12 +143,12 @@ export abstract class InoutScanPresenter<Order extends AnyOrder> {
     const [thing] = things;
     if (thing && goods.length === 0) throw new ServiceError({ message: ONLY_BY_SERIAL_NO });
     await KQNumberInputOverlay.whenLeft();
-    KQLoading.dismiss();
+    KQLoading.makeWay();
     const chosen = thing && (await chooseCodeMeaning(context.anchor, goods[0], thing, code));
     if (thing && !chosen) return;
     const isKindOpen = !thing || (chosen === goods[0] && goods.length > 1);
     const meaning = isKindOpen ? await this.chooseSku(goods, code, context) : chosen;
-    if (meaning) await this.preCheckItemValid(meaning, code, context);
+    if (meaning) await underBox(context.anchor, this.preCheckItemValid(meaning, code, context));
   }
 
   /**

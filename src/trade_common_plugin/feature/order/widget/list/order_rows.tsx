@@ -17,8 +17,8 @@ export function OrderRows(props: Props) {
 
   const list = useRef<HTMLDivElement>(null);
   const [position] = useState(() => new ListPosition());
-  // New orders come at any time.
-  position.restMoved();
+  // New orders may come with this drawing: who aims at one below them would hit another.
+  position.restWhatMoves();
   /** Null when there is nothing to show. */
   const showAddress = async (anchor: Anchor, order: Order, failure?: string) => {
     const info = await decrypt(anchor, order.encryptStr ?? '', failure);
