@@ -1,6 +1,6 @@
 import { RetailScannerChannel } from '@/common_plugin/service/channel/retail_scanner_channel';
 import { ServiceError } from '@/qel_net_plugin';
-import { KQLoading, KQNumberInputOverlay } from '@/qelkitplugins_ui';
+import { KQLoading } from '@/qelkitplugins_ui';
 import type { StockAbilityCode } from '@/stock_common_plugin/common/definition/stock_ability_code';
 import { StockGoodsAttribute } from '@/stock_common_plugin/common/definition/stock_goods_attribute';
 import type { StockScanGlobalType } from '@/stock_common_plugin/common/model/stock_scan_global_type';
@@ -142,8 +142,6 @@ export abstract class InoutScanPresenter<Order extends AnyOrder> {
     const goods = found.filter(({ stockLotInfo }) => !stockLotInfo);
     const [thing] = things;
     if (thing && goods.length === 0) throw new ServiceError({ message: ONLY_BY_SERIAL_NO });
-    await KQNumberInputOverlay.whenLeft();
-    KQLoading.makeWay();
     const chosen = thing && (await chooseCodeMeaning(context.anchor, goods[0], thing, code));
     if (thing && !chosen) return;
     const isKindOpen = !thing || (chosen === goods[0] && goods.length > 1);

@@ -1,7 +1,7 @@
 import { useState } from 'preact/compat';
 import { GoodsPicture } from '@/common_plugin/widget/goods_picture/goods_picture';
 import { TickRow } from '@/common_plugin/widget/tick_row/tick_row';
-import { KQButton, showModalPopup } from '@/qelkitplugins_ui';
+import { KQButton, KQLoading, KQNumberInputOverlay, showModalPopup } from '@/qelkitplugins_ui';
 import type { Goods } from '@/stock_common_plugin/feature/product/model/goods';
 import type { Anchor, Layer } from '@/toolkit/page_container';
 import { ReceiptPopup } from '../popup/receipt_popup';
@@ -25,13 +25,17 @@ interface Options {
 
 export const StockSelectDialogPage = {
   /** Lets the clerk choose what a scanned code means; the first is marked. Null when he closes the popup. */
-  showModalPopup: <Value,>(anchor: Anchor, items: readonly SelectItem<Value>[], options: Options = {}) =>
-    showModalPopup<SelectItem<Value>>(
+  async showModalPopup<Value>(anchor: Anchor, items: readonly SelectItem<Value>[], options: Options = {}) {
+    await KQNumberInputOverlay.whenLeft();
+    // Who finishes the order meanwhile waits for the answer, under a box of his own.
+    KQLoading.makeWay();
+    return showModalPopup<SelectItem<Value>>(
       anchor,
       (popup) => <StockSelectDialog items={items} popup={popup as Layer<SelectItem<unknown>>} {...options} />,
       // A tap beside it would lose the scan.
       { dismissible: 'back' },
-    ),
+    );
+  },
 };
 
 interface Props extends Options {
