@@ -25,7 +25,8 @@ export class RowPlaces {
       const before = this._boxes.get(key);
       const hasStayed = before && Math.hypot(left - before.left, top - before.top) < unnoticed;
       if (hasStayed || top > this._end - unnoticed) continue;
-      row.animate({ pointerEvents: ['none', 'none'] }, untilSeen);
+      // Before it begins: while it runs, each frame would be drawn anew.
+      row.animate({ pointerEvents: ['none', 'none'] }, { delay: untilSeen, fill: 'backwards' });
     }
   }
 }
