@@ -18,9 +18,10 @@ export function askForPages<Reply>(
   isWanted: () => boolean,
 ): Promise<Reply[]> {
   const answers = Array.from({ length: last - first + 1 }, (_, at) => ask(first + at));
+  const othersCome = anyComes(answers);
   const orAgain = (answer: Promise<Reply>, at: number) =>
     answer.catch(async (error) => {
-      if ((await anyComes(answers)) && isWanted()) return ask(first + at);
+      if ((await othersCome) && isWanted()) return ask(first + at);
       throw error;
     });
   return Promise.all(answers.map(orAgain));

@@ -25,7 +25,7 @@ export class RowPlaces {
       const before = this._boxes.get(key);
       const hasStayed = before && Math.hypot(left - before.left, top - before.top) < unnoticed;
       if (hasStayed || top > this._end - unnoticed) continue;
-      // Before it begins: while it runs, each frame would be drawn anew.
+      // In force until the animation begins: while one runs, the browser draws each frame anew.
       row.animate({ pointerEvents: ['none', 'none'] }, { delay: untilSeen, fill: 'backwards' });
     }
   }

@@ -140,16 +140,16 @@ it('taps where nothing lay do no job that an answer has brought there', async ()
 });
 
 it('each tap counts on goods that have come where nothing lay', async () => {
-  const taken: number[] = [];
+  let taken = 0;
   show(
     <Late>
-      <button type="button" onClick={() => taken.push(performance.now())}>
+      <button type="button" onClick={() => taken++}>
         Apples
       </button>
     </Late>,
   );
   await tap('Apples', 6);
-  expect(taken.length).toBeGreaterThan(2);
+  expect(taken).toBeGreaterThan(2);
 });
 
 function Counter() {

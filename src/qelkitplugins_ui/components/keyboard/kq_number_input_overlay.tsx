@@ -138,6 +138,7 @@ function FloatingKeypad({ field, options, listener, layer }: FloatingKeypadProps
   );
 }
 
+/** How high the keypad is, as its styles say. */
 const HEIGHT = 266;
 
 /**

@@ -108,8 +108,10 @@ export function orderDisplayEffects<Row, Order, Shop>(
           dispatch({ type: order.load, payload: row }),
         );
       if (!kind.refreshedRow) return;
-      const ask = () => kind.requestOrderDetail(row, context.state.shop.value as Shop);
-      const now = isOpen() ? context.state.order.value : await orNotRefreshed(ask());
+      const { order: open, shop: known } = context.state;
+      const now = isOpen()
+        ? open.value
+        : await orNotRefreshed(kind.requestOrderDetail(row, known.value as Shop));
       // Also while the list is read anew: that may have begun before the change, and begins again with this.
       if (now !== null) refreshRow(context, row, now);
     })
