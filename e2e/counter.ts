@@ -1,4 +1,4 @@
-import { test as base, expect, type FrameLocator, type Page } from '@playwright/test';
+import { test as base, expect, type FrameLocator, type Locator, type Page } from '@playwright/test';
 import type { CounterCalls } from '../counter/counter_calls';
 import type { Change } from '../counter/host/faults';
 
@@ -72,8 +72,12 @@ export const test = base.extend<Fixtures>({
 export const afterDoubleTap = () => new Promise((resolve) => setTimeout(resolve, 500));
 
 /** A button of the app, by its whole name. */
-export const button = (app: FrameLocator, name: string | RegExp) =>
+export const button = (app: FrameLocator | Locator, name: string | RegExp) =>
   app.getByRole('button', { name, exact: true });
+
+/** Presses "返回" on the page with this title, also while it is still opening over another one. */
+export const leave = (app: FrameLocator, title: string) =>
+  button(app.getByRole('banner').filter({ hasText: title }), '返回').click();
 
 /** Presses a button of the dialog that the host shows. */
 export const answer = (page: Page, name: string) =>

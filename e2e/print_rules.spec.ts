@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test';
-import { answer, button, expect, lastSent, test } from './counter';
+import { answer, button, expect, lastSent, leave, test } from './counter';
 
 const menu = (page: Page, name: string) =>
   page.getByRole('navigation').getByRole('button', { name, exact: true });
@@ -221,6 +221,6 @@ test('a receipt rule is deleted when the clerk is sure, and the server agrees', 
   await expect(app.getByRole('checkbox', { name: /^外卖/ })).toBeHidden();
   await button(app, '新建').click();
   await counter.delay(RULES, 1000);
-  await button(app, '返回').last().click();
+  await leave(app, '新建小票规则');
   await expect(loading).toBeVisible();
 });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { afterDoubleTap, button, expect, lastSent, test } from './counter';
+import { afterDoubleTap, button, expect, lastSent, leave, test } from './counter';
 
 const menu = (page: Page, name: string) =>
   page.getByRole('navigation').getByRole('button', { name, exact: true });
@@ -91,7 +91,7 @@ test('a printer gets its name, its brand and its rules in one call', async ({ pa
   await menu(page, '打印设置').click();
   await button(app, '新建规则').click();
   await counter.delay('korvex.retail.print.list.receiptRule/1.0.0', 1000);
-  await button(app, '返回').last().click();
+  await leave(app, '新建小票规则');
   // Rules move when the list comes after a change: until then nobody ticks one for another.
   await expect(app.getByRole('alertdialog', { name: '加载中' })).toBeVisible();
   await button(app, '打印测试').click();
