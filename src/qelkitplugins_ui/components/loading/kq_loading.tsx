@@ -53,7 +53,10 @@ export const KQLoading = {
     open(anchor, message, false);
   },
 
-  /** For a question that opens by itself: the box of what only reads would lie above it. That of what is sent stays. */
+  /**
+   * For a question that opens by itself. Who finishes the order meanwhile waits for the answer under a box, which would
+   * lie above the question. That of what is being sent stays.
+   */
   makeWay() {
     if (shown !== sending) KQLoading.dismiss();
   },

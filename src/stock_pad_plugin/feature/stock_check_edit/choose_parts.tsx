@@ -37,7 +37,6 @@ export async function chooseLots(anchor: Anchor, { detail, shop }: CheckEditStat
     return lots;
   });
   if (!all) return null;
-  // Who finishes the check meanwhile waits for the answer, under a box of his own.
   KQLoading.makeWay();
   const stockTextOf = ({ stockNumStr }: EditableLotCode) =>
     detail.isBlindCheck ? null : `${stockNumStr ?? '-'}${line.unit ?? ''}`;

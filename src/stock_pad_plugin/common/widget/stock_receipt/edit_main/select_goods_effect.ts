@@ -69,7 +69,7 @@ export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
   }
 
   async function chooseKinds(context: Context, spuModel: GoodsSpuModel) {
-    // After a scan the clerk may be typing by now, or finishing the order: then he waits for this under the loading box.
+    // After a scan the clerk may be typing by now; after a tap on the goods he is not.
     if (KQNumberInputOverlay.isOpen) await KQNumberInputOverlay.whenLeft();
     KQLoading.makeWay();
     const { anchor, state, dispatch } = context;

@@ -27,7 +27,6 @@ export const StockSelectDialogPage = {
   /** Lets the clerk choose what a scanned code means; the first is marked. Null when he closes the popup. */
   async showModalPopup<Value>(anchor: Anchor, items: readonly SelectItem<Value>[], options: Options = {}) {
     await KQNumberInputOverlay.whenLeft();
-    // Who finishes the order meanwhile waits for the answer, under a box of his own.
     KQLoading.makeWay();
     return showModalPopup<SelectItem<Value>>(
       anchor,
