@@ -46,6 +46,7 @@ test('a clerk adds groups, sorts them, and deletes one with goods in it', async 
   await expect(app.getByText('已修改分组')).toBeVisible();
   await afterDoubleTap();
   await button(app, '管理分组').click();
+  await expect(app.getByText('长按拖动进行排序')).toBeVisible();
   await rows.filter({ hasText: '特价' }).getByRole('button', { name: '删除' }).click();
   await answer(page, '删除');
   await expect(rows).toHaveText([/生鲜/, /食品/, /百货/, /^未分类$/]);

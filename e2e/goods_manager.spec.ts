@@ -156,6 +156,7 @@ test('all kinds of a goods get new prices, then new stock', async ({ page, count
 
   await button(app, '棉袜').click();
   await button(app, '改库存').click();
+  await expect(white).toBeVisible();
   await button(app, '全部置满').click();
   await expect(app.getByText('确定置满这14个商品吗？')).toBeVisible();
   await button(app, '确定').click();

@@ -28,7 +28,7 @@ test('a card is booked to the customer who was tapped; one that is read beside i
   await counter.card('000000100098');
   await field('单张本金').fill('50');
   await app.getByRole('button', { name: /卡模版/ }).click();
-  await expect(app.getByText('选择卡模版')).toBeVisible();
+  await expect(app.getByRole('heading', { name: '选择卡模版' })).toBeVisible();
   await counter.card('6000100200300400');
   await expect.poll(() => counter.sent('retail_scanner_channel/playVoiceError')).toHaveLength(1);
   await app.getByRole('button', { name: '关闭', exact: true }).click();

@@ -63,6 +63,7 @@ test('of many SKUs only what was entered is saved, whatever is sold meanwhile', 
   await expect(app.getByText('没有任何库存改动')).toBeVisible();
 
   void counter.open('//stock/shotcut/loss_out_order_create', { skuNo: 'S800158' });
+  await expect(app.getByText('报损数量')).toBeVisible();
   for (const _ of [1, 2]) await button(app, '增加').last().click();
   await button(app, '确定').click();
   await expect(app.getByText('报损数量')).toBeHidden();

@@ -1,6 +1,6 @@
 import type { FrameLocator, Page } from '@playwright/test';
 import type { CounterCalls } from '../counter/counter_calls';
-import { answer, button, expect, lastSent, test } from './counter';
+import { answer, button, expect, lastSent, leave, test } from './counter';
 import { type } from './fields';
 import { find, rows, showOrders, tile } from './orders';
 
@@ -130,7 +130,7 @@ test('a transfer that failed is sent by hand, without the goods that were sold m
   await answer(page, '移除');
   await button(app, '确认出库').click();
   await expect(app.getByRole('listitem').filter({ hasText: 'DB0010' })).toHaveCount(0);
-  await button(app, '返回').click();
+  await leave(app, '失败单据');
   await expect(app.getByText('共有 2 个调拨单自动处理失败')).toBeVisible();
 });
 
