@@ -38,6 +38,13 @@ export class OpenPage extends LayerEntry implements PageRoute {
     opening?.enter(this);
     void this.closed.then(() => this.layers.closeAll());
   }
+
+  /** A tap beside it first closes the keypad or question that it has opened: all that is typed would go with the page. */
+  override dismiss() {
+    const [top] = this.layers.standing();
+    if (!top || top.covers) super.dismiss();
+    else top.dismiss();
+  }
 }
 
 const PageView = ({ page }: { page: OpenPage }) => (

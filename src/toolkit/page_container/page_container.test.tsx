@@ -169,14 +169,19 @@ it('the host hears once, when nothing of what it opened is left', async () => {
   expect(() => callApp('open', { name: '//unknown', args: null })).toThrow('没有此页面');
 });
 
-it('a page that the host shows as a modal leaves the one below in sight, and a tap beside it closes it', async () => {
+it('a page that the host shows as a modal leaves the one below in sight, and taps beside it close first what it has opened', async () => {
   await openFromHost('//list');
   const modal = { side: 'right', outsideClose: true };
   const answer = callApp('open', { name: '//edit', args: null, modal });
   await expect.poll(onTop).toEqual(['//edit']);
   expect(getComputedStyle(at('//list')).visibility).toBe('visible');
   expect(at('//edit').getBoundingClientRect().left).toBeGreaterThan(100);
-  await userEvent.click(document.querySelector('[data-barrier]') as Element, { position: { x: 9, y: 9 } });
+  const tapBeside = () =>
+    userEvent.click(document.querySelector('[data-barrier]') as Element, { position: { x: 9, y: 9 } });
+  const keypad = openLayer(at('//edit'), { kind: 'floating' }, () => <p>Keys</p>);
+  await tapBeside();
+  expect([await keypad.closed, onTop()]).toEqual([undefined, ['//edit']]);
+  await tapBeside();
   expect(await answer).toBeNull();
   await expect.poll(onTop).toEqual(['//list']);
 

@@ -13,13 +13,13 @@ function show(content: ReactNode) {
   render(<Layers stack={appLayers}>{content}</Layers>);
 }
 
-/** Taps with a finger, one time after the other, whatever lies there by then. It may move to the right meanwhile. */
-async function tap(name: string, times = 1, wandering = 0) {
+/** Taps with a finger so far from the left edges of what has this name, whatever lies there by then. */
+async function tapAt(name: string, ...distances: number[]) {
   const button = page.getByText(name);
   await expect.element(button).toBeVisible();
   const { left, top } = button.element().getBoundingClientRect();
-  for (let time = 0; time < times; time++) {
-    const [clientX, clientY] = [left + 9 + time * wandering, top + 9];
+  for (const distance of distances) {
+    const [clientX, clientY] = [left + distance, top + 9];
     const finger = { pointerType: 'touch', clientX, clientY, bubbles: true };
     const target = document.elementFromPoint(clientX, clientY);
     target?.dispatchEvent(new PointerEvent('pointerdown', finger));
@@ -27,6 +27,10 @@ async function tap(name: string, times = 1, wandering = 0) {
     await wait(90);
   }
 }
+
+/** Taps one time after the other. The finger may move to the right meanwhile. */
+const tap = (name: string, times = 1, wandering = 0) =>
+  tapAt(name, ...Array.from({ length: times }, (_, time) => 9 + time * wandering));
 
 it('a double tap presses nothing in the page that its first tap has uncovered', async () => {
   let pressed = 0;
@@ -53,10 +57,16 @@ it('a double tap presses nothing in the page that its first tap has uncovered', 
   expect(pressed).toBe(2);
 });
 
-function Orders({ onApprove }: { onApprove: (order: number) => void }) {
+interface OrdersProps {
+  onApprove: (order: number) => void;
+  answersIn?: number;
+}
+
+function Orders({ onApprove, answersIn = 0 }: OrdersProps) {
   const [order, setOrder] = useState(1);
-  const approve = () => {
+  const approve = async () => {
     onApprove(order);
+    await wait(answersIn);
     setOrder(order + 1);
   };
   return (
@@ -115,6 +125,41 @@ it('who taps on while the loading box covers the page makes no pause', async () 
   show(<Orders onApprove={send} />);
   await tap('Approve', 10);
   expect(approved).toEqual([1]);
+});
+
+it('who has missed a button taps on at once', async () => {
+  const approved: number[] = [];
+  show(
+    <div style={{ paddingLeft: 60 }}>
+      <Orders answersIn={150} onApprove={(order) => approved.push(order)} />
+    </div>,
+  );
+  await tapAt('Approve', -12, 6);
+  expect(approved).toEqual([1]);
+  await pause();
+  // Off the button and back again he does one job still.
+  await tapAt('Approve', 6, -12, 6);
+  expect(approved).toEqual([1, 2]);
+});
+
+it('who has opened a keypad in place of the button beside closes it and goes on with that', async () => {
+  let pieces = 0;
+  const open = () => openLayer(anchor(), { kind: 'floating', barrier: 'clear' }, () => <p>Keys</p>);
+  show(
+    <div style={{ display: 'flex', paddingTop: 99 }}>
+      <button type="button" id="anchor" style={{ width: 60 }} onClick={open}>
+        Price
+      </button>
+      <button type="button" style={{ width: 60 }} onClick={() => pieces++}>
+        More
+      </button>
+    </div>,
+  );
+  await tapAt('Price', 40);
+  // The newest layer takes no tap at first.
+  await wait(200);
+  await tapAt('More', 20, 20, 20);
+  expect(pieces).toBe(2);
 });
 
 function Late({ children }: { children: ReactNode }) {

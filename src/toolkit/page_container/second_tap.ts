@@ -36,15 +36,19 @@ function tapOf(event: MouseEvent, target: Element): Tap {
   };
 }
 
-/** What lies by now where a tap fell. */
-const controlAt = ({ x, y }: Tap) => controlOf(document.elementFromPoint(x, y));
+/** The control that a tap there is meant for, also where a pop-up has laid its barrier over it. */
+function controlAt(x: number, y: number) {
+  const barrier = ':not([data-slot="loading"]) > [data-barrier]';
+  const there = document.elementsFromPoint(x, y).find((element) => !element.matches(barrier));
+  return controlOf(there ?? null);
+}
 
-function isNear({ clientX, clientY, target }: MouseEvent, first: Tap) {
+function isNear({ clientX, clientY }: MouseEvent, first: Tap) {
   const distance = Math.hypot(clientX - first.x, clientY - first.y);
-  const control = controlOf(target as Element);
+  const control = controlAt(clientX, clientY);
   // What the first tap has opened is soon seen, and the next one meant for it.
-  const mayWander = control === controlAt(first) && (!control || layerOf(control)?.id === first.layer);
-  return distance < (mayWander ? NEAR_ON_CONTROL : NEAR);
+  const isSame = control === controlAt(first.x, first.y) && layerOf(control)?.id === first.layer;
+  return distance < (isSame || !control ? NEAR_ON_CONTROL : NEAR);
 }
 
 /** Whether the finger would press something else than the first tap has. */
@@ -52,9 +56,10 @@ function hasAnotherCome(first: Tap, target: Element) {
   const { layer, pressed } = first;
   if (layer !== layerOf(target)?.id) return true;
   const control = controlOf(target);
-  if (!pressed) return !!control?.matches('[data-job]');
+  const there = controlAt(first.x, first.y);
+  if (!pressed) return control === there && !!control?.matches('[data-job]');
   // On the border of two keys the next tap can hit the other one, while the first still lies where it was.
-  return ![control, controlAt(first)].some((there) => there && pressed.has(there));
+  return ![control, there].some((one) => one && pressed.has(one));
 }
 
 /**
@@ -72,39 +77,44 @@ export function useSecondTap(isOn: boolean) {
     /** When the finger has come down. */
     let downAt = 0;
 
-    /** Of a mouse the browser counts the clicks itself; of a finger it doesn't. */
-    const isSecond = (event: MouseEvent, first: Tap) =>
-      (event as PointerEvent).pointerType === 'mouse'
-        ? event.detail > 1
-        : downAt - first.at < doubleTap && isNear(event, first);
-    const isStray = (event: MouseEvent, target: Element, first: Tap) =>
-      isSecond(event, first) &&
-      !target.closest('[data-repeats]') &&
-      (first.isOnce || hasAnotherCome(first, target));
+    /** The tap that this one goes on with. Of a mouse the browser counts the clicks itself; of a finger it doesn't. */
+    const firstOf = (event: MouseEvent): Tap | null => {
+      if (!last) return null;
+      const isByMouse = (event as PointerEvent).pointerType === 'mouse';
+      const isSecond = isByMouse ? event.detail > 1 : downAt - last.at < doubleTap && isNear(event, last);
+      return isSecond ? { ...last, at: event.timeStamp } : null;
+    };
+    const isStray = (target: Element, first: Tap) =>
+      !target.closest('[data-repeats]') && (first.isOnce || hasAnotherCome(first, target));
 
     const onPointerDown = (event: PointerEvent) => {
       downAt = event.timeStamp;
+      const first = firstOf(event);
       // The keys of a keypad that has just opened act as soon as they are touched.
-      if (last && isStray(event, event.target as Element, last)) event.stopImmediatePropagation();
+      if (first && isStray(event.target as Element, first)) event.stopImmediatePropagation();
     };
     const onClick = (event: MouseEvent) => {
       const { target } = event;
       // Keys and scripts click without a finger.
       if (event.detail === 0 || !(target instanceof Element)) return;
       const tap = tapOf(event, target);
+      const first = firstOf(event);
       if (layerOf(target)?.options.slot === 'loading') {
         // Who taps on while the box covers the page makes no pause.
-        if (last && isSecond(event, last)) last = { ...last, at: tap.at };
-      } else if (last && isStray(event, target, last)) {
+        last = first ?? last;
+      } else if (first && isStray(target, first)) {
         // After `data-once` only the second tap is held back, else all until a pause.
-        last = last.isOnce ? { ...tap, layer: last.layer, isOnce: false } : { ...last, at: tap.at };
+        last = first.isOnce ? { ...tap, layer: first.layer, isOnce: false } : first;
         event.preventDefault();
         event.stopImmediatePropagation();
         // The Enter that a scan gun types after each code would press a button that has the focus, or open a keypad.
         target.closest<HTMLElement>('button, [role=button], [readonly]')?.blur();
-      } else {
+      } else if (target.matches('[data-barrier]')) {
         // Who taps beside a pop-up to close it taps again for what lies there.
-        last = target.matches('[data-barrier]') ? null : tap;
+        last = null;
+      } else {
+        // Who slips off a control and comes back goes on with his first tap.
+        last = tap.pressed ? tap : (first ?? tap);
       }
     };
     return listen(document, { pointerdown: onPointerDown, click: onClick }, { capture: true });
