@@ -1,8 +1,11 @@
 import type { FrameLocator, Locator } from '@playwright/test';
+import type { CounterCalls } from '../counter/counter_calls';
 import { afterDoubleTap, button, expect, lastSent, test } from './counter';
 import { placeOf } from './fields';
+import { find, tile } from './orders';
 
 const SEARCH = 'korvex.retail.stock.search.sku.item/1.0.0/search';
+const STOCK = 'korvex.retail.stock.biz.stockinfo.api/1.0.0/queryitemstockinfo';
 const CREATE = 'korvex.retail.stock.create.otherout/1.0.0';
 const LOTS = 'korvex.retail.stock.lotinventory.query.alllotcodes/1.0.0';
 const [APPLES, BANANAS, WATER, BEER, MILK] = ['016', '023', '153', '184', '122'].map(
@@ -161,11 +164,19 @@ const aimAt = (field: Locator) =>
     return { isHit };
   });
 
-for (const [route, lines, place] of [
-  ['//stock/check_daily_order_edit', 2, 'on top'],
-  ['//stock/other_in_order_edit', 9, 'at the end'],
+const scanOne = (counter: CounterCalls) => counter.scan('S800015');
+async function tapOneLate(counter: CounterCalls, app: FrameLocator) {
+  await counter.delay(STOCK, 500);
+  await find(app, '蓝牙耳机');
+  await tile(app, '蓝牙耳机').tap();
+}
+
+for (const [route, lines, place, bringOne] of [
+  ['//stock/check_daily_order_edit', 2, 'a scan on top', scanOne],
+  ['//stock/other_in_order_edit', 9, 'a scan at the end', scanOne],
+  ['//stock/other_in_order_edit', 9, 'a late answer at the end', tapOneLate],
 ] as const) {
-  test(`a finger on its way to a line hits no other that a scan ${place} has moved there`, async ({
+  test(`a finger on its way to a line hits no other that ${place} has moved there`, async ({
     counter,
     app,
   }) => {
@@ -174,7 +185,7 @@ for (const [route, lines, place] of [
     for (let end = 1; end <= lines; end++) await counter.scan(`S80000${end}`);
     await expect(app.getByText(new RegExp(`共 ${lines} 种`))).toBeVisible();
     const finger = await aimAt(app.getByRole('listitem').getByRole('textbox', { name: '数量' }).last());
-    await counter.scan('S800015');
+    await bringOne(counter, app);
     expect(await finger.evaluate(({ isHit }) => isHit)).toBe(false);
   });
 }

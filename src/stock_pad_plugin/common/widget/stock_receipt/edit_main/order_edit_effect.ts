@@ -79,15 +79,15 @@ async function modifyBasic(kind: AnyKind, context: EffectContext<AnyOrder>) {
 
 function insertOrUpdateList(
   context: EffectContext<AnyOrder>,
-  { goodsList, isNonSpec, isScanned }: GoodsForOrder,
+  { goodsList, isNonSpec, isScanned, isLate }: GoodsForOrder,
   onTop: boolean,
 ) {
   if (isSending(context)) return RetailScannerChannel.playVoiceError();
   const { state, dispatch } = context;
-  const { goods } = state;
+  const { goods, secondaryGoods } = state;
   const selected = isNonSpec && goodsList.length === 1 ? (goodsList[0]?.uniqueId ?? null) : null;
   const items = putIntoOrder(goods.items, goodsList, { onTop });
-  if (isScanned) goods.position.restWhatMoves();
+  if (isScanned || isLate) for (const { position } of [goods, secondaryGoods]) position.restWhatMoves();
   // In another tab they could be out of sight.
   dispatch(
     OrderEditAction.update({ segment: null, goods: copyWith(goods, { items, selected, shown: null }) }),

@@ -115,6 +115,8 @@ export interface GoodsForOrder {
   /** A single line is marked, and comes into view: its goods was tapped or scanned. */
   isNonSpec?: boolean;
   isScanned?: boolean;
+  /** It comes so long after its tap that the clerk may be aiming at another line. */
+  isLate?: boolean;
 }
 
 export const OrderEditAction = actionTypes('OrderEditAction', {

@@ -39,6 +39,7 @@ export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
   }
 
   async function addOne(context: Context, spu: GoodsSpuModel) {
+    const tappedAt = performance.now();
     const find = () => context.state.goodsList.find(({ skuId }) => skuId === spu.skus?.[0]?.skuId);
     const saved = find();
     // Without its stock a saved line can have nothing more: a tap would count nothing.
@@ -55,7 +56,8 @@ export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
     if (kind.countTap) kind.countTap(state, line);
     // A draft can have more than there is today: a tap takes nothing away.
     else if (line.appAmount < max) line.appAmount = Math.min(line.appAmount + 1000, max);
-    dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [line], isNonSpec: true }));
+    const isLate = performance.now() - tappedAt > 100;
+    dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [line], isNonSpec: true, isLate }));
     const { uniqueId } = line;
     const change: GoodsRow<OrderGoods>['change'] = (edit) =>
       dispatch(GoodsAction.updateItem({ uniqueId, edit }));
