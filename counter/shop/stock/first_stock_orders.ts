@@ -38,7 +38,7 @@ function openLosses(): Made[] {
   return [6, 7, 8, 9].map((status, index) => ({
     business: BUSINESS.loss,
     status,
-    createdAt: moment(0) + index * 60_000,
+    createdAt: moment(0),
     reason: LOSS_REASONS[index % LOSS_REASONS.length] ?? null,
     refusedReason: status === 8 ? '请补充报损凭证' : null,
     lines: [lineOf(apples, 1500), lineOf(oranges, 500)],

@@ -11,8 +11,10 @@ import {
 import { Goods } from '@/stock_common_plugin/feature/product/model/goods';
 import { StockLossShotCutEffect } from '@/stock_common_plugin/feature/stock_loss/widget/stock_loss_shot_cut_effect';
 import { StockOutService } from '@/stock_common_plugin/feature/stock_out/service/out_service';
+import { moment } from '../shop';
 import { moves } from './moves';
 import { stockOf } from './stock_of';
+import { stockOrders } from './stock_orders';
 
 const [APPLES, WATER] = [800001, 800015];
 const [HERE, THERE] = [41001, 41002];
@@ -124,4 +126,9 @@ it('a saved order sends only the lots and serial numbers that have changed', () 
     { sku_id: 3, operate_type: 2, stock_num_str: '3' },
   ]);
   expect(changes).toHaveLength(7);
+});
+
+it('the first orders are none of the future, also just after midnight', () => {
+  demoHost();
+  expect(stockOrders.rows.filter(({ createdAt }) => createdAt > moment(0))).toEqual([]);
 });
