@@ -28,6 +28,9 @@ function open(value?: string) {
   return reports;
 }
 
+/** A key of the hardware keyboard, which comes at once also on a busy machine. */
+const press = (key: string) => window.dispatchEvent(new KeyboardEvent('keydown', { key }));
+
 const settledPlace = async () => {
   await expect.element(keypad).toBeVisible();
   await Promise.all(document.getAnimations().map((animation) => animation.finished));
@@ -93,7 +96,7 @@ it('closes, and confirms its number, for what waits until nobody types any more'
   const reports = open();
   const isLeft = KQNumberInputOverlay.whenLeft();
   await wait(600);
-  await page.getByRole('button', { name: '5' }).click();
+  press('5');
   await wait(600);
   expect(reports).toEqual(['5']);
   await isLeft;
@@ -104,7 +107,7 @@ it('takes the keys that come before its first frame and just before it closes', 
   await showField(50, 60);
   const reports = open();
   await null;
-  for (const key of '42') window.dispatchEvent(new KeyboardEvent('keydown', { key }));
+  for (const key of '42') press(key);
   appLayers.dismissTop();
   await expect.poll(() => reports).toEqual(['4', '42', 'dismissed']);
 });

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { cdp, page, userEvent } from 'vitest/browser';
 import { LongList, rowsOf } from '@/toolkit/long_list';
 import { render } from '@/toolkit/render_for_test';
+import { wait } from '@/toolkit/wait';
 import { KQRefresh } from './kq_refresh';
 import { KQRefreshController } from './kq_refresh_controller';
 
@@ -152,6 +153,9 @@ it('loads more by wheel and keyboard, once it stands at its end', async () => {
   await userEvent.keyboard('{PageDown}');
   expect(load).toHaveBeenCalledTimes(1);
   controller.finishLoad();
+  // The list is shorter once its footer has closed.
+  const { scrollHeight } = list;
+  await expect.poll(() => list.scrollHeight).toBeLessThan(scrollHeight);
   await toEnd(list);
   await userEvent.wheel(list, { delta: { y: 100 } });
   await expect.poll(() => load).toHaveBeenCalledTimes(2);
@@ -178,6 +182,8 @@ it('tries again when it is pulled up at its end, after loading by itself has fai
   await expect.poll(() => load).toHaveBeenCalledTimes(1);
   controller.finishLoad({ success: false });
   await expect.element(text('加载失败，上拉重试')).toBeInViewport();
+  // The end of a task is shown for a moment, and cannot be pulled meanwhile.
+  await wait(500);
   await swipe(-250);
   expect(load).toHaveBeenCalledTimes(2);
   await expect.element(text('加载失败，上拉重试')).not.toBeInTheDocument();
