@@ -1,6 +1,7 @@
 import type { FrameLocator, Locator } from '@playwright/test';
 import { afterDoubleTap, answer, button, expect, lastSent, test } from './counter';
 import { placeOf, type } from './fields';
+import { hastyHand } from './hasty_hand';
 import { find, popup, rows, showOrders, tile } from './orders';
 
 const LIST = '//stock/manufacture_order_display';
@@ -171,17 +172,16 @@ test('an order that cannot be loaded after a part is finished gives way to 重�
   expect(await counter.sent(PART)).toHaveLength(1);
 });
 
-test('who taps on and on books a part once, of one product or of all', async ({ page, counter, app }) => {
+test('who taps on and on books a part once, of one product or of all', async ({ counter, app }) => {
   await showOrders(counter, app, LIST);
   const plates = line(app, '水果拼盘');
   await type(app, amount(plates).first(), '5');
   const finishAll = app.getByRole('main').last().getByRole('button', { name: '加工完成' }).last();
   for (const [parts, finish] of [plates.getByRole('button', { name: '加工完成' }), finishAll].entries()) {
+    // The loading box has gone.
+    await finish.hover();
     const place = await placeOf(finish);
-    for (const _ of [1, 2, 3, 4]) {
-      await page.touchscreen.tap(...place);
-      await page.waitForTimeout(300);
-    }
+    await hastyHand(app)(...Array(8).fill(place));
     expect(await counter.sent(PART)).toHaveLength(parts + 1);
     await afterDoubleTap();
   }

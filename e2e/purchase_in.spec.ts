@@ -144,11 +144,10 @@ test('a draft is gone on with, or voided', async ({ page, counter, app }) => {
   await button(app, '确定').click();
 
   await button(app, '新建采购入库单').click();
-  // Meanwhile nothing else can be opened.
-  await counter.delay('korvex.retail.stock.update.order.close.or.refuse/1.0.0', 1000);
-  const begun = begin('作废重做');
-  await expect(app.getByRole('alertdialog', { name: '加载中' })).toBeVisible();
-  await begun;
+  // Until the server has answered, nothing else can be opened.
+  const isCovered = () => expect(app.getByRole('alertdialog', { name: '加载中' })).toBeVisible();
+  await counter.alter('korvex.retail.stock.update.order.close.or.refuse/1.0.0', isCovered);
+  await begin('作废重做');
   await button(app, '下一步').click();
   await expect(app.getByText('共 3 种，总数 18，合计')).toBeVisible();
   await expect(app.getByText('红富士苹果')).toBeVisible();

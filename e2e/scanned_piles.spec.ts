@@ -2,6 +2,7 @@ import type { FrameLocator, Locator } from '@playwright/test';
 import type { CounterCalls } from '../counter/counter_calls';
 import { afterDoubleTap, button, expect, lastSent, test } from './counter';
 import { placeOf } from './fields';
+import { hastyHand } from './hasty_hand';
 import { find, tile } from './orders';
 
 const SEARCH = 'korvex.retail.stock.search.sku.item/1.0.0/search';
@@ -195,24 +196,17 @@ for (const [route, code, question, done] of [
   ['//stock/check_daily_order_edit', MILK, '选择批号', '完成盘点'],
 ] as const) {
   test(`the next digit answers no question about a scan, which comes before "${done}"`, async ({
-    page,
     counter,
     app,
   }) => {
     void counter.open(route, { lotSupport: true });
     await expect(app.getByText('请添加商品')).toBeVisible();
     await counter.scan(APPLES);
+    const finish = await placeOf(button(app, done));
     await app.getByRole('textbox', { name: '数量' }).tap();
     await afterDoubleTap();
-    await button(app, '5').tap();
-    await counter.scan(code);
-    for (const key of ['7', '5']) {
-      await page.waitForTimeout(150);
-      await button(app, key).tap();
-    }
-    await expect(app.getByRole('heading', { name: question })).toBeHidden();
-    await page.keyboard.press('Enter');
-    await button(app, done).tap();
+    const [five, seven] = [await placeOf(button(app, '5')), await placeOf(button(app, '7'))];
+    await hastyHand(app)(five, { scan: code }, seven, five, 'Enter', finish);
     await expect(app.getByText(/总数 1575/)).toBeVisible();
     await app.getByRole('heading', { name: question }).tap();
   });

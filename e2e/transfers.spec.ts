@@ -1,6 +1,7 @@
 import type { FrameLocator } from '@playwright/test';
 import { answer, button, expect, test } from './counter';
 import { placeOf } from './fields';
+import { hastyHand } from './hasty_hand';
 import { find, rows, showOrders, tile } from './orders';
 
 const LIST = '//stock/allot_order_display';
@@ -81,7 +82,7 @@ test('a transfer is asked for between two stores, and reviewed by the one that s
   ]);
 });
 
-test('who taps on and on approves one transfer, not the next one, too', async ({ page, counter, app }) => {
+test('who taps on and on approves one transfer, not the next one, too', async ({ counter, app }) => {
   await counter.set('transferReview', 'byStore');
   await showOrders(counter, app, LIST);
   const order = rows(app).filter({ hasText: 'DB0007' });
@@ -95,9 +96,10 @@ test('who taps on and on approves one transfer, not the next one, too', async ({
 
   const approve = await placeOf(button(app, '审核通过'));
   const next = button(app, '复制 DB0002');
-  do await page.touchscreen.tap(...approve);
+  const hurry = hastyHand(app);
+  do await hurry(approve);
   while (!(await next.isVisible()));
-  for (const _ of [1, 2]) await page.touchscreen.tap(...approve);
+  await hurry(approve, approve);
   await expect(order).toContainText('待调出');
   expect(await counter.sent(CHECK)).toHaveLength(1);
 });
