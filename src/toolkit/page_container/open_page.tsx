@@ -39,7 +39,7 @@ export class OpenPage extends LayerEntry implements PageRoute {
     void this.closed.then(() => this.layers.closeAll());
   }
 
-  /** A tap beside it first closes the keypad or question that it has opened: all that is typed would go with the page. */
+  /** A tap beside it goes to what it has opened, such as the keypad: all that is typed would go with the page. */
   override dismiss() {
     const [top] = this.layers.standing();
     if (!top || top.covers) super.dismiss();

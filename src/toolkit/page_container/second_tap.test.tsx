@@ -142,7 +142,7 @@ it('who has missed a button taps on at once', async () => {
   expect(approved).toEqual([1, 2]);
 });
 
-it('who has opened a keypad in place of the button beside closes it and goes on with that', async () => {
+it('a quick tap beside the field leaves its keypad open; who taps on there means the button', async () => {
   let pieces = 0;
   const open = () => openLayer(anchor(), { kind: 'floating', barrier: 'clear' }, () => <p>Keys</p>);
   show(
@@ -155,11 +155,15 @@ it('who has opened a keypad in place of the button beside closes it and goes on 
       </button>
     </div>,
   );
+  const isOpen = () => document.querySelector('[data-barrier]') !== null;
   await tapAt('Price', 40);
   // The newest layer takes no tap at first.
   await wait(200);
-  await tapAt('More', 20, 20, 20);
-  expect(pieces).toBe(2);
+  await tapAt('Price', 40, 40);
+  await tapAt('More', 20);
+  expect(isOpen()).toBe(true);
+  await tapAt('More', 20, 20);
+  expect([isOpen(), pieces]).toEqual([false, 1]);
 });
 
 function Late({ children }: { children: ReactNode }) {

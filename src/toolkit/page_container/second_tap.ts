@@ -5,8 +5,8 @@ import { doubleTap } from './opening';
 
 /** Pixels that lie at most between the taps of a double tap. */
 const NEAR = 24;
-/** The same where both fall on one control, over which a hasty finger wanders. */
-const NEAR_ON_CONTROL = 60;
+/** The same where a hasty finger only wanders: over one control, or off it to where there is none. */
+const NEAR_WHERE_IT_WANDERS = 60;
 
 /** What is kept of a tap. The event itself would keep its page in memory, with all that stood there. */
 interface Tap {
@@ -36,19 +36,18 @@ function tapOf(event: MouseEvent, target: Element): Tap {
   };
 }
 
-/** The control that a tap there is meant for, also where a pop-up has laid its barrier over it. */
-function controlAt(x: number, y: number) {
-  const barrier = ':not([data-slot="loading"]) > [data-barrier]';
-  const there = document.elementsFromPoint(x, y).find((element) => !element.matches(barrier));
-  return controlOf(there ?? null);
-}
+/** What lies by now where a tap fell. */
+const controlAt = ({ x, y }: Tap) => controlOf(document.elementFromPoint(x, y));
 
-function isNear({ clientX, clientY }: MouseEvent, first: Tap) {
+/** What the barrier of a pop-up covers there. */
+const controlBelow = ({ x, y }: Tap) => controlOf(document.elementsFromPoint(x, y)[1] ?? null);
+
+function isNear({ clientX, clientY, target }: MouseEvent, first: Tap) {
   const distance = Math.hypot(clientX - first.x, clientY - first.y);
-  const control = controlAt(clientX, clientY);
+  const control = controlOf(target as Element);
   // What the first tap has opened is soon seen, and the next one meant for it.
-  const isSame = control === controlAt(first.x, first.y) && layerOf(control)?.id === first.layer;
-  return distance < (isSame || !control ? NEAR_ON_CONTROL : NEAR);
+  const isSame = control === controlAt(first) && layerOf(control)?.id === first.layer;
+  return distance < (isSame || !control ? NEAR_WHERE_IT_WANDERS : NEAR);
 }
 
 /** Whether the finger would press something else than the first tap has. */
@@ -56,7 +55,7 @@ function hasAnotherCome(first: Tap, target: Element) {
   const { layer, pressed } = first;
   if (layer !== layerOf(target)?.id) return true;
   const control = controlOf(target);
-  const there = controlAt(first.x, first.y);
+  const there = controlAt(first);
   if (!pressed) return control === there && !!control?.matches('[data-job]');
   // On the border of two keys the next tap can hit the other one, while the first still lies where it was.
   return ![control, there].some((one) => one && pressed.has(one));
@@ -105,6 +104,9 @@ export function useSecondTap(isOn: boolean) {
       } else if (first && isStray(target, first)) {
         // After `data-once` only the second tap is held back, else all until a pause.
         last = first.isOnce ? { ...tap, layer: first.layer, isOnce: false } : first;
+        // Who has hit a field in place of the button beside it goes on there: the next tap closes the keypad.
+        const below = target.matches('[data-barrier]') && controlBelow(tap);
+        if (below && !first.pressed?.has(below)) last = null;
         event.preventDefault();
         event.stopImmediatePropagation();
         // The Enter that a scan gun types after each code would press a button that has the focus, or open a keypad.
