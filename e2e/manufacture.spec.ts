@@ -178,7 +178,7 @@ test('who taps on and on books a part once, of one product or of all', async ({ 
   await type(app, amount(plates).first(), '5');
   const finishAll = app.getByRole('main').last().getByRole('button', { name: '加工完成' }).last();
   for (const [parts, finish] of [plates.getByRole('button', { name: '加工完成' }), finishAll].entries()) {
-    // The loading box has gone.
+    // Waits until the loading box has gone.
     await finish.hover();
     const place = await placeOf(finish);
     await hastyHand(app)(...Array(8).fill(place));

@@ -167,7 +167,11 @@ const aimAt = (field: Locator) =>
 
 const scanOne = (counter: CounterCalls) => counter.scan('S800015');
 async function tapOneLate(counter: CounterCalls, app: FrameLocator) {
-  await counter.delay(STOCK, 500);
+  // The server answers only some time after the tap.
+  await counter.alter(STOCK, async () => {
+    await expect(app.getByRole('alertdialog', { name: '加载中' })).toBeVisible();
+    await new Promise((resolve) => setTimeout(resolve, 200));
+  });
   await find(app, '蓝牙耳机');
   await tile(app, '蓝牙耳机').tap();
 }

@@ -56,6 +56,7 @@ export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
     if (kind.countTap) kind.countTap(state, line);
     // A draft can have more than there is today: a tap takes nothing away.
     else if (line.appAmount < max) line.appAmount = Math.min(line.appAmount + 1000, max);
+    // A wait that the clerk notices.
     const isLate = performance.now() - tappedAt > 100;
     dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [line], isNonSpec: true, isLate }));
     const { uniqueId } = line;
