@@ -161,6 +161,8 @@ it('a quick tap beside the field leaves its keypad open; who taps on there means
   await wait(200);
   await tapAt('Price', 40, 40);
   await tapAt('More', 20);
+  await tapAt('Price', 40);
+  await tapAt('More', 20);
   expect(isOpen()).toBe(true);
   await tapAt('More', 20, 20);
   expect([isOpen(), pieces]).toEqual([false, 1]);

@@ -10,7 +10,7 @@ const NEAR_WHERE_IT_WANDERS = 60;
 
 /** What is kept of a tap. The event itself would keep its page in memory, with all that stood there. */
 interface Tap {
-  /** When the finger has left. */
+  /** When the finger has left, also after further taps that have gone on with it. */
   at: number;
   x: number;
   y: number;
@@ -19,6 +19,8 @@ interface Tap {
   pressed: WeakSet<Element> | null;
   /** Whether it has pressed something that is marked `data-once`. */
   isOnce: boolean;
+  /** Another control that the latest tap has hit, but for the barrier of the pop-up that this one has opened. */
+  missed: WeakSet<Element> | null;
 }
 
 const controlOf = (element: Element | null) =>
@@ -33,14 +35,16 @@ function tapOf(event: MouseEvent, target: Element): Tap {
     layer: layerOf(target)?.id,
     pressed: control && new WeakSet([control]),
     isOnce: target.closest('[data-once]') !== null,
+    missed: null,
   };
 }
 
 /** What lies by now where a tap fell. */
 const controlAt = ({ x, y }: Tap) => controlOf(document.elementFromPoint(x, y));
 
-/** What the barrier of a pop-up covers there. */
-const controlBelow = ({ x, y }: Tap) => controlOf(document.elementsFromPoint(x, y)[1] ?? null);
+/** What a tap on the barrier of a pop-up would press without it. */
+const controlBelow = (target: Element, { x, y }: Tap) =>
+  target.matches('[data-barrier]') ? controlOf(document.elementsFromPoint(x, y)[1] ?? null) : null;
 
 function isNear({ clientX, clientY, target }: MouseEvent, first: Tap) {
   const distance = Math.hypot(clientX - first.x, clientY - first.y);
@@ -68,6 +72,9 @@ function hasAnotherCome(first: Tap, target: Element) {
  * So those on "保存" don't press what the page has left behind by closing, nor those on "审核通过" that of the next order.
  * Where each tap is meant, as on a back arrow, stands `data-repeats`. After a tap on what is marked `data-once` the second
  * never counts: of "移除" the next line's may have come under the finger.
+ *
+ * Who has opened a keypad in place of the button beside the field taps on there: the second such tap closes the keypad, and
+ * further ones count. The first may be a double tap on the field that has slipped.
  */
 export function useSecondTap(isOn: boolean) {
   useEffect(() => {
@@ -98,15 +105,14 @@ export function useSecondTap(isOn: boolean) {
       if (event.detail === 0 || !(target instanceof Element)) return;
       const tap = tapOf(event, target);
       const first = firstOf(event);
+      const below = controlBelow(target, tap);
       if (layerOf(target)?.options.slot === 'loading') {
         // Who taps on while the box covers the page makes no pause.
         last = first ?? last;
-      } else if (first && isStray(target, first)) {
+      } else if (first && isStray(target, first) && !(below && first.missed?.has(below))) {
+        const missed = below && !first.pressed?.has(below) ? new WeakSet([below]) : null;
         // After `data-once` only the second tap is held back, else all until a pause.
-        last = first.isOnce ? { ...tap, layer: first.layer, isOnce: false } : first;
-        // Who has hit a field in place of the button beside it goes on there: the next tap closes the keypad.
-        const below = target.matches('[data-barrier]') && controlBelow(tap);
-        if (below && !first.pressed?.has(below)) last = null;
+        last = first.isOnce ? { ...tap, layer: first.layer, isOnce: false } : { ...first, missed };
         event.preventDefault();
         event.stopImmediatePropagation();
         // The Enter that a scan gun types after each code would press a button that has the focus, or open a keypad.
