@@ -106,10 +106,11 @@ export function useSecondTap(isOn: boolean) {
       const tap = tapOf(event, target);
       const first = firstOf(event);
       const below = controlBelow(target, tap);
+      const isMeant = below !== null && first?.missed?.has(below);
       if (layerOf(target)?.options.slot === 'loading') {
         // Who taps on while the box covers the page makes no pause.
         last = first ?? last;
-      } else if (first && isStray(target, first) && !(below && first.missed?.has(below))) {
+      } else if (first && !isMeant && isStray(target, first)) {
         const missed = below && !first.pressed?.has(below) ? new WeakSet([below]) : null;
         // After `data-once` only the second tap is held back, else all until a pause.
         last = first.isOnce ? { ...tap, layer: first.layer, isOnce: false } : { ...first, missed };
