@@ -1,17 +1,10 @@
-import type { FrameLocator } from '@playwright/test';
 import { afterDoubleTap, answer, button, expect, test } from './counter';
-import { search } from './fields';
+import { placeOf, search } from './fields';
+import { hastyHand } from './hasty_hand';
 
 const ADD = 'korvex.item.component.add.product/1.0.0';
 /** Known everywhere, but not sold in this shop yet. */
 const TEA = '6907129000017';
-
-async function type(app: FrameLocator, row: RegExp, text: string) {
-  await app.getByRole('button', { name: row }).last().click();
-  const keypad = app.getByRole('dialog', { name: '数字键盘' });
-  for (const key of [...text, '确定']) await keypad.getByRole('button', { name: key, exact: true }).click();
-  await expect(keypad).toBeHidden();
-}
 
 test('a clerk enters a new goods by its barcode, and the shop sells it', async ({ page, counter, app }) => {
   void counter.open('//goods/goods_manager_home', {});
@@ -26,8 +19,13 @@ test('a clerk enters a new goods by its barcode, and the shop sells it', async (
   await expect(button(app, '图片 2')).toBeVisible();
 
   await button(app, '计重').click();
-  await type(app, /^价格/, '12.5');
-  await type(app, /^库存 \(kg\)/, '2.01');
+  await app.getByRole('button', { name: /^价格/ }).click();
+  const keypad = app.getByRole('dialog', { name: '数字键盘' });
+  const keys = (...names: string[]) =>
+    Promise.all(names.map((name) => placeOf(keypad.getByRole('button', { name, exact: true }))));
+  const stock = await placeOf(app.getByText('库存 (kg)'));
+  const [price, weight] = [await keys(...'12.5'), await keys(...'2.01', '确定')];
+  await hastyHand(app)(...price, stock, stock, ...weight);
   await app.getByRole('button', { name: /^分组/ }).click();
   await button(app, '新建分组').click();
   await page.getByRole('dialog').getByRole('textbox').fill('茶叶');

@@ -101,7 +101,10 @@ const LayerBox = memo(function LayerBox({ entry, closing, covered, blocked }: La
           className={style.barrier}
           data-barrier={entry.barrier}
           style={{ background: barrierColor }}
-          onClick={() => entry.dismiss()}
+          onClick={(tap) => {
+            entry.options.onTapBeside?.(tap);
+            entry.dismiss();
+          }}
         />
       )}
       <LayerContent entry={entry} />

@@ -42,12 +42,12 @@ export const InputTextRow = ({
 
 /** A row with a price or a stock, which a keypad types. */
 export const PriceOrStockRow = ({ model, info, dispatch }: Props & { dispatch: Dispatch }) => (
-  <div className={style.number}>
+  <div className={style.number} data-number>
     <BasicItem
       title={info.itemTitle}
       content={useText(model.controller)}
       placeholder={info.placeholder}
-      onPressed={(row) => dispatch(SkuCreatAction.showNumKeyBoard({ model, info, row }))}
+      onPressed={(row) => void dispatch(SkuCreatAction.showNumKeyBoard({ model, info, row }))}
     />
   </div>
 );

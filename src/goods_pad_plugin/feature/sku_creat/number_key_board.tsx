@@ -1,5 +1,6 @@
 import { useRef } from 'preact/compat';
-import { deleteLastDigit, KeyboardInput, KQToast, showModal } from '@/qelkitplugins_ui';
+import { deleteLastDigit, KeyboardInput, KQToast } from '@/qelkitplugins_ui';
+import { openLayer } from '@/toolkit/page_container';
 import type { ProductModel } from './goods_form';
 import type { InfoModel } from './info_model';
 import style from './number_key_board.module.css';
@@ -25,7 +26,7 @@ function NumberKeyBoard({ model, info, onConfirm }: Props) {
     enter(value);
   };
   return (
-    <div ref={panel} className={style.panel}>
+    <div ref={panel} className={style.panel} role="dialog" aria-label="数字键盘">
       <KeyboardInput
         hintText=""
         onlyShowKeyboard
@@ -40,23 +41,26 @@ function NumberKeyBoard({ model, info, onConfirm }: Props) {
   );
 }
 
-/** Opens the keypad at the lower edge. Who only looks at the number leaves it as it is. */
+/**
+ * Opens the keypad at the lower edge. Who only looks at the number leaves it as it is. A tap on another one closes the
+ * keypad and opens it for that one at once: the next digit would fall on what lies below.
+ */
 export async function showNumberKeyBoard(row: Element, model: ProductModel, info: InfoModel) {
   const before = model.value;
   row.setAttribute('data-typing', '');
-  await showModal(
+  const keypad = openLayer<MouseEvent>(
     row,
-    {
-      alignment: 'bottomCenter',
-      from: 'bottom',
-      duration: 200,
-      barrierColor: 'transparent',
-      dismissible: true,
-      label: '数字键盘',
-      box: { width: '100%' },
-    },
-    (keypad) => <NumberKeyBoard model={model} info={info} onConfirm={keypad.close} />,
+    { kind: 'floating', barrier: 'clear', onTapBeside: (tap) => keypad.close(tap) },
+    ({ close }) => <NumberKeyBoard model={model} info={info} onConfirm={() => close()} />,
   );
+  const tap = await keypad.closed;
   row.removeAttribute('data-typing');
   if (model.value !== before) model.controller.text = finished(model.value, info);
+  if (tap) numberAt(tap)?.dispatchEvent(new MouseEvent('click', tap));
 }
+
+const numberAt = ({ clientX, clientY }: MouseEvent) =>
+  document
+    .elementsFromPoint(clientX, clientY)
+    .find((element) => element.matches('[data-number]'))
+    ?.querySelector('button');

@@ -81,13 +81,14 @@ export const skuCreatEffects = effectTable<SkuCreatState>(changeEffects)
     dispatch(form.update((now) => (now.pictures === before.pictures ? copyWith(now, pictures) : now)));
   })
   .on(SkuCreatAction.chooseGroup, chooseGroup)
-  .on(SkuCreatAction.showNumKeyBoard, async ({ dispatch, afterFrame }, { model, info, row }) => {
+  .on(SkuCreatAction.showNumKeyBoard, async ({ dispatch, afterFrame }, { model, info, row }, isLatest) => {
     hideSoftKeyboard();
+    const closed = showNumberKeyBoard(row, model, info);
     dispatch(SkuCreatAction.keypad(true));
     await afterFrame();
     row.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
-    await showNumberKeyBoard(row, model, info);
-    dispatch(SkuCreatAction.keypad(false));
+    await closed;
+    if (isLatest()) dispatch(SkuCreatAction.keypad(false));
   })
   .on(SkuCreatAction.commitGoodsCreat, commitGoodsCreat)
   .on(SkuCreatAction.closePage, leave);
