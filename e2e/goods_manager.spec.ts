@@ -146,6 +146,7 @@ test('all kinds of a goods get new prices, then new stock', async ({ page, count
   await type(app, black.getByRole('button'), '0');
   await expect(app.getByText('价格最小为0.01')).toBeVisible();
   await expect(black).toContainText('9.90');
+  await app.locator('[data-barrier]').click({ position: { x: 9, y: 400 } });
   await counter.fail(BATCH);
   await button(app, '保存').click();
   await expect(app.getByText('网络')).toBeVisible();

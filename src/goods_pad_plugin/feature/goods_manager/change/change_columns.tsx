@@ -4,6 +4,7 @@ import { GoodsPicture } from '@/common_plugin/widget/goods_picture/goods_picture
 import { NumberKeyboardTextField } from '@/common_plugin/widget/number_keyboard_text_field/number_keyboard_text_field';
 import type { GoodsSkuModel } from '@/goods_common_plugin/feature/goods_manager/model/goods_sku_model';
 import { KQToast } from '@/qelkitplugins_ui';
+import { keepOpen } from '@/toolkit/page_container';
 import style from './change_columns.module.css';
 import type { ChangeKind } from './change_kind';
 import type { SkuLine } from './change_state';
@@ -34,6 +35,7 @@ function Value({ kind, line, row }: ValueProps) {
   const cell = useRef<HTMLDivElement>(null);
   const change = (typed: string | null) => {
     if (typed === null) return;
+    keepOpen(cell.current);
     const value = kind.read(typed);
     const problem = kind.problemOf(value);
     if (problem) return KQToast.showError(cell.current, problem);
