@@ -11,6 +11,8 @@ test('checks are found, shown to their last line, and voided', async ({ page, co
   await expect(rows(app).first()).toContainText('盘点中');
   await choose(app, '全部状态', '盘点中');
   await expect(rows(app)).toHaveCount(2);
+  await choose(app, '盘点中', '盘点中');
+  await expect.poll(async () => (await counter.sent(SEARCH)).length).toBe(3);
   expect((await counter.sent(SEARCH)).at(-1)).toMatchObject({ task_status: '[2,7]' });
 
   await rows(app).nth(1).getByRole('button').click();

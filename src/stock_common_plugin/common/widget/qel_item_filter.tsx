@@ -11,7 +11,7 @@ interface Props<Value> {
   title: string;
   value: Value | null;
   items: readonly QelItemFilterData<Value>[];
-  /** Gets null for "全部". */
+  /** Gets null for "全部", and the same value again where that is chosen. */
   onChanged: (value: Value | null) => void;
 }
 
@@ -24,7 +24,7 @@ export function QelItemFilter<Value>({ title, value, items, onChanged }: Props<V
       isChosen: (item) => item.value === value,
       label: title,
     });
-    if (choice && choice.value !== value) onChanged(choice.value);
+    if (choice) onChanged(choice.value);
   };
   return (
     <TimeRangeTextWidget

@@ -14,6 +14,7 @@ import {
 import { defaultGoodsAnalysis } from '../../common/in_out_display/in_out_goods';
 import { createdAt, dateOf, timeOf } from '../../common/in_out_display/in_out_texts';
 import { photosItem } from '../../common/widget/stock_receipt/detail/basic';
+import { keepEqual } from '../../common/widget/stock_receipt/list/list_filter';
 import { lossColumns } from './loss_columns';
 
 const done = '已完成';
@@ -43,8 +44,10 @@ const StockLossOutDisplayConvert: InOutDisplay = {
   },
   editRoute: '//stock/loss_out_edit',
   filters: (shop) => [
-    timeFilter(false, TimeRangeFilterMode.all),
-    reasonFilter(StockOrderBizType.lossOut, chosenReason(shop)),
+    ...keepEqual([
+      timeFilter(false, TimeRangeFilterMode.all),
+      reasonFilter(StockOrderBizType.lossOut, chosenReason(shop)),
+    ]),
     statusFilter(reviewedStatuses(), false, { done }),
   ],
   isForSome: ({ args }) => !!args.customType,

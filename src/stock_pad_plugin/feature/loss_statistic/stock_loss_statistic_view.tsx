@@ -78,13 +78,13 @@ export const StockLossStatisticView = ({ state, dispatch }: ViewProps<StockLossS
               title="全部报损原因"
               value={search.lossReason}
               items={state.lossReasons}
-              onChanged={(lossReason) => filter({ lossReason })}
+              onChanged={(lossReason) => lossReason === search.lossReason || filter({ lossReason })}
             />
             <QelItemFilter
               title="全部一级分类"
               value={search.categoryId}
               items={state.firstCategories}
-              onChanged={(categoryId) => filter({ categoryId })}
+              onChanged={(categoryId) => categoryId === search.categoryId || filter({ categoryId })}
             />
             <div className={style.search}>
               <QelInputScanWidget hintText="请输入商品名称/条码" onSubmit={find} onScanResult={find} />

@@ -8,6 +8,6 @@ export const vendorListFilter = ({ name, vendorId } = VendorModel.allVendorModel
   params: () => ({ vendorId }),
   async show(entry) {
     const chosen = await showVendorFilter(entry, vendorId);
-    return chosen && chosen.vendorId !== vendorId ? vendorListFilter(chosen) : null;
+    return chosen && vendorListFilter(chosen);
   },
 });

@@ -5,6 +5,7 @@ import {
   type StatusFilterSubItem,
 } from '@/common_plugin/widget/choice_popover/status_filter';
 import type { TimeRangeFilter } from '@/common_plugin/widget/time_range_filter/time_range_filter';
+import { writeJson } from '@/toolkit/host_link';
 import type { Anchor } from '@/toolkit/page_container';
 
 /** One filter in the bar above a list of orders. */
@@ -15,9 +16,29 @@ export interface ListFilter {
   params(): object;
   /** What it adds to a search as well, which looks through all that the other filters would leave out. */
   searchParams?(): object;
-  /** Lets the user choose below its entry: the filter with his choice, or null when that is the old one. */
+  /** Lets the user choose below its entry: the filter with his choice, maybe the old one; null when he makes none. */
   show(entry: Anchor): Promise<ListFilter | null>;
 }
+
+/** Filters of a list that isn't read anew for a choice that changes nothing: the order that is being read stays open. */
+export const keepEqual = (filters: readonly ListFilter[]): readonly ListFilter[] =>
+  filters.map(function keep(filter): ListFilter {
+    /** What the list was last read with: today may be another day by now. */
+    let read = '';
+    return {
+      ...filter,
+      params() {
+        const params = filter.params();
+        read = writeJson(params);
+        return params;
+      },
+      async show(entry) {
+        const chosen = await filter.show(entry);
+        const isEqual = chosen?.title === filter.title && writeJson(chosen.params()) === read;
+        return chosen && !isEqual ? keep(chosen) : null;
+      },
+    };
+  });
 
 const { toDateAndTime } = DateFormatUtils;
 
@@ -36,8 +57,7 @@ export const timeListFilter = (filter: TimeRangeFilter, options: TimeOptions): L
   },
   async show(entry) {
     const chosen = await filter.show(entry, options.title, { dims: false });
-    const parts = (of: TimeRangeFilter) => [of.title, of.start?.getTime(), of.end?.getTime()].join();
-    return chosen && parts(chosen) !== parts(filter) ? timeListFilter(chosen, options) : null;
+    return chosen && timeListFilter(chosen, options);
   },
 });
 
@@ -65,11 +85,7 @@ export function statusListFilter<Item extends StatusFilterItem>(
     async show(entry) {
       loaded ??= (await options.load?.(filter, entry)) ?? null;
       const chosen = await loaded?.show(entry);
-      if (!chosen) return null;
-      const isSame =
-        chosen.selectedFilterItem?.title === item.title &&
-        chosen.subselectedFilterItem?.title === subItem?.title;
-      return isSame ? null : statusListFilter(chosen, { ...options, load: undefined });
+      return chosen ? statusListFilter(chosen, { ...options, load: undefined }) : null;
     },
   };
 }
