@@ -31,8 +31,11 @@ async function open() {
 
 it('searches among the orders that the opener has chosen', async () => {
   const { counter, page } = await open();
+  await page.dispatch(OrderListAction.submitSearch(''));
+  page.dispatch(OrderListAction.search(true));
   await page.dispatch(OrderListAction.submitSearch('苹果'));
-  const [first, search] = await counter.sent(LIST);
+  const [first, again, search] = await counter.sent(LIST);
+  expect(again).toEqual(first);
   expect(first).toMatchObject({ stock_out_types: '[416]' });
   expect(search).toMatchObject({ stock_out_types: '[416]', name_or_no: '苹果' });
   expect(search).not.toHaveProperty('start_time');
