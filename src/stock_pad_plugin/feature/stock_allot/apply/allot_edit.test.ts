@@ -5,6 +5,7 @@ import { goods } from '@/counter/shop/stock/goods';
 import { stockOf } from '@/counter/shop/stock/stock_of';
 import { priceText } from '@/counter/shop/stock/texts';
 import { transferOf, transfers } from '@/counter/shop/stock/transfers';
+import { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import {
   GoodsSource,
   GoodsSpuService,
@@ -184,6 +185,14 @@ it('counts scans as far as the sender has the goods, in the unit that they come 
   await scan(toothpaste?.barcode ?? '');
   expect(amounts()).toHaveLength(2);
   await expect(scan('SH-0001')).rejects.toThrow('仅支持sku码/spu码');
+});
+
+it('takes no goods before the price type: they would be lost once the clerk says who sends them', async () => {
+  const { page, scan } = await open({});
+  const problem = '请先选择配销价类型';
+  await expect(scan(goods.get(WATER).barcode)).rejects.toThrow(problem);
+  const { unavailableText } = stockAllotOrderEditConvert(allotVariants.apply).picker?.(page.state) ?? {};
+  expect(unavailableText?.(new GoodsSpuModel({ stockNum: 1000 }))).toBe(problem);
 });
 
 it.each([

@@ -11,7 +11,7 @@ import type { EffectContext } from '@/toolkit/page_store';
 import { queryLineStock, requireStock } from '../../../common/widget/stock_receipt/line_stock';
 import { isOneGoods, openKinds } from '../../../common/widget/stock_receipt/scan/choose_scanned';
 import { InoutScanPresenter } from '../../../common/widget/stock_receipt/scan/inout_scan_presenter';
-import type { AllotEditOrder } from './allot_edit_order';
+import { type AllotEditOrder, lacksPriceType } from './allot_edit_order';
 
 const { toAmountStr } = StockNumberConvert;
 
@@ -35,7 +35,9 @@ export class AllotScanPresenter extends InoutScanPresenter<AllotEditOrder> {
     return null;
   }
 
-  protected override takeHits(found: StockSkuOrderInfo[]) {
+  protected override takeHits(found: StockSkuOrderInfo[], order: AllotEditOrder) {
+    const message = lacksPriceType(order);
+    if (message) throw new ServiceError({ message });
     const goods = found.filter(({ stockLotInfo }) => !stockLotInfo);
     if (found.length === 1 && goods.length === 0) throw new ServiceError({ message: '仅支持sku码/spu码' });
     if (found.length > 0 && (goods.length === 0 || !isOneGoods(goods)))

@@ -27,7 +27,7 @@ import { fromLibraryByStage } from '../../../common/widget/stock_receipt/goods_s
 import { confirmed } from '../../../common/widget/stock_receipt/popup/confirmed';
 import { type AllotVariant, allotVariants } from '../allot_variants';
 import { allotColumns, allotSkuColumns } from './allot_columns';
-import { type AllotEditOrder, descText, isInReview } from './allot_edit_order';
+import { type AllotEditOrder, descText, isInReview, lacksPriceType } from './allot_edit_order';
 import { buildBasicInfo, missingOf, newAllotOrder } from './allot_header';
 import { allotReceipt } from './allot_receipt';
 import { AllotScanPresenter } from './allot_scan_presenter';
@@ -103,9 +103,10 @@ export const stockAllotOrderEditConvert = (variant: AllotVariant): OrderEditKind
   lineModel: AllotApplyGoods,
   warehouseIds: ({ detail }) => [detail.fromLpnId, detail.toLpnId],
   queryLineStock: ({ detail }, skuIds) => queryAllotStock(detail, skuIds),
-  picker: ({ shop }) => ({
+  picker: (order) => ({
     unavailableText: ({ stockNum }) =>
-      shop.canAllotNoStock || (stockNum ?? 0) > 0 ? null : '库存不足，不可选择',
+      lacksPriceType(order) ??
+      (order.shop.canAllotNoStock || (stockNum ?? 0) > 0 ? null : '库存不足，不可选择'),
     createGoodsRequest: fromLibraryByStage,
   }),
   getMaxValue: () => MAX_AMOUNT,
