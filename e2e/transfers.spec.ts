@@ -132,6 +132,7 @@ test('goods of several kinds come from the sender that the clerk has chosen last
   await more(2).click();
   await button(app, '确定').click();
   await expect(sum('共 3 种，总数 3，')).toBeVisible();
+  await expect(app.locator('[aria-posinset="1"] [data-selected]')).toBeVisible();
 
   await button(app, '修改单据信息').click();
   await radio(app, '申请调入').click();

@@ -85,7 +85,8 @@ function insertOrUpdateList(
   if (isSending(context)) return RetailScannerChannel.playVoiceError();
   const { state, dispatch } = context;
   const { goods, secondaryGoods } = state;
-  const selected = isNonSpec && goodsList.length === 1 ? (goodsList[0]?.uniqueId ?? null) : null;
+  const isMarked = isNonSpec && (isScanned || goodsList.length === 1);
+  const selected = (isMarked && goodsList[goodsList.length - 1]?.uniqueId) || null;
   const items = putIntoOrder(goods.items, goodsList, { onTop });
   if (isScanned || isLate) for (const { position } of [goods, secondaryGoods]) position.restWhatMoves();
   // In another tab they could be out of sight.

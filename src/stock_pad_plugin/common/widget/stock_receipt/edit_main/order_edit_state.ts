@@ -112,7 +112,7 @@ export function withCopies<Line extends OrderGoods>(lines: readonly Line[], copi
 
 export interface GoodsForOrder {
   goodsList: OrderGoods[];
-  /** A single line is marked, and comes into view: its goods was tapped or scanned. */
+  /** A line is marked, and comes into view: its goods was tapped or scanned. Of several only scanned ones are. */
   isNonSpec?: boolean;
   isScanned?: boolean;
   /** It comes so long after its tap that the clerk may be aiming at another line. */
@@ -126,6 +126,8 @@ export const OrderEditAction = actionTypes('OrderEditAction', {
   insertOrUpdateList: payload<GoodsForOrder>(),
   /** A goods was tapped in the picker. */
   onSpuSelect: payload<GoodsSpuModel>(),
+  /** A code was scanned that stands for several kinds of a goods. */
+  onSpuScan: payload<GoodsSpuModel>(),
   /** Shows the lines that another tab has now. */
   showSegment: payload<string>(),
   /** Asks before the edits are lost. */

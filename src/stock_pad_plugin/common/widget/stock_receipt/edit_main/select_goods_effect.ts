@@ -71,7 +71,7 @@ export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
     return kind.skuDesc(copyWith(order, { goodsList }), lines);
   }
 
-  async function chooseKinds(context: Context, spuModel: GoodsSpuModel) {
+  async function chooseKinds(context: Context, spuModel: GoodsSpuModel, isScanned = false) {
     // After a scan the clerk may be typing by now; after a tap on the goods he is not.
     if (KQNumberInputOverlay.isOpen) await KQNumberInputOverlay.whenLeft();
     KQLoading.makeWay();
@@ -90,10 +90,15 @@ export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
       checkGoods: kind.checkSkus,
       completeLines: kind.completeLines?.bind(kind, state),
     });
-    if (goodsList) dispatch(OrderEditAction.insertOrUpdateList({ goodsList, isNonSpec: kind.marksKind }));
+    const isNonSpec = isScanned || kind.marksKind;
+    if (goodsList) dispatch(OrderEditAction.insertOrUpdateList({ goodsList, isNonSpec, isScanned }));
   }
 
-  return effectTable<AnyOrder>().on(OrderEditAction.onSpuSelect, (context, spu) =>
-    spu.isNonSpec ? addOne(context, spu) : context.state.scans.next(() => chooseKinds(context, spu)),
-  );
+  return effectTable<AnyOrder>()
+    .on(OrderEditAction.onSpuSelect, (context, spu) =>
+      spu.isNonSpec ? addOne(context, spu) : context.state.scans.next(() => chooseKinds(context, spu)),
+    )
+    .on(OrderEditAction.onSpuScan, (context, spu) =>
+      context.state.scans.next(() => chooseKinds(context, spu, true)),
+    );
 }

@@ -54,5 +54,5 @@ export async function chooseSku(anchor: Anchor, kinds: readonly StockSkuOrderInf
 export function openKinds(context: EffectContext<AnyOrder>, kinds: readonly StockSkuOrderInfo[]) {
   const { name, photoUrl, spuId, lpnId, unit } = kinds[0]?.skuInfo ?? new Goods();
   const spu = new GoodsSpuModel({ name, photoUrl, spuId, lpnId, unit, isNonSpec: false });
-  void context.dispatch(OrderEditAction.onSpuSelect(spu));
+  void context.dispatch(OrderEditAction.onSpuScan(spu));
 }
