@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { QelNavigator } from '@/qel_route_plugin';
+import { StockAllotStatus } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
 import { render } from '@/toolkit/render_for_test';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
@@ -32,6 +33,23 @@ it.each([
   if (!way) await button(/^申请调出/).click();
   expect(change).not.toHaveBeenCalled();
 });
+
+it.each(['apply', 'send'] as const)(
+  'the other store stays open during the review unless the transfer is only applied for (%s)',
+  async (name) => {
+    const detail = new AllotOrder({ fromLpnId: 1, toLpnId: 2, status: StockAllotStatus.checkPending });
+    const order = {
+      detail,
+      shop: { lpnId: 1 } as AllotShop,
+      editType: StockReceiptOrderEditType.edit,
+      isBegun: true,
+    };
+    render(<form>{allotReceipt(order, vi.fn(), allotVariants[name]).rows}</form>);
+    const other = button('调入仓库/门店');
+    if (name === 'apply') await expect.element(other).toBeDisabled();
+    else await expect.element(other).toBeEnabled();
+  },
+);
 
 it('keeps the carrier when the answer names no other one', async () => {
   const push = vi.spyOn(QelNavigator, 'push').mockResolvedValue({ extra_company: { name: '同城速递' } });

@@ -77,10 +77,11 @@ function TypeAndWay({ order, change }: Props) {
   );
 }
 
-function Warehouses({ order, change }: Props) {
+function Warehouses({ order, change, variant }: Props & { variant: Pick<AllotVariant, 'way'> }) {
   const { detail, shop } = order;
   const way = allotWayOf(detail, shop);
-  const isGray = isInReview(order);
+  // Who asks as the sender or the receiver can still say another store.
+  const isGray = !variant.way && isInReview(order);
   return (
     <>
       <WarehouseItem
@@ -158,12 +159,12 @@ export const allotReceipt = (
 ): StockReceiptCreateState => ({
   title: `${order.editType === StockReceiptOrderEditType.edit ? '编辑' : '新建'}${receiptName}`,
   button: order.isBegun ? '完成' : '下一步',
-  // During the review only the remark can be changed: what else is missing cannot be added.
+  // During the review price type and arrival cannot be changed: where they are missing they cannot be added.
   missing: isInReview(order) ? null : missingOf(order.detail),
   rows: (
     <>
       {!way && <TypeAndWay order={order} change={change} />}
-      <Warehouses order={order} change={change} />
+      <Warehouses order={order} change={change} variant={{ way }} />
       <PriceType order={order} change={change} />
       <ArrivalAndRemark order={order} change={change} hasArrival={!way || !StockPermUtils.isNewSupplyChain} />
     </>
