@@ -23,28 +23,24 @@ const kind = {
       ),
     },
   ],
-  orderItemIsMatchCheck: (_, { appAmount }) => appAmount === 0,
+  orderItemIsMatchCheck: (_, { appAmount, skuId }) => appAmount === 0 && skuId !== 2,
 } as Partial<OrderEditKind<Order>> as OrderEditKind<Order>;
 
 it.each([
   ['更新', (screen: Screen) => screen.getByRole('button', { name: '更新' }).click()],
   ['×', (screen: Screen) => screen.getByRole('button', { name: '关闭' }).click()],
   ["the system's back", async () => appLayers.dismissTop()],
-])('hands back by %s what was mended, also to nothing where that can be sent', async (_, leave) => {
+])('hands back by %s what was changed, also what still cannot be sent', async (_, leave) => {
   const start = Object.assign(new Loaded(() => ({}) as never, false, null), { value: true as const });
   const order = copyWith(new OrderEditState({ detail: {} }) as Order, { start, shop: {} });
-  const [line, other] = [1, 2].map((skuId) => new StockOutOrderGoods({ skuId, amountStr: '2' })) as [
-    StockOutOrderGoods,
-    StockOutOrderGoods,
-  ];
+  const failedItems = [1, 2, 3].map((skuId) => new StockOutOrderGoods({ skuId, amountStr: '2' }));
   const update = vi.fn();
   const screen = render(<Layers stack={appLayers}>{null}</Layers>);
-  const failedItems = [line, other];
   const closed = showPreCheck(null, kind, order, { failedItems, orderLines: () => failedItems, update });
-  await screen.getByText('没有').first().click();
-  expect(line.appAmount).toBe(2000);
+  for (const line of [0, 1]) await screen.getByText('没有').nth(line).click();
+  expect(failedItems[0]?.appAmount).toBe(2000);
   await leave(screen);
   appLayers.closeAll();
   await closed;
-  expect(update.mock.calls).toEqual([[[expect.objectContaining({ uniqueId: line.uniqueId, appAmount: 0 })]]]);
+  expect(update.mock.calls).toMatchObject([[[1, 2].map((skuId) => ({ skuId, appAmount: 0 }))]]);
 });

@@ -15,7 +15,7 @@ interface PreCheckOptions {
   isDraft?: boolean;
   /** All lines of the order, as they are then. */
   orderLines(): readonly OrderGoods[];
-  /** Puts the mended lines into the order. */
+  /** Puts the lines that have changed into the order, also those that still cannot be sent. */
   update(lines: OrderGoods[]): void;
   /** Takes lines out of the order; left out where they must stay. */
   remove?(lines: OrderGoods[]): void;
@@ -49,10 +49,7 @@ function preCheckEffects(
 ) {
   const canBeSent = (order: AnyOrder, line: OrderGoods) =>
     kind.removal?.updatesAll || kind.orderItemIsMatchCheck(order, line, isDraft);
-  const handOver = (order: AnyOrder) =>
-    update(
-      order.goodsList.filter((line) => !before.has(line) && (line.appAmount > 0 || canBeSent(order, line))),
-    );
+  const handOver = ({ goodsList }: AnyOrder) => update(goodsList.filter((line) => !before.has(line)));
   return effectTable<AnyOrder>()
     .on(GoodsAction.updateItem, async (context) => {
       const before = context.state.goodsList;
