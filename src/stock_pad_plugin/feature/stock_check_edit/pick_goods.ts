@@ -101,7 +101,7 @@ export const checkPicking: GoodsPicking<CheckEditState> = {
 
   convertSkuHeaderItem: (order, { isLotCodeItem, isSerialItem }) =>
     checkSkuColumns(order, isLotCodeItem && !isSerialItem),
-  marksKind: true,
+  marksCounted: true,
   skuDesc: (_, lines) => `共 ${lines.length} 种，总数 ${decimalText(totalOf(lines))}`,
   checkSkus: (lines) =>
     lines.length > 0 && lines.every((line) => line.isLotCodeItem || line.isCounted) ? null : '请输入实盘数量',

@@ -1,4 +1,5 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
+import { GoodsAction } from '@/common_plugin/widget/goods_grid';
 import { demoHost } from '@/counter/demo_host';
 import { goods } from '@/counter/shop/stock/goods';
 import { SERIAL_STATE, serials } from '@/counter/shop/stock/serials';
@@ -199,7 +200,7 @@ it('keeps a tapped goods out where its lots cannot be asked for: counted as none
   expect(counts()).toEqual([]);
 });
 
-it('marks the one kind of a goods that comes in, and none of several', async () => {
+it('marks the one kind of a goods that comes in, and none of several, then the line that is counted', async () => {
   const { page } = await open();
   const kinds = [1, 2, 3].map((skuId) => new CheckOrderGoods({ skuId, realAmountStr: '1' }));
   const choose = vi.spyOn(StockReceiptSkuSelect, 'show');
@@ -212,4 +213,7 @@ it('marks the one kind of a goods that comes in, and none of several', async () 
     await page.dispatch(OrderEditAction.onSpuSelect(new GoodsSpuModel({ isNonSpec: false })));
     expect(page.state.goods.selected).toBe(selected);
   }
+  const [{ uniqueId }] = kinds as [CheckOrderGoods];
+  page.dispatch(GoodsAction.updateItem({ uniqueId, edit: (now) => now }));
+  expect(page.state.goods.selected).toBe(uniqueId);
 });

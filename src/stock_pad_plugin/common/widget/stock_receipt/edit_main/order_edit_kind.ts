@@ -190,8 +190,8 @@ export interface GoodsPicking<Order extends AnyOrder> extends LineStock<Order> {
   skuDesc?(order: Order, lines: LineOf<Order>[]): string;
   /** Whether a line that the clerk has changed there comes in. Default: always. */
   isChosen?(line: LineOf<Order>): boolean;
-  /** Whether a single line from there is marked, and comes into view, as a goods that is tapped. */
-  marksKind?: boolean;
+  /** Whether the line that was counted last is marked, also a single one that comes from there. */
+  marksCounted?: boolean;
   /** Why the lines of that panel cannot go into the order yet. */
   checkSkus?(lines: LineOf<Order>[]): string | null;
 }

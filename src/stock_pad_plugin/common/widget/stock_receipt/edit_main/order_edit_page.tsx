@@ -1,11 +1,12 @@
 import { loads } from '@/common_plugin/load';
-import { GoodsComponent } from '@/common_plugin/widget/goods_grid';
+import { GoodsAction, GoodsComponent } from '@/common_plugin/widget/goods_grid';
 import {
   copyWith,
   type EffectContext,
   type EffectTable,
   effectTable,
   page,
+  reducerTable,
   slot,
 } from '@/toolkit/page_store';
 import { StockReceiptOrderEditType } from '../../../definition/stock_receipt_order_edit_type';
@@ -19,6 +20,11 @@ import { secondaryTable } from './secondary_goods';
 import { selectGoodsEffects } from './select_goods_effect';
 import { StockReceiptEditWidget } from './stock_receipt_edit_widget';
 import { withSavedLines } from './with_saved_lines';
+
+const marksCounted = reducerTable<AnyOrder>(orderEditReducers).on(
+  GoodsAction.updateItem,
+  (order, { uniqueId: selected }) => copyWith(order, { goods: copyWith(order.goods, { selected }) }),
+);
 
 /** The page that edits one kind of stock order. `effects` are the kind's own, or replace those that all pages have. */
 export function orderEditPage<Order extends AnyOrder>(
@@ -43,7 +49,7 @@ export function orderEditPage<Order extends AnyOrder>(
       }) as Order,
     view: (props) => <StockReceiptEditWidget {...props} kind={kind} />,
     loads: [start],
-    reducers: orderEditReducers,
+    reducers: kind.marksCounted ? marksCounted : orderEditReducers,
     effects: effectTable<Order>(
       scanEffects,
       orderEditEffects(kind),

@@ -90,7 +90,7 @@ export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
       checkGoods: kind.checkSkus,
       completeLines: kind.completeLines?.bind(kind, state),
     });
-    const isNonSpec = isScanned || kind.marksKind;
+    const isNonSpec = isScanned || kind.marksCounted;
     if (goodsList) dispatch(OrderEditAction.insertOrUpdateList({ goodsList, isNonSpec, isScanned }));
   }
 
