@@ -17,7 +17,7 @@ export function UnitCell({ line, row }: Props) {
       arrowDxOffset: -56,
       excludeTitle: true,
     });
-    if (!unit) return;
+    if (!unit || unit.name === line.appCurrentOrderUnit?.name) return;
     row.change((now) => {
       now.changeUnit(unit);
       return now;
