@@ -236,6 +236,7 @@ test('a scan counts on top of what is typed on the keypad, and a typed lot is ad
   await app.getByRole('button', { name: '请输入或选择批号' }).click();
   await button(app, '添加批号').click();
   const lot = app.getByPlaceholder('请输入批号');
+  await expect(lot).toBeFocused();
   await lot.fill('A 1');
   await button(app, '确定').click();
   await expect(app.getByText('批号格式错误')).toBeVisible();

@@ -35,6 +35,10 @@ export function AddCode({ typed, placeholder, onAdd }: Props) {
       focusNode.requestFocus();
     }
   });
+  const open = () => {
+    setIsOpen(true);
+    focusNode.requestFocus();
+  };
   return (
     <div ref={box} className={style.add}>
       {isOpen ? (
@@ -46,7 +50,7 @@ export function AddCode({ typed, placeholder, onAdd }: Props) {
           onSubmitted={submit}
         />
       ) : (
-        <OpenButton onPressed={() => setIsOpen(true)} />
+        <OpenButton onPressed={open} />
       )}
     </div>
   );
