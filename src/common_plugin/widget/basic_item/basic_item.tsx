@@ -48,7 +48,7 @@ interface InputProps {
 /** A row with a text to type, such as a remark. */
 export const BasicInputItem = ({ maxLines = 1, lengthLimit, title, ...props }: InputProps) => (
   <BasicRow title={title}>
-    <div style={{ height: maxLines * 20 }}>
+    <div style={{ display: 'grid', height: maxLines * 20 }}>
       <CupertinoTextField
         controller={useTextEditingController(props.content ?? '')}
         placeholder={props.placeholder}

@@ -27,7 +27,7 @@ export function saleReturnInReceipt(
           onChanged={(time) => change({ businessTime: DateFormatUtils.toDateAndTime(time) })}
         />
         <VoucherItem way="入库" detail={detail} change={change} />
-        <RemarkItem placeholder="请输入备注（选填）" detail={detail} change={change} />
+        <RemarkItem placeholder="请输入备注（选填）" maxLines={4} detail={detail} change={change} />
       </>
     ),
   };

@@ -40,14 +40,20 @@ export const VoucherItem = ({
 
 interface RemarkProps extends Props<'remark'> {
   placeholder?: string;
+  maxLines?: number;
 }
 
 /** The row with the remark of an order. */
-export const RemarkItem = ({ detail, change, placeholder = '200个字以内(选填)' }: RemarkProps) => (
+export const RemarkItem = ({
+  detail,
+  change,
+  placeholder = '200个字以内(选填)',
+  maxLines = 3,
+}: RemarkProps) => (
   <BasicInputItem
     title="备注"
     placeholder={placeholder}
-    maxLines={3}
+    maxLines={maxLines}
     lengthLimit={200}
     content={detail.remark}
     onChanged={(remark) => change({ remark })}
