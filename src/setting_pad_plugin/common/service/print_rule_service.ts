@@ -90,7 +90,7 @@ export const PrintRuleService = {
   queryGoodsGroupOnLine: () =>
     callServer(
       'korvex.retail.product.biz.group/1.0.0/list',
-      {},
+      null,
       groupsFrom(() => GoodsGroupResponseItemModel),
     ),
   querySubGoodsGroup: ({ groupId, type }: GoodsGroupResponseItemModel, of: SaleChannelEnum) =>
