@@ -63,7 +63,8 @@ export function hideSoftKeyboard() {
 export const hidesKeyboardWhenDragged = {
   /** The browser takes the finger over once it drags. */
   onPointerCancel({ target }: Event) {
-    if (target !== document.activeElement) hideSoftKeyboard();
+    const field = (target as Element).closest('label');
+    if (!field?.contains(document.activeElement)) hideSoftKeyboard();
   },
 };
 

@@ -7,7 +7,7 @@ import style from './deposit_list.module.css';
 interface Props {
   goods: DepositGoodsItems;
   isSelected: boolean;
-  onSelect: (() => void) | null;
+  onSelect: () => void;
 }
 
 export const DepositItem = ({ goods, isSelected, onSelect }: Props) => (

@@ -67,8 +67,8 @@ const Goods = ({ state, dispatch }: Props) => (
             rows={rowsOf(rows, goods.keyOf, (row) => {
               const isSelected = goods.isSame(row, state.chosen.asked);
               const isOpen = isSelected && state.chosen.value !== null;
-              const open = () => dispatch(chosen.load(row));
-              return <DepositItem goods={row} isSelected={isSelected} onSelect={isOpen ? null : open} />;
+              const open = () => !isOpen && dispatch(chosen.load(row));
+              return <DepositItem goods={row} isSelected={isSelected} onSelect={open} />;
             })}
           />
         )}
