@@ -34,7 +34,8 @@ test('labels print for chosen orders, by a template of the shop or of the system
   await choose(app, '打印模板', '【自定义】奶茶杯贴（30 * 40）');
   await choose(app, '商品渠道', '网店商品分组');
   await choose(app, '取货方式', '堂食');
-  await choose(app, '打印张数', '3张');
+  // A single choice stays ticked when it is tapped again.
+  await choose(app, '打印张数', '3张', '3张');
   await row(app, '打印设备').click();
   await expect(app.getByRole('dialog').getByRole('checkbox')).toHaveCount(1);
   await app.getByRole('checkbox', { name: '标签机' }).click();

@@ -108,7 +108,7 @@ test('ticked goods are printed, and a search leaves the chosen kind of goods', a
   await button(app, '扫码').click();
   await expect.poll(() => counter.camera('6907120000207')).toBe(true);
   await expect(app.getByRole('listitem')).toHaveText([/海盐苏打饼干/]);
-  await expect(button(app, '全选')).toBeHidden();
+  await expect(button(app, /^全选/)).toBeHidden();
   expect((await counter.sent(LIST)).at(-1)).toMatchObject({ keyword: '6907120000207', item_types: [0] });
   await button(app, '取消').click();
   await expect(row(app, '红富士苹果')).toBeVisible();

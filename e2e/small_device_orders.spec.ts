@@ -82,7 +82,10 @@ test('orders are found by filters and by scan, and those of the till once it is 
   expect((await counter.sent(SEARCH)).at(-1)).toMatchObject({ order_state: 99, buy_way: 201, page_no: 1 });
   // Taking choices back counts only once it is confirmed.
   await button(app, '筛选').click();
+  await choice('昨天').click();
   await button(app, '重置').click();
+  await choice('其他时间').click();
+  await expect(app.getByText('请选择开始时间')).toBeHidden();
   await button(app, '关闭').click();
   await expect(row(app, '交易关闭')).toHaveCount(5);
 

@@ -94,7 +94,9 @@ test('a coupon of another platform is verified with the customer’s number, and
   await code.pressSequentially('111111');
   await expect(code).toHaveValue('');
   await afterDoubleTap();
-  await code.pressSequentially('138000');
+  await code.pressSequentially('13800');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('0');
   await expect(page.getByRole('status')).toHaveText('✓ 核销成功');
 
   await page.getByTitle('//verify/third_party_verify_detail', { exact: true }).click();

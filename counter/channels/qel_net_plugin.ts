@@ -40,6 +40,8 @@ const MAY_BE_NOTHING = new Set([
   'material_with_bom_no',
   // Of a coupon that was verified without an order.
   'korvex.retail.third.coupon.operate.revert/1.0.0 order_no',
+  // Of a part of each member's profile that has none.
+  'attribute_value_list attribute_id',
   // Of a print rule for all tables.
   'table_rel_list group_id',
 ]);

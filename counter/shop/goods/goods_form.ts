@@ -67,8 +67,9 @@ function saveKind(spu: Spu, unit: string, known: Good | undefined, kind: Kind): 
 }
 
 function saveGoods(spu: Spu, params: Params) {
-  const { title, category_id, picture, unit } = params;
+  const { title, barcode, category_id, picture, unit } = params;
   spu.name = title?.trim() || refuse(400, '请输入商品名称');
+  spu.code = barcode ?? spu.code;
   if (category_id) spu.categoryId = categories.get(category_id).id;
   if (picture) spu.pictures = picture.map(({ url }: { url: string }) => url);
   const before = kindsOf(spu);
@@ -81,15 +82,15 @@ function saveGoods(spu: Spu, params: Params) {
   return itemIdOf(spu);
 }
 
-function newSpu({ barcode }: Params): Spu {
+function newSpu(): Spu {
   const spu = spus.add({ no: '', code: '', name: '', categoryId: 0, pictures: [], isDisplayed: true });
   spu.no = `P${spu.id}`;
-  spu.code = barcode || `QH${spu.id}`;
+  spu.code = `QH${spu.id}`;
   return spu;
 }
 
 export default serverApis({
   'korvex.item.component.query.product/1.0.0': ({ item_id }) => goodsFormJson(getSpu(item_id, itemIdOf)),
-  'korvex.item.component.add.product/1.0.0': (params) => saveGoods(newSpu(params), params),
+  'korvex.item.component.add.product/1.0.0': (params) => saveGoods(newSpu(), params),
   'korvex.item.component.update.product/1.0.0': (params) => saveGoods(getSpu(params.id, itemIdOf), params),
 });

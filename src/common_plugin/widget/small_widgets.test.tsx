@@ -46,6 +46,7 @@ it('a search can be cancelled, too, when a scan has put its text in', async () =
     />,
   );
   scanned.text = 'E2605010001';
+  await page.getByRole('button', { name: '清空' }).click();
   await page.getByRole('button', { name: '取消' }).click();
   expect(cancel).toHaveBeenCalledOnce();
   expect(scanned.text).toBe('');

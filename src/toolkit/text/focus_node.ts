@@ -55,6 +55,19 @@ export function hideSoftKeyboard() {
   (document.activeElement as HTMLElement | null)?.blur();
 }
 
+/**
+ * Puts the soft keyboard away when a finger drags what has these, but not when it moves the caret:
+ *
+ *     <div className={style.form} {...hidesKeyboardWhenDragged}>
+ */
+export const hidesKeyboardWhenDragged = {
+  /** The browser takes the finger over once it drags. */
+  onPointerCancel({ target }: Event) {
+    const field = (target as Element).closest('label');
+    if (!field?.contains(document.activeElement)) hideSoftKeyboard();
+  },
+};
+
 /** Whether a field has the focus that can be typed into. Tests of effects run without a document. */
 export const isTyping = () =>
   !!globalThis.document?.activeElement?.matches('input:not([readonly]), textarea:not([readonly])');

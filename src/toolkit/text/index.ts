@@ -1,4 +1,4 @@
-export { FocusNode, hideSoftKeyboard, isTyping } from './focus_node';
+export { FocusNode, hideSoftKeyboard, hidesKeyboardWhenDragged, isTyping } from './focus_node';
 export { useHardwareKeys } from './hardware_keys';
 export { useText, useTextBinding, useTextEditingController } from './hooks';
 export { isSubmitKey } from './submit_key';

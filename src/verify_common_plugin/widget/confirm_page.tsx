@@ -1,5 +1,6 @@
 import type { ReactNode } from 'preact/compat';
 import { KQCupertinoPageScaffold, KQNavigationBar } from '@/qelkitplugins_ui';
+import { hidesKeyboardWhenDragged } from '@/toolkit/text';
 import style from './confirm_page.module.css';
 
 interface Props {
@@ -23,7 +24,7 @@ export const ConfirmPage = ({ logo, title, subtitle, amount, stepper, button, ch
     navigationBar={<KQNavigationBar title="确认核销" hasBack />}
     foot={button}
   >
-    <div className={style.body}>
+    <div className={style.body} {...hidesKeyboardWhenDragged}>
       {title !== null && (
         <section className={style.header}>
           {logo}

@@ -15,4 +15,10 @@ function write(level: 'info' | 'error', tag: string, message: string) {
 export const RetailLogChannel = {
   info: (tag: string, message: string) => write('info', tag, message),
   error: (tag: string, message: string) => write('error', tag, message),
+
+  /** Writes a failure down, and passes it on: `query().catch(RetailLogChannel.failed('orders', 'query: '))`. */
+  failed: (tag: string, what: string) => (error: unknown) => {
+    write('error', tag, `${what}${error}`);
+    throw error;
+  },
 };

@@ -13,7 +13,7 @@ interface Props {
   clickCancel: () => void;
 }
 
-/** A search box in a form: from the first tap into it on, and beside any text, "取消" stands there. */
+/** A search box in a form: from the first tap into it on, or the first text, "取消" stands there. */
 export function KQSearchInputWidget(props: Props) {
   const { placeholder, inputingCallback, inputSubmitted, clickCancel } = props;
   const [controller] = useState(() => props.textEditingController ?? new TextEditingController());
@@ -33,7 +33,7 @@ export function KQSearchInputWidget(props: Props) {
         placeHolder={placeholder}
         textEditingController={controller}
         searchBarSize="normal"
-        showCancelBtnChange={isSearching || hasText}
+        showCancelBtnChange={isSearching || hasText || undefined}
         inputingCallback={inputingCallback}
         inputSubmitted={inputSubmitted}
         clickCancel={cancel}

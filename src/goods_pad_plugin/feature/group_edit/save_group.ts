@@ -1,15 +1,16 @@
 import { mayBeSaved } from '@/common_plugin/service/unanswered';
-import { sayError } from '@/common_plugin/utils/say_reply';
+import { failureText } from '@/common_plugin/utils/say_reply';
 import { SkuOperateService } from '@/goods_common_plugin/common/service/sku_operate_service';
 import { isRefusal } from '@/qel_net_plugin';
+import { KQToast } from '@/qelkitplugins_ui';
 import { copyWith, type EffectContext } from '@/toolkit/page_store';
 import { type GroupEditItemState, type GroupEditState, groups } from './group_edit_state';
 
 type Context = EffectContext<GroupEditState>;
 
 /** Without an answer, nobody knows how the groups are now. Nothing waits for them: the clerk goes on, or back. */
-export function fail({ anchor, dispatch }: Context, error: unknown) {
-  sayError(anchor, error);
+export function fail({ anchor, dispatch }: Context, error: unknown, alignment?: 'top') {
+  KQToast.showError(anchor, failureText(error), alignment);
   // Why they can't be read either, nobody needs to know beside the first failure.
   if (!isRefusal(error)) void Promise.resolve(dispatch(groups.reload())).catch(() => {});
 }
@@ -31,7 +32,7 @@ export async function save(context: Context, row: GroupEditItemState, name: stri
   } catch (error) {
     if (row.id === null) remove(context, row);
     else change(context, row, { name: row.name, isWaiting: false });
-    fail(context, error);
+    fail(context, error, 'top');
     return false;
   }
 }

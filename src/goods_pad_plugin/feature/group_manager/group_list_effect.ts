@@ -1,5 +1,5 @@
 import { mayBeSaved } from '@/common_plugin/service/unanswered';
-import { sayError } from '@/common_plugin/utils/say_reply';
+import { failureText } from '@/common_plugin/utils/say_reply';
 import { SkuOperateService } from '@/goods_common_plugin/common/service/sku_operate_service';
 import { isRefusal } from '@/qel_net_plugin';
 import { KQDialog, KQLoading, KQToast, orCancel } from '@/qelkitplugins_ui';
@@ -33,7 +33,8 @@ async function create(context: Context, name: string) {
   try {
     await KQLoading.during(anchor, () => mayBeSaved(SkuOperateService.creatNewGoodsGrouping(name)));
   } catch (error) {
-    sayError(anchor, error);
+    // In the middle the dialog that comes back would cover it.
+    KQToast.showError(anchor, failureText(error), 'top');
     // The group may be there: then its name counts as taken. He is asked again also when the list fails.
     if (!isRefusal(error)) await Promise.resolve(loadAnew(context)).catch(() => {});
     return false;

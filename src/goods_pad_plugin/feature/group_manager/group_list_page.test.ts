@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
+import { KQToastAlignment } from '@/qelkitplugins_ui/components/toast/native_toast';
 import { startPage } from '@/toolkit/page_store';
 import { GroupListPage } from './group_list_page';
 import { GroupListAction } from './group_list_state';
@@ -29,6 +30,9 @@ it('asks again for a name that it cannot take, and then marks the first choice',
     '分组名已存在',
     '创建分组成功',
   ]);
+  // In the middle the dialog would cover them.
+  const toasts = await counter.sent('qelkitplugins_ui/showToast');
+  expect(toasts).toEqual(toasts.map(() => expect.objectContaining({ alignment: KQToastAlignment.top })));
   await expect
     .poll(() => page.state.list.value?.map(({ name }) => name))
     .toEqual(['生鲜', '食品', '百货', '特价', '临期']);

@@ -16,8 +16,9 @@ export function BulkOperationBar({ state, dispatch }: StockProps) {
         title="全选"
         isSelectAll={state.isAllSelected}
         onChanged={(all) => dispatch(goods.tickAll(all))}
-      />
-      <output className={style.count}>{count > 0 && `已选 ${count}`}</output>
+      >
+        {count > 0 && <span className={style.count}>已选 {count}</span>}
+      </SelectAll>
       {button('批量改库存', SellableStockAction.onBatchEditStock())}
       {button('打印', SellableStockAction.onPrint())}
       <button

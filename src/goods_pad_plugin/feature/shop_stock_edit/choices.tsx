@@ -1,5 +1,5 @@
 import { lossStockReasons } from '@/goods_common_plugin/feature/shop_sellable_stock/definition/loss_stock_reason';
-import { usePress } from '@/qelkitplugins_ui';
+import { KQIcon, KQIcons, usePress } from '@/qelkitplugins_ui';
 import style from './choices.module.css';
 import { ShopStockEditAction, type ShopStockProps } from './shop_stock_edit_state';
 import { SpecUtils } from './spec_utils';
@@ -16,6 +16,7 @@ export const Specs = ({ state, dispatch, goods }: ShopStockProps) => (
               key={vId}
               text={vName}
               isChosen={state.selectedSpecs.get(kId) === vId}
+              hasTick
               onTap={() => dispatch(ShopStockEditAction.selectSpec(new Map([[kId, vId]])))}
             />
           ))}
@@ -41,8 +42,17 @@ export const LossReasons = ({ state, dispatch }: ShopStockProps) => (
   </section>
 );
 
-const Chip = ({ text, isChosen, onTap }: { text: string; isChosen: boolean; onTap: () => unknown }) => (
+interface ChipProps {
+  text: string;
+  isChosen: boolean;
+  /** In its corner, while it is chosen. */
+  hasTick?: boolean;
+  onTap: () => unknown;
+}
+
+const Chip = ({ text, isChosen, hasTick, onTap }: ChipProps) => (
   <button type="button" className={style.chip} aria-pressed={isChosen} {...usePress(onTap)}>
     {text}
+    {hasTick && isChosen && <KQIcon icon={KQIcons.tick} size={24} className={style.tick} />}
   </button>
 );

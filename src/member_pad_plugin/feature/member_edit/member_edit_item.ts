@@ -23,12 +23,11 @@ export enum MemberEditItemType {
   remark,
 }
 
-const { textInput, numberInput, addressSelection, genderSelection } = MemberEditItemType;
+const { textInput, numberInput, addressSelection } = MemberEditItemType;
 const typed = [textInput, numberInput, addressSelection];
 
 /** Between the choices of one row. */
 const SEPARATOR = '、';
-const NEW_GENDERS: Record<string, string> = { 1: 'MALE', 2: 'FEMALE' };
 
 /** One row of the form. */
 export class MemberEditItemState {
@@ -59,7 +58,7 @@ export class MemberEditItemState {
     this._content = savedContent;
   }
 
-  /** What is saved: the typed text, a date, or the code of what was chosen; "" for none. */
+  /** What is saved: the typed text, a date, or the code or id of what was chosen; "" for none. */
   get content() {
     return this.field ? this.field.text : this._content;
   }
@@ -96,30 +95,22 @@ export class MemberEditItemState {
   }
 
   isChosen(option: MemberEditConfigItemOptionModel) {
-    return this._chosen.includes(this._codeOf(option));
+    return this._chosen.includes(String(option.id));
   }
 
   /** The value after a tap on a choice: the only one, or one more or less of several. */
   contentAfter(tapped: MemberEditConfigItemOptionModel) {
-    const code = this._codeOf(tapped);
-    if (this.type !== MemberEditItemType.multipleBox) return code;
-    const offered = this.options.map((option) => this._codeOf(option));
+    const tappedId = String(tapped.id);
+    if (this.type !== MemberEditItemType.multipleBox) return tappedId;
+    const offered = this.options.map(({ id }) => String(id));
     // The shop may no longer offer what a member has: it stays.
     const others = this._chosen.filter((other) => other && !offered.includes(other));
-    const chosen = offered.filter((other) => this._chosen.includes(other) !== (other === code));
+    const chosen = offered.filter((other) => this._chosen.includes(other) !== (other === tappedId));
     return [...chosen, ...others].join(SEPARATOR);
   }
 
   private get _chosen() {
     return this._content.split(SEPARATOR);
-  }
-
-  /** A new member's gender has other codes than a known one's. */
-  private _codeOf({ id }: MemberEditConfigItemOptionModel) {
-    if (this.type === genderSelection && this.opening.isCreateMember && this.isBuiltIn) {
-      return NEW_GENDERS[String(id)] ?? 'OTHER';
-    }
-    return String(id);
   }
 
   private _isText(name: string) {

@@ -17,6 +17,8 @@ interface ItemKind {
 
 const Type = MemberEditItemType;
 
+const NEW_GENDERS: Record<string, string> = { 1: 'MALE', 2: 'FEMALE' };
+
 const picked = (pick: (box: DOMRect) => Action) => (cell: CellProps) => <PickedCell {...cell} pick={pick} />;
 
 function sendText(content: string, item: MemberEditItemState): Record<string, unknown> {
@@ -27,6 +29,11 @@ function sendText(content: string, item: MemberEditItemState): Record<string, un
   if (!item.canEdit && !/^\d+$/.test(content)) return {};
   return { mobile: content, ...(item.opening.isCreateMember && { country_code: item.extendContent }) };
 }
+
+/** A new member's gender has a code, a known one's the id of the choice. */
+const sendGender = (id: string, { opening }: MemberEditItemState) => ({
+  gender: opening.isCreateMember ? (NEW_GENDERS[id] ?? 'OTHER') : id,
+});
 
 /** How each kind of row is drawn, and what it sends. */
 export const itemKinds: Record<MemberEditItemType, ItemKind> = {
@@ -41,7 +48,7 @@ export const itemKinds: Record<MemberEditItemType, ItemKind> = {
     Cell: picked(MemberEditItemAction.showAddressAreaPicker),
     send: (code) => (code ? { area_code: Number(code) } : {}),
   },
-  [Type.genderSelection]: { Cell: SingleChoiceCell, send: (gender) => ({ gender }) },
+  [Type.genderSelection]: { Cell: SingleChoiceCell, send: sendGender },
   [Type.singleBox]: { Cell: SingleChoiceCell },
   [Type.multipleBox]: { Cell: MultipleChoiceCell },
   [Type.avatarUpload]: { Cell: PictureCell },

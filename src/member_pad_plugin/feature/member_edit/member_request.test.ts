@@ -147,7 +147,12 @@ it('saves no gender that nobody has entered, and one that it does not know as it
   }
   expect(buildRequestParams(known, withValue(gender, '9'))).toMatchObject({ gender: '9' });
 
-  const secret = formOf({ ...gender, sys_values: [{ id: 0, value: '保密' }] });
+  const sys_values = [
+    { id: 0, value: '保密' },
+    { id: 3, value: '其他' },
+  ];
+  const secret = formOf({ ...gender, sys_values });
+  expect(marked(secret, '性别')).toHaveLength(1);
   expect(buildRequestParams(newMember, secret)).toMatchObject({ gender: 'OTHER' });
 });
 

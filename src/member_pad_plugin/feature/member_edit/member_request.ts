@@ -55,7 +55,7 @@ export function buildRequestParams(opening: MemberEditOpening, form: MemberForm)
     if (send && (item.isBuiltIn || !itemModel)) Object.assign(params, send(content, item));
     else
       attributes.push({
-        attribute_id: itemModel?.attributeId,
+        attribute_id: itemModel?.attributeId ?? 0,
         attribute_type: itemModel?.attributeType ?? 0,
         value: content,
       });

@@ -1,7 +1,12 @@
 import { useState } from 'preact/compat';
 import { expect, it, vi } from 'vitest';
+import { cdp } from 'vitest/browser';
 import { render } from '@/toolkit/render_for_test';
 import { KQSwitch } from './kq_switch';
+
+interface Browser {
+  send(method: string, params: object): Promise<void>;
+}
 
 const touch = (element: Element, type: string, clientX: number) =>
   element.dispatchEvent(new PointerEvent(type, { bubbles: true, button: 0, pointerId: 1, clientX }));
@@ -36,6 +41,18 @@ it('turns over by tap, key and a drag to the middle, not by a shorter one', asyn
   drag(control.element(), 12);
   await expect.element(control).toBeChecked();
   expect(onChanged.mock.calls).toEqual([[true], [false], [true]]);
+});
+
+it('turns over under a finger that slips', async () => {
+  const page = render(<Owned onChanged={() => {}} />);
+  const control = page.getByRole('switch');
+  const { x, y } = control.element().getBoundingClientRect();
+  const finger = (type: string, ...touchPoints: object[]) =>
+    (cdp() as unknown as Browser).send('Input.dispatchTouchEvent', { type, touchPoints });
+  await finger('touchStart', { x: x + 10, y: y + 10 });
+  await finger('touchMove', { x: x + 20, y: y + 10 });
+  await finger('touchEnd');
+  await expect.element(control).toBeChecked();
 });
 
 it('stays where its owner holds it', () => {

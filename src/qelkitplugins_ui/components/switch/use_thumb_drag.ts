@@ -17,7 +17,7 @@ interface Drag {
  */
 export function useThumbDrag(value: boolean, onCrossed: () => void) {
   const drag = useRef<Drag | null>(null);
-  const dragged = useRef(false);
+  const draggedByMouse = useRef(false);
 
   const positionAt = (event: PointerEvent) =>
     clamp(Number(value) + (event.clientX - (drag.current as Drag).from) / way, 0, 1);
@@ -34,7 +34,7 @@ export function useThumbDrag(value: boolean, onCrossed: () => void) {
 
   return {
     onPointerDownCapture(event: PointerEvent) {
-      dragged.current = false;
+      draggedByMouse.current = false;
       if (event.button === 0) drag.current = { from: event.clientX, started: false };
     },
     onPointerMoveCapture(event: PointerEvent<HTMLElement>) {
@@ -42,7 +42,7 @@ export function useThumbDrag(value: boolean, onCrossed: () => void) {
       if (!now) return;
       if (!now.started && Math.abs(event.clientX - now.from) > slop) {
         Object.assign(now, { from: event.clientX, started: true });
-        dragged.current = true;
+        draggedByMouse.current = event.pointerType === 'mouse';
         knock();
         (event.target as Element).setPointerCapture(event.pointerId);
         event.currentTarget.setAttribute('data-dragged', '');
@@ -51,9 +51,9 @@ export function useThumbDrag(value: boolean, onCrossed: () => void) {
     },
     onPointerUpCapture: end,
     onPointerCancelCapture: end,
-    /** The click that a mouse sends after a drag is none. */
+    /** A mouse sends a click after each drag, a finger only after one so short that a tap was meant. */
     onClickCapture(event: MouseEvent) {
-      if (dragged.current && event.detail > 0) event.stopPropagation();
+      if (draggedByMouse.current && event.detail > 0) event.stopPropagation();
     },
   };
 }

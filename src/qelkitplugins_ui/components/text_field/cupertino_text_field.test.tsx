@@ -1,7 +1,12 @@
 import { expect, it, vi } from 'vitest';
 import { cdp, page, userEvent } from 'vitest/browser';
 import { render } from '@/toolkit/render_for_test';
-import { FocusNode, TextEditingController, useTextEditingController } from '@/toolkit/text';
+import {
+  FocusNode,
+  hidesKeyboardWhenDragged,
+  TextEditingController,
+  useTextEditingController,
+} from '@/toolkit/text';
 import { CupertinoTextField, type CupertinoTextFieldProps } from './cupertino_text_field';
 import gallery from './cupertino_text_field.gallery';
 import { DecimalTextInputFormatter } from './decimal_text_input_formatter';
@@ -158,4 +163,25 @@ it('tells of being left, but not of going away with its page', () => {
   input().focus();
   unmount();
   expect(onBlur).toHaveBeenCalledOnce();
+});
+
+it('gives up the focus when a finger drags the form, not when it moves in the field', async () => {
+  const controller = new TextEditingController();
+  render(
+    <div style={{ height: 200 }} {...hidesKeyboardWhenDragged}>
+      <CupertinoTextField controller={controller} placeholder="Name" />
+    </div>,
+  );
+  const drag = async (y: number) => {
+    const finger = (type: string, ...touchPoints: object[]) =>
+      (cdp() as unknown as Browser).send('Input.dispatchTouchEvent', { type, touchPoints });
+    await finger('touchStart', { x: 20, y });
+    for (const by of [10, 20, 30]) await finger('touchMove', { x: 20, y: y + by });
+    await finger('touchEnd');
+  };
+  input().focus();
+  await drag(input().getBoundingClientRect().y + 5);
+  await expect.element(input()).toHaveFocus();
+  await drag(150);
+  await expect.element(input()).not.toHaveFocus();
 });

@@ -58,6 +58,7 @@ function handOver(toast: Layer, showByHost: () => void) {
 export const KQToast = {
   show: (anchor: Anchor, text: Text, alignment?: keyof typeof KQToastAlignment) =>
     show(anchor, text, 'hint', alignment),
-  showError: (anchor: Anchor, text: Text) => show(anchor, text, 'error'),
+  showError: (anchor: Anchor, text: Text, alignment?: keyof typeof KQToastAlignment) =>
+    show(anchor, text, 'error', alignment),
   showSuccess: (anchor: Anchor, text: Text) => show(anchor, text, 'success'),
 };

@@ -11,6 +11,7 @@ const track = (eventId: string, eventParam: Parameters, eventName?: string) =>
 export const SettingGlobal = {
   logI: (tag: string, message: string) => RetailLogChannel.info(tagOf(tag), message),
   error: (tag: string, message: string) => RetailLogChannel.error(tagOf(tag), message),
+  failed: (tag: string, what = '') => RetailLogChannel.failed(tagOf(tag), what),
 
   /** Also for who watches the console. */
   logIAndPint(tag: string, message: string) {

@@ -25,6 +25,11 @@ export async function renamePrinter(anchor: Anchor, printer: PrinterIdentity, na
 /** Says whether the till's own orders come out of the printer. */
 export async function changeLocalPrint(anchor: Anchor, deviceId: string, isOn: boolean) {
   const status = isOn ? 1 : 0;
+  SettingGlobal.logI('更改打印收银机订单', String(isOn));
   SettingGlobal.localPrintSwitchSettingTrack(deviceId, status);
-  await KQLoading.during(anchor, () => RetailPrinterSettingChannel.changeLocalPrintStatus(deviceId, status));
+  await KQLoading.during(anchor, () =>
+    RetailPrinterSettingChannel.changeLocalPrintStatus(deviceId, status).catch(
+      SettingGlobal.failed('_changeLocalPrintStatus', '更改状态失败；'),
+    ),
+  );
 }

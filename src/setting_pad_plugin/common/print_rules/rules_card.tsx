@@ -6,9 +6,11 @@ import style from './rules_card.module.css';
 
 interface Props {
   title?: string;
-  tabs: readonly (readonly [PintRulePageSelectType, string])[];
+  segments: readonly (readonly [PintRulePageSelectType, string])[];
   selected: PintRulePageSelectType | null;
   onSelect: (kind: PintRulePageSelectType) => unknown;
+  /** Lets it hear of a tap on the selected tab, too. */
+  hearsSelected?: boolean;
   /** At the right end of the tabs, such as a button. */
   action?: ReactNode;
   /** The rules of the chosen kind. */
@@ -16,10 +18,10 @@ interface Props {
 }
 
 /** The rules of a printer, with a tab for each kind that it can have. */
-export const RulesCard = ({ title, tabs, selected, onSelect, action, children }: Props) => (
+export const RulesCard = ({ title, action, children, ...tabs }: Props) => (
   <SettingCard title={title}>
     <div className={style.bar}>
-      <SegmentedControl label="规则类型" segments={tabs} selected={selected} onSelect={onSelect} />
+      <SegmentedControl label="规则类型" {...tabs} />
       <span className={style.action}>{action}</span>
     </div>
     <div className={style.rules}>{children}</div>

@@ -39,11 +39,7 @@ const queryPrinters = (page_no: number, peripheral_type_id: PrintPurpose, page_s
     PrintDeviceListModel.fromJson(result),
   );
 
-/** Writes a failure down, and passes it on. */
-const logged = (operation: string) => (error: unknown) => {
-  SettingGlobal.error('PrintRuleService', `${operation};error: ${error}`);
-  throw error;
-};
+const logged = (operation: string) => SettingGlobal.failed('PrintRuleService', `${operation};error: `);
 
 /** Print rules on the server, and all that they can name. */
 export const PrintRuleService = {
@@ -90,7 +86,7 @@ export const PrintRuleService = {
   queryGoodsGroupOnLine: () =>
     callServer(
       'korvex.retail.product.biz.group/1.0.0/list',
-      {},
+      null,
       groupsFrom(() => GoodsGroupResponseItemModel),
     ),
   querySubGoodsGroup: ({ groupId, type }: GoodsGroupResponseItemModel, of: SaleChannelEnum) =>

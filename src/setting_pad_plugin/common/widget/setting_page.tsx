@@ -1,6 +1,7 @@
 import type { ReactNode } from 'preact/compat';
 import { KQCupertinoPageScaffold, type KQNavigationBarProps } from '@/qelkitplugins_ui';
 import { SettingBar } from '@/setting_common_plugin/common/widget/setting_bar';
+import { hidesKeyboardWhenDragged } from '@/toolkit/text';
 import style from './setting_page.module.css';
 
 interface Props extends KQNavigationBarProps {
@@ -15,6 +16,8 @@ export const SettingPage = ({ children, foot, ...bar }: Props) => (
     backgroundColor="var(--kq-fill)"
     foot={foot}
   >
-    <div className={style.content}>{children}</div>
+    <div className={style.content} {...hidesKeyboardWhenDragged}>
+      {children}
+    </div>
   </KQCupertinoPageScaffold>
 );

@@ -15,6 +15,9 @@ import {
 import { SettingPage } from '../../common/widget/setting_page';
 import { NOT_SET, PrintRuleSetService } from './print_rule_set_service';
 
+const failed = (place: string) =>
+  SettingGlobal.failed('auto_print_and_random_no', `${place}; 数据处理异常；`);
+
 const autoPrint = {
   title: '挂单自动打印小票',
   subtitle: '开启后，PC收银、岚序HD订单挂单时，自动打印加餐小票，常见于餐饮行业需要后结账的场景。',
@@ -23,7 +26,10 @@ const autoPrint = {
   bizType: 'autoPrint',
   event: '挂单自动打印设置',
   /** The till prints, so it must know. */
-  tellHost: (status: number) => RetailPrinterSettingChannel.updateAutoPrintConfig(String(status)),
+  tellHost: (status: number) =>
+    RetailPrinterSettingChannel.updateAutoPrintConfig(String(status)).catch(
+      failed('_updateAutoPrintConfigToNative'),
+    ),
 };
 
 const randomNo: Omit<typeof autoPrint, 'tellHost'> & Partial<typeof autoPrint> = {
@@ -37,7 +43,7 @@ const randomNo: Omit<typeof autoPrint, 'tellHost'> & Partial<typeof autoPrint> =
 
 /** 1 is on. */
 const status = loads('status', ({ state }: EffectContext<AutoPrintAndRandomNoState>) =>
-  state.setting.query(),
+  state.setting.query().catch(failed('_querySwitchStatus')),
 );
 
 class AutoPrintAndRandomNoState {
@@ -52,13 +58,12 @@ export const AutoPrintAndRandomNoAction = actionTypes('AutoPrintAndRandomNoActio
 const effects = effectTable<AutoPrintAndRandomNoState>()
   .on(AutoPrintAndRandomNoAction.setSwitchStatus, async ({ anchor, dispatch, state: { setting } }, isOn) => {
     const wanted = isOn ? 1 : 0;
-    const isDone = await KQLoading.during(anchor, () => setting.set(wanted), '状态设置中...').catch(
-      (error) => {
-        // It may be set all the same.
-        void dispatch(status.reload());
-        throw error;
-      },
-    );
+    const set = () => setting.set(wanted).catch(failed('_setSwitchStatus'));
+    const isDone = await KQLoading.during(anchor, set, '状态设置中...').catch((error) => {
+      // It may be set all the same.
+      void dispatch(status.reload());
+      throw error;
+    });
     const parameters = { print_biz_type: setting.bizType, isOpen: wanted };
     SettingGlobal.printRuleTrackEvent(parameters, setting.event);
     if (isDone) dispatch(status.update(wanted));

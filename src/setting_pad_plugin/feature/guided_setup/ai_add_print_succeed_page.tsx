@@ -2,6 +2,7 @@ import { loads } from '@/common_plugin/load';
 import { Outcome } from '@/common_plugin/widget/outcome/outcome';
 import { KQButton, KQIndicator, KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { PrintPurpose, peripheralType } from '@/setting_common_plugin/common/definition/printer_definitions';
+import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
 import { HistoryRuleService } from '@/setting_common_plugin/common/service/history_rule_service';
 import { needPrinter, printerId } from '@/setting_common_plugin/common/utils/printer_id';
 import { type Id, text } from '@/toolkit/model';
@@ -19,7 +20,14 @@ import { GuidedFrame } from './guided_frame';
 import { openNextStep, openRuleResult } from './next_step';
 
 /** The rules that the shop has had for this printer. */
-const history = loads('history', (_, printId: Id) => HistoryRuleService.queryHistoryRule(printId));
+const history = loads('history', async (_, printId: Id) => {
+  const tag = 'ai_add_print_succeed_effect';
+  const rules = await HistoryRuleService.queryHistoryRule(printId).catch(
+    SettingGlobal.failed(tag, '_queryHistoryRule; 查询到历史绑定的规则数-异常；'),
+  );
+  SettingGlobal.logI(tag, `_queryHistoryRule; 查询到历史绑定的规则-结束：${rules.length}`);
+  return rules;
+});
 
 class AiAddPrintSucceedState extends pageState('AiAddPrintSucceedPage', {
   printerName: text,

@@ -27,33 +27,43 @@ class AiAddTestPrintResultState extends pageState('AiAddTestPrintResultPage', {
   task_ids: list(idOrText.required).or([]),
 }) {
   tasks: PrintTaskItem[] = this.task_ids.map(pendingTask);
-  isOver = false;
   /** The server has said something, be it that it knows nothing yet. */
   isAnswered = false;
+  /** The server has said how the test has ended. */
+  isFinished = false;
+  isTimeUp = false;
   readonly timers: ReturnType<typeof setTimeout>[] = [];
+
+  /** What has become of the test; null while the page waits. */
+  get result(): PrintTaskItem[] | null {
+    if (this.isFinished) return this.tasks;
+    return this.isTimeUp ? timedOutTasks(this.tasks, this.isAnswered) : null;
+  }
 }
 
 const AiAddTestPrintResultAction = actionTypes('AiAddTestPrintResultAction', {
   tick: payload(),
   updateTasks: payload<PrintTaskItem[]>(),
   answered: payload(),
-  /** Ends the waiting. */
   finish: payload(),
+  giveUp: payload(),
 });
 
-const { tick, updateTasks, answered, finish } = AiAddTestPrintResultAction;
+const { tick, updateTasks, answered, finish, giveUp } = AiAddTestPrintResultAction;
 
 const reducers = reducerTable<AiAddTestPrintResultState>()
   .on(updateTasks, (state, tasks) => copyWith(state, { tasks }))
   .on(answered, (state) => copyWith(state, { isAnswered: true }))
-  .on(finish, (state) => copyWith(state, { isOver: true }));
+  .on(finish, (state) => copyWith(state, { isFinished: true }))
+  .on(giveUp, (state) => copyWith(state, { isTimeUp: true }));
 
 async function ask(context: EffectContext<AiAddTestPrintResultState>) {
-  if (context.state.isOver) return;
+  if (context.state.result) return;
   const ids = context.state.tasks.map(({ taskId }) => taskId);
   // The next question comes soon.
   const answer = await SettingCommonService.queryPrintTestResult(ids).catch(() => undefined);
-  if (answer === undefined || context.state.isOver) return;
+  // An answer counts also when the page waits no longer, but none to an earlier question than the last word.
+  if (answer === undefined || context.state.isFinished) return;
   context.dispatch(answered());
   if (!answer) return;
   context.dispatch(updateTasks(updatedTasks(context.state.tasks, answer)));
@@ -61,16 +71,10 @@ async function ask(context: EffectContext<AiAddTestPrintResultState>) {
 }
 
 const effects = effectTable<AiAddTestPrintResultState>()
-  .on(Lifecycle.initState, (context) => {
-    const { dispatch, state } = context;
-    const giveUp = () => {
-      if (context.state.isOver) return;
-      dispatch(updateTasks(timedOutTasks(context.state.tasks, context.state.isAnswered)));
-      dispatch(finish());
-    };
+  .on(Lifecycle.initState, ({ dispatch, state }) => {
     state.timers.push(
       setInterval(() => dispatch(tick()), PAUSE),
-      setTimeout(giveUp, PATIENCE),
+      setTimeout(() => dispatch(giveUp()), PATIENCE),
     );
     return dispatch(tick());
   })
@@ -89,7 +93,7 @@ const AiAddTestPrintResultView = ({ state }: ViewProps<AiAddTestPrintResultState
       />
     }
   >
-    {state.isOver ? <Result tasks={state.tasks} /> : <Waiting />}
+    {state.result ? <Result tasks={state.result} /> : <Waiting />}
   </GuidedFrame>
 );
 

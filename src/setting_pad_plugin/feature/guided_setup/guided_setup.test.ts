@@ -18,20 +18,24 @@ it('waits for the test print as long as the server says so', async () => {
   vi.useFakeTimers();
   const page = startPage(AiAddTestPrintResultPage, { task_ids: ['1'] });
   await vi.advanceTimersByTimeAsync(1000);
-  expect(page.state.isOver).toBe(false);
+  expect(page.state.result).toBeNull();
   counter.answer(RESULT, { task_result: true, fail_details: [{ task_id: 1, fail_reason: '缺纸' }] });
   await vi.advanceTimersByTimeAsync(1500);
-  expect(page.state).toMatchObject({ isOver: true, tasks: [{ status: 'failure', failReason: '缺纸' }] });
+  expect(page.state.result).toMatchObject([{ status: 'failure', failReason: '缺纸' }]);
   vi.useRealTimers();
 });
 
-it('calls a test print failed when the server never answers', async () => {
+it('calls a test print failed as long as the server does not answer', async () => {
   const counter = demoHost();
-  for (const _ of [1, 2, 3]) counter.fail(RESULT);
+  counter.answer(RESULT, { task_result: true });
+  counter.delay(RESULT, 6000);
+  for (const _ of [1, 2]) counter.fail(RESULT);
   vi.useFakeTimers();
   const page = startPage(AiAddTestPrintResultPage, { task_ids: ['1'] });
   await vi.advanceTimersByTimeAsync(5500);
-  expect(page.state).toMatchObject({ isOver: true, tasks: [{ status: 'failure' }] });
+  expect(page.state.result).toMatchObject([{ status: 'failure' }]);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(page.state.result).toMatchObject([{ status: 'success' }]);
   vi.useRealTimers();
 });
 

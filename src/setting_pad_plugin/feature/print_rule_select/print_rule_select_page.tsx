@@ -33,7 +33,7 @@ const PrintRuleSelectView = ({ state, dispatch }: ViewProps<PrintRuleSelectState
       }
     >
       <RulesCard
-        tabs={tabs}
+        segments={tabs}
         selected={pageType}
         onSelect={(kind) => {
           const index = tabs.findIndex(([one]) => one === kind);

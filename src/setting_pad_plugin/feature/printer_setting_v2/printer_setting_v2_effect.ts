@@ -3,6 +3,7 @@ import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
 import { changeLocalPrint, renamePrinter } from '@/setting_common_plugin/common/utils/change_printer';
 import { needPrinter } from '@/setting_common_plugin/common/utils/printer_id';
+import type { Id } from '@/toolkit/model';
 import { closePage, openPage } from '@/toolkit/page_container';
 import { effectTable, Lifecycle } from '@/toolkit/page_store';
 import { queryPrintAbilities } from '../../common/print_rules/print_rule_kinds';
@@ -11,6 +12,13 @@ import { PrintRuleService } from '../../common/service/print_rule_service';
 import { PrinterSettingV2Action, type PrinterSettingV2State, rules } from './printer_setting_v2_state';
 
 const { changed } = PrinterSettingV2Action;
+
+/** On the server, and then in the host. Gives what support has to know when one of them refuses it. */
+async function savePaperWidth(printId: Id, paperWidth: number, equipmentNumber: string) {
+  if (!(await PrintRuleService.updatePrintSize(printId, paperWidth))) return '保存纸张宽度失败, 接口请求失败';
+  const isDone = await RetailPrinterSettingChannel.salvePrinterSize(paperWidth, equipmentNumber);
+  return isDone ? null : '纸张宽度保存失败，原生方法返回失败';
+}
 
 export const printerSettingV2Effects = effectTable<PrinterSettingV2State>()
   .on(Lifecycle.initState, async ({ dispatch }) => {
@@ -34,13 +42,10 @@ export const printerSettingV2Effects = effectTable<PrinterSettingV2State>()
     // All else on the page is saved already.
     if (paperWidth === null) return closePage(anchor);
     const equipmentNumber = state.equipmentNumber ?? '';
-    const isDone = await KQLoading.during(
-      anchor,
-      async () =>
-        (await PrintRuleService.updatePrintSize(printId, paperWidth)) &&
-        (await RetailPrinterSettingChannel.salvePrinterSize(paperWidth, equipmentNumber)) === true,
-    );
-    if (!isDone) return KQToast.show(anchor, isTagPrint ? '保存失败' : '纸张宽度保存失败，请稍后再试');
+    const save = () => savePaperWidth(printId, paperWidth, equipmentNumber);
+    const refusal = await KQLoading.during(anchor, save);
+    SettingGlobal.logI('_savePaperWidth', refusal ?? `纸张宽度保存成功: ${paperWidth}`);
+    if (refusal) return KQToast.show(anchor, isTagPrint ? '保存失败' : '纸张宽度保存失败，请稍后再试');
     const parameters = { print_biz_type: 'paperWidthSetting', equipmentNumber, paperWidth };
     SettingGlobal.printRuleTrackEvent(parameters, '纸张宽度设置');
     closePage(anchor);

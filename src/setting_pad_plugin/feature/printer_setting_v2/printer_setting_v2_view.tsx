@@ -79,7 +79,7 @@ const BoundRules = ({ state, dispatch }: Props) => {
   const empty = <KQEmptyView assetType="search" title={emptyText(state)} />;
   return (
     <RulesCard
-      tabs={state.tabs}
+      segments={state.tabs}
       selected={state.ruleTab}
       onSelect={(selectedTab) => dispatch(PrinterSettingV2Action.changed({ selectedTab }))}
       action={

@@ -9,6 +9,7 @@ import {
   PrintPurpose,
   printerOptions,
 } from '@/setting_common_plugin/common/definition/printer_definitions';
+import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
 import { askPrinterName } from '@/setting_common_plugin/common/utils/change_printer';
 import {
   SettingCard,
@@ -34,6 +35,7 @@ export function PrinterInfoCard({ settings, hasTag, dispatch }: Props) {
   const card = useRef<HTMLDivElement>(null);
   const change = (changes: Partial<PrinterSettings>) => dispatch(PrinterSettingAction.change(changes));
   const changePurpose = (purpose: PrintPurpose) => {
+    SettingGlobal.logI('body_view_printer_info', `是否有标签权限：${hasTag}`);
     if (purpose === PrintPurpose.label && !hasTag) KQToast.show(card.current, NO_TAG_ABILITY);
     else dispatch(PrinterSettingAction.changePrintPurpose(purpose));
   };

@@ -4,11 +4,25 @@ import { KQButton, KQEmptyView, KQToast } from '@/qelkitplugins_ui';
 import { PrintPurpose } from '@/setting_common_plugin/common/definition/printer_definitions';
 import type { ViewProps } from '@/toolkit/page_store';
 import { ruleKey } from '../../common/model/print_rule_item_data';
-import { NO_SUB_ABILITY, PintRulePageSelectType, ruleTabs } from '../../common/print_rules/print_rule_kinds';
+import {
+  NO_SUB_ABILITY,
+  NO_TAG_ABILITY,
+  PintRulePageSelectType,
+  type PrintAbilities,
+  ruleTabs,
+} from '../../common/print_rules/print_rule_kinds';
 import { PrintRuleRow } from '../../common/print_rules/print_rule_row';
 import { RulesCard } from '../../common/print_rules/rules_card';
 import { ticketNames } from '../../common/print_rules/shop_rules';
 import { PrinterSettingAction, type PrinterSettingStateV3 } from './printer_setting_state';
+
+const { commonRule, tagRule } = PintRulePageSelectType;
+
+/** Why the shop has no rules of this kind; null when it can have some. */
+function refusalOf(kind: PintRulePageSelectType, { sub, tag }: PrintAbilities) {
+  if (kind === tagRule) return tag ? null : NO_TAG_ABILITY;
+  return sub || kind === commonRule ? null : NO_SUB_ABILITY;
+}
 
 /** The rules that the printer prints by. */
 export function PrinterRulesCard({
@@ -18,17 +32,18 @@ export function PrinterRulesCard({
   const card = useRef<HTMLDivElement>(null);
   const { ruleTab, ruleList, selected, abilities, settings } = state;
   const select = (kind: PintRulePageSelectType) => {
-    const isFree = kind === PintRulePageSelectType.commonRule || kind === PintRulePageSelectType.tagRule;
-    if (isFree || abilities.sub) dispatch(PrinterSettingAction.changeRuleTab(kind));
-    else KQToast.show(card.current, NO_SUB_ABILITY);
+    const refusal = refusalOf(kind, abilities);
+    if (refusal) KQToast.show(card.current, refusal);
+    else dispatch(PrinterSettingAction.changeRuleTab(kind));
   };
   return (
     <div ref={card}>
       <RulesCard
         title="打印规划"
-        tabs={ruleTabs(settings?.purpose === PrintPurpose.label)}
+        segments={ruleTabs(settings?.purpose === PrintPurpose.label)}
         selected={ruleTab}
         onSelect={select}
+        hearsSelected
         action={
           <KQButton
             title="新建规则"

@@ -3,11 +3,13 @@ import { KQDialog, KQLoading, KQToast, orCancel } from '@/qelkitplugins_ui';
 import { PrintPurpose } from '@/setting_common_plugin/common/definition/printer_definitions';
 import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
 import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
+import { writeJson } from '@/toolkit/host_link';
 import { closePage } from '@/toolkit/page_container';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { openNewRule, queryPrintAbilities, trackNewRule } from '../../common/print_rules/print_rule_kinds';
 import { needRules } from '../../common/print_rules/rule_ticks';
 import {
+  LOG_TAG,
   PrinterSettingAction,
   type PrinterSettingStateV3,
   type PrinterSettings,
@@ -16,6 +18,8 @@ import {
 import { printerChange, saveRequest, testPage } from './save_request';
 
 type Context = EffectContext<PrinterSettingStateV3>;
+
+const log = (message: string) => SettingGlobal.logI(LOG_TAG, message);
 
 export const printerSettingEffects = effectTable<PrinterSettingStateV3>()
   .on(Lifecycle.initState, async ({ dispatch }) => {
@@ -50,7 +54,8 @@ export const printerSettingEffects = effectTable<PrinterSettingStateV3>()
   .on(PrinterSettingAction.testPrint, async ({ anchor, state: { settings, equipmentNumber } }) => {
     if (!settings) return;
     const request = testPage(settings, equipmentNumber ?? '');
-    await KQLoading.during(anchor, () => RetailPrinterSettingChannel.testPrint(request));
+    const answer = await KQLoading.during(anchor, () => RetailPrinterSettingChannel.testPrint(request));
+    log(`_testPrint:${answer}; result:${writeJson(request)}`);
     const track = { bizTypeKey: 'printSettingTrackKey-testPrint', printType: settings.purpose };
     SettingGlobal.deviceTrackEvent(track, '测试打印');
   });
@@ -58,9 +63,11 @@ export const printerSettingEffects = effectTable<PrinterSettingStateV3>()
 async function save({ anchor, state }: Context, settings: PrinterSettings) {
   const { printId, selectedRuleIds, equipmentNumber } = state;
   const request = saveRequest(printId, settings, equipmentNumber, selectedRuleIds);
+  const change = printerChange(printId, settings);
   await KQLoading.during(anchor, async () => {
-    await SettingCommonService.saveAndLinkPeripheral(request);
-    await RetailPrinterSettingChannel.savePrintTypeAndRuleChange(printerChange(printId, settings));
+    await SettingCommonService.saveAndLinkPeripheral(request).catch(SettingGlobal.failed(LOG_TAG));
+    const answer = await RetailPrinterSettingChannel.savePrintTypeAndRuleChange(change);
+    log(`_saveAndLinkPeripheral:${answer}; result:${writeJson(change)}`);
   });
   const printTypeChange = settings.purpose !== state.printer.value?.peripheralType;
   const track = { bizTypeKey: 'printSettingTrackKey-save', printTypeChange };

@@ -7,6 +7,7 @@ import {
   PrintPurpose,
   purposeCode,
 } from '@/setting_common_plugin/common/definition/printer_definitions';
+import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
 import type { PrinterInfoResponse } from '@/setting_common_plugin/common/model/printer_models';
 import { SettingCommonService } from '@/setting_common_plugin/common/service/setting_common_service';
 import { printerId } from '@/setting_common_plugin/common/utils/printer_id';
@@ -22,15 +23,18 @@ import {
 import { type RuleTicks, tickedRules } from '../../common/print_rules/rule_ticks';
 import { isBoundTo } from '../../common/print_rules/shop_rules';
 
+export const LOG_TAG = 'PrinterSettingV3Page-effect';
+const logged = SettingGlobal.failed(LOG_TAG);
+
 export const printer = loads('printer', async (_, printId: Id) => {
-  const found = printId ? await SettingCommonService.queryPrinterInfo([printId]) : [];
+  const found = printId ? await SettingCommonService.queryPrinterInfo([printId]).catch(logged) : [];
   if (found.length > 1)
     throw new ServiceError({ message: '该打印机同时添加了小票机与标签机，请删除后再添加' });
   return found[0] ?? Promise.reject(new ServiceError({ message: '查询打印机信息失败，请重试' }));
 });
 
 /** All rules of the shop. */
-export const rules = loads('rules', () => SettingCommonService.queryReceiptRuleList());
+export const rules = loads('rules', () => SettingCommonService.queryReceiptRuleList().catch(logged));
 
 /** What the page sets. Codes that this version doesn't know are kept: the server gets them back. */
 export interface PrinterSettings {

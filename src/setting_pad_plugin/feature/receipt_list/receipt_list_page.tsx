@@ -24,20 +24,26 @@ class ReceiptListV2State {
 }
 
 const ReceiptListAction = actionTypes('ReceiptListAction', {
+  refresh: payload(),
   addRule: payload(),
   openRule: payload<PrintRuleItemData>(),
 });
 
-/** Shows what the page above has changed. Until then no tap is taken for a rule that moves away or is gone. */
-async function reloadAfter({ anchor, dispatch }: EffectContext<ReceiptListV2State>, opened: Promise<void>) {
+/** Until the rules are there no tap is taken for one that moves away or is gone. */
+const refresh = ({ anchor, dispatch }: EffectContext<ReceiptListV2State>) =>
+  KQLoading.reading(anchor, async () => dispatch(rules.reload()), '数据加载取中...');
+
+/** Shows what the page above has changed. */
+async function reloadAfter(context: EffectContext<ReceiptListV2State>, opened: Promise<void>) {
   await opened;
-  void KQLoading.reading(anchor, async () => dispatch(rules.reload()), '数据加载取中...');
+  void refresh(context);
 }
 
 const effects = effectTable<ReceiptListV2State>()
   .on(Lifecycle.initState, () =>
     SettingGlobal.printRuleTrackEvent({ print_biz_type: 'receipt_list' }, '小票规则列表页访问'),
   )
+  .on(ReceiptListAction.refresh, refresh)
   .on(ReceiptListAction.addRule, (context) =>
     reloadAfter(context, openAddRule(context.anchor, PintRulePageSelectType.commonRule, null)),
   )
@@ -50,7 +56,10 @@ const ReceiptListV2View = ({ state, dispatch }: ViewProps<ReceiptListV2State>) =
   >
     <LoadedView of={state.rules} dispatch={dispatch} empty={<NoRules />}>
       {(all) => (
-        <KQRefresh autoRefreshAfterInit={false} onRefreshCallback={() => dispatch(rules.reload())}>
+        <KQRefresh
+          autoRefreshAfterInit={false}
+          onRefreshCallback={() => dispatch(ReceiptListAction.refresh())}
+        >
           <Rules all={all} onOpen={(rule) => dispatch(ReceiptListAction.openRule(rule))} />
         </KQRefresh>
       )}

@@ -38,7 +38,7 @@ export const FulfillOrderService = {
     const found = await callServer(SEARCH, request.toJson(), (result) =>
       KQTradeListRequestResultModel.fromJson(result),
     );
-    const orderNos = (found.data ?? []).map(({ mainOrderInfo }) => mainOrderInfo?.orderNo ?? null);
+    const orderNos = (found.data ?? []).map(({ mainOrderInfo }) => String(mainOrderInfo?.orderNo ?? null));
     void RetailLogChannel.info('fulfilOrderSearch', `_searchOrders, orderNos : [${orderNos.join(', ')}]`);
     return found;
   },

@@ -34,6 +34,7 @@ it('hands on goods alone for their tickets, and the events of the host’s own p
   const event = 'operation?code=exchange_record&exchangeType=1&title=换货 记录';
   await counter.answer('retail_trade_channel/handle_order_operation', null);
   await page.dispatch(OrderDetailAction.eventHandle(event));
+  await page.dispatch(OrderDetailAction.eventHandle('operation?title=没有代码'));
   expect(await counter.sent('retail_trade_channel/handle_order_operation')).toMatchObject([{ event }]);
 });
 

@@ -2,7 +2,16 @@ import { LoadedView, loads } from '@/common_plugin/load';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { KQCupertinoPageScaffold, KQEmptyView, KQNavigationBar } from '@/qelkitplugins_ui';
 import { text } from '@/toolkit/model';
-import { type EffectContext, page, pageState, type ViewProps } from '@/toolkit/page_store';
+import { closePage } from '@/toolkit/page_container';
+import {
+  actionTypes,
+  type EffectContext,
+  effectTable,
+  page,
+  pageState,
+  payload,
+  type ViewProps,
+} from '@/toolkit/page_store';
 import { KQSteps } from '@/trade_common_plugin/common/widget/kq_steps';
 import { TaskService } from '@/trade_common_plugin/feature/task/task_service';
 
@@ -18,10 +27,17 @@ class GoodsProcessingState extends pageState('GoodsProcessingPage', {
   steps = steps.initial();
 }
 
+const { cancel } = actionTypes('GoodsProcessingAction', { cancel: payload() });
+
 const GoodsProcessingView = ({ state, dispatch }: ViewProps<GoodsProcessingState>) => (
   <KQCupertinoPageScaffold
     backgroundColor="var(--kq-white)"
-    navigationBar={<KQNavigationBar title="操作状态" hasBack />}
+    navigationBar={
+      <KQNavigationBar
+        title="操作状态"
+        leadingItems={[{ text: '取消', onPressed: () => dispatch(cancel()) }]}
+      />
+    }
   >
     <LoadedView
       of={state.steps}
@@ -46,4 +62,5 @@ export const GoodsProcessingPage = page({
   initState: ({ args }) => new GoodsProcessingState(args),
   view: GoodsProcessingView,
   loads: [steps],
+  effects: effectTable<GoodsProcessingState>().on(cancel, ({ anchor }) => closePage(anchor)),
 });

@@ -1,4 +1,5 @@
 import { LoadedView, loads } from '@/common_plugin/load';
+import { RetailLogChannel } from '@/common_plugin/service/channel/retail_log_channel';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { type Id, idOrText } from '@/toolkit/model';
 import { effectTable, Lifecycle, page, pageState, type ViewProps } from '@/toolkit/page_store';
@@ -10,7 +11,11 @@ import { ThirdPartyVerifyScene } from '../scan_verify/model/third_party_verify_d
 import { CardItemService } from '../scan_verify/service/card_item_service';
 import { cardPriceText, cardTypeText, serviceText, usedText } from './card_item_texts';
 
-const detail = loads('detail', (_, recordId: Id) => CardItemService.requestCardItemVerifyDetail(recordId));
+const detail = loads('detail', (_, recordId: Id) =>
+  CardItemService.requestCardItemVerifyDetail(recordId).catch(
+    RetailLogChannel.failed('card_item_verify_detail.effect._getVerifyDetail()', 'error:'),
+  ),
+);
 
 class CardItemVerifyDetailState extends pageState('CardItemVerifyDetailPage', {
   recordId: idOrText.lenient,

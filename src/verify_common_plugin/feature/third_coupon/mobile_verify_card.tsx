@@ -69,7 +69,11 @@ const SmsInput = ({ state, dispatch }: Props) => (
         dispatch(Action.updateSmsCode(code));
         return code.length === 6 && dispatch(Action.onCheckSmsCode());
       }}
-      onSubmitted={(code) => code.length === 6 && dispatch(Action.onCheckSmsCode())}
+      onSubmitted={(code) => {
+        // The keyboard stays for the digits that are still to come.
+        if (state.mobileStep === 'code') state.smsCodeFocusNode.requestFocus();
+        return code.length === 6 && dispatch(Action.onCheckSmsCode());
+      }}
     />
     <KQButton title="重新发送" size="normal" type="text" onPressed={() => dispatch(Action.onResendSms())} />
   </>

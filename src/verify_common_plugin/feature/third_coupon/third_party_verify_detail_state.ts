@@ -1,11 +1,14 @@
 import { loads } from '@/common_plugin/load';
+import { RetailLogChannel } from '@/common_plugin/service/channel/retail_log_channel';
 import { type Id, idOrText } from '@/toolkit/model';
 import { actionTypes, pageState, payload } from '@/toolkit/page_store';
 import { ThirdPartyVerifyScene } from '../scan_verify/model/third_party_verify_detail_model';
 import { ThirdCouponService } from '../scan_verify/service/third_coupon_service';
 
 export const detail = loads('detail', (_, recordId: Id) =>
-  ThirdCouponService.requestThirdPartyVerifyDetail(recordId),
+  ThirdCouponService.requestThirdPartyVerifyDetail(recordId).catch(
+    RetailLogChannel.failed('third_party_verify_detail.effect._getVerifyDetail()', 'error:'),
+  ),
 );
 
 export const ThirdPartyVerifyDetailAction = actionTypes('ThirdPartyVerifyDetailAction', {

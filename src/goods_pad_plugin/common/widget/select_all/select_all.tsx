@@ -1,3 +1,4 @@
+import type { ReactNode } from 'preact/compat';
 import { CheckMark, usePress } from '@/qelkitplugins_ui';
 import style from './select_all.module.css';
 
@@ -5,10 +6,12 @@ interface Props {
   title: string;
   isSelectAll: boolean;
   onChanged: (isSelectAll: boolean) => unknown;
+  /** Stands beside the title. */
+  children?: ReactNode;
 }
 
 /** Ticks all goods that are there, or takes all ticks away. */
-export const SelectAll = ({ title, isSelectAll, onChanged }: Props) => (
+export const SelectAll = ({ title, isSelectAll, onChanged, children }: Props) => (
   <button
     type="button"
     aria-pressed={isSelectAll}
@@ -17,5 +20,6 @@ export const SelectAll = ({ title, isSelectAll, onChanged }: Props) => (
   >
     <CheckMark value={isSelectAll} />
     {title}
+    {children}
   </button>
 );

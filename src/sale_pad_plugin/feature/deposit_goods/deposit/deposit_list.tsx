@@ -52,7 +52,7 @@ const Goods = ({ state, dispatch }: Props) => (
     {state.goods.value?.length !== 0 && (
       <p className={style.total}>
         件数：{(state.goods.value && state.goods.reply?.total) ?? '-'}
-        <TipIcon text="所有寄存商品可取数量总和" width={200} />
+        <TipIcon text="所有寄存商品可取数量总和" width={200} theme="light" />
       </p>
     )}
     <div className={style.goods}>
@@ -64,13 +64,12 @@ const Goods = ({ state, dispatch }: Props) => (
         {(rows) => (
           <LongList
             rowHeight={100}
-            rows={rowsOf(rows, goods.keyOf, (row) => (
-              <DepositItem
-                goods={row}
-                isSelected={goods.isSame(row, state.chosen.asked)}
-                onSelect={() => dispatch(chosen.load(row))}
-              />
-            ))}
+            rows={rowsOf(rows, goods.keyOf, (row) => {
+              const isSelected = goods.isSame(row, state.chosen.asked);
+              const isOpen = isSelected && state.chosen.value !== null;
+              const open = () => !isOpen && dispatch(chosen.load(row));
+              return <DepositItem goods={row} isSelected={isSelected} onSelect={open} />;
+            })}
           />
         )}
       </LoadedView>

@@ -1,6 +1,8 @@
 import { RetailPrinterSettingChannel } from '@/common_plugin/service/channel/retail_printer_setting_channel';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
+import { writeJson } from '@/toolkit/host_link';
 import { effectTable } from '@/toolkit/page_store';
+import { SettingGlobal } from '../../../common/definition/setting_global';
 import { changeLocalPrint, renamePrinter } from '../../../common/utils/change_printer';
 import { needPrinter } from '../../../common/utils/printer_id';
 import { PrinterSettingAction, type PrinterSettingState } from './printer_setting_state';
@@ -13,8 +15,11 @@ const messageOf = ({ message }: Record<string, unknown>) => (typeof message === 
 export const printerSettingEffects = effectTable<PrinterSettingState>()
   .on(PrinterSettingAction.connectOrDisconnect, async ({ anchor, dispatch, state }) => {
     const reply = await KQLoading.during(anchor, () =>
-      RetailPrinterSettingChannel.changePrinterConnectStatus(state.deviceId),
+      RetailPrinterSettingChannel.changePrinterConnectStatus(state.deviceId).catch(
+        SettingGlobal.failed('cancelPrinterCallback'),
+      ),
     );
+    SettingGlobal.logI('_onChangeCallback', writeJson(reply));
     if (!reply) return;
     KQToast.show(anchor, messageOf(reply));
     if (reply.succeed === true) dispatch(changed({ isConnected: reply.currentConnect === true }));
@@ -35,8 +40,11 @@ export const printerSettingEffects = effectTable<PrinterSettingState>()
 
   .on(PrinterSettingAction.cancelPrinter, async ({ anchor, state }) => {
     const reply = await KQLoading.during(anchor, () =>
-      RetailPrinterSettingChannel.cancelPrinterTask(state.deviceId),
+      RetailPrinterSettingChannel.cancelPrinterTask(state.deviceId).catch(
+        SettingGlobal.failed('取消打印失败;'),
+      ),
     );
+    SettingGlobal.logI('cancelPrinterCallback', writeJson(reply));
     KQToast.show(anchor, messageOf(reply));
   })
 

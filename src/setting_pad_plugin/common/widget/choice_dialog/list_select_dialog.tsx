@@ -27,7 +27,7 @@ function ListSelectDialog<Id>({
   const [chosen, setChosen] = useState(selectedId);
   const change = (id: Id, isChosen: boolean) => {
     const others = isSingle ? [] : chosen.filter((other) => other !== id);
-    setChosen(isChosen ? [...others, id] : others);
+    setChosen(isSingle || isChosen ? [...others, id] : others);
   };
   const finish = () => dialog.close(options.map(({ id }) => id).filter((id) => chosen.includes(id)));
   return (

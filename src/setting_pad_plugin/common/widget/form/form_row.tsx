@@ -139,12 +139,14 @@ const FormSingleSelect = <Change,>({
 }: Changed<FormSingleSelectCellModel<Change>, Change>) => (
   <div className={style.row}>
     <Title cell={cell} />
-    <span className={style.value}>{cell.value}</span>
-    <SelectBox
-      label={cell.title}
-      options={cell.options}
-      selectedId={cell.selectedId}
-      onChanged={(id) => onChanged(cell.change(id))}
-    />
+    <div className={style.select}>
+      <span className={style.value}>{cell.value}</span>
+      <SelectBox
+        label={cell.title}
+        options={cell.options}
+        selectedId={cell.selectedId}
+        onChanged={(id) => onChanged(cell.change(id))}
+      />
+    </div>
   </div>
 );

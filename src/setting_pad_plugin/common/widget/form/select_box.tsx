@@ -12,11 +12,12 @@ interface Props<Id> {
   hasFrame?: boolean;
 }
 
-/** Shows what is chosen, and opens the options beside it. */
+/** Shows what is chosen, and opens the options beside it; so does a tap on the rest of the positioned element around it. */
 export function SelectBox<Id>({ label, options, selectedId, onChanged, hasFrame }: Props<Id>) {
   const open = async (box: Element) => {
     const choice = await showChoicePopover(box, {
       label,
+      rowHeight: 48,
       choices: options,
       textOf: ({ title }) => title,
       isChosen: ({ id }) => id === selectedId,

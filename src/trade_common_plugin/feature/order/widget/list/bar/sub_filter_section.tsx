@@ -69,12 +69,14 @@ function KQTradeListSubFilterDateSection({ group, chosen, onSelect }: Props<KQTr
   const modes = [allTimes, ...group.modes];
   const value =
     (chosen?.value as TimeRangeFilter) ?? new TimeRangeFilter({ modes, mode: allTimes, byDay: true });
+  /** "重置" leaves it as it is. */
+  const lastChoice = useRef(value);
   const change = (next: TimeRangeFilter) => {
-    if (next.mode === allTimes) return onSelect(null);
     // Days of one's own begin with those of the choice before.
     const begins = next.mode.days === 'own' && next.mode !== value.mode;
-    const filter = begins ? copyWith(next, value.generateStartToEnd()) : next;
-    return onSelect({ title: filter.title, value: filter });
+    const filter = begins ? copyWith(next, lastChoice.current.generateStartToEnd()) : next;
+    lastChoice.current = filter;
+    return onSelect(filter.mode === allTimes ? null : { title: filter.title, value: filter });
   };
   return (
     <div className={style.period}>
