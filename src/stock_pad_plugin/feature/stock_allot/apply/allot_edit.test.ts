@@ -227,6 +227,8 @@ it('copies a finished transfer whole, at the prices of today', async () => {
   expect(await counter.toasts()).toEqual(['请选择期望送达时间']);
   const detail = copyWith(page.state.detail, { estimatedArrivalTime: '2099-01-01' });
   page.dispatch(OrderEditAction.update({ detail }));
+  await counter.refuse(CREATE, { code: 500, message: '' });
+  await expect(commit()).rejects.toThrow('提交失败');
   await counter.lose(CREATE);
   await expect(commit()).rejects.toThrow('网络');
   const count = transfers.rows.length;

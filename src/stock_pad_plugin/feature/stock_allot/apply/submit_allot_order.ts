@@ -10,9 +10,10 @@ import { type AllotEditOrder, isInReview } from './allot_edit_order';
 /** The server takes no quick transfers any more. */
 const QUICK_IS_OFF = 223014048;
 
-const withOwnWords = (thrown: unknown): never => {
+const withOwnWords = (isCommit: boolean) => (thrown: unknown) => {
   const error = ServiceError.error(thrown);
   if (error.code === QUICK_IS_OFF) error.message = '快速调拨设置已关闭';
+  error.message ||= isCommit ? '提交失败' : '保存失败';
   throw error;
 };
 
@@ -28,7 +29,9 @@ export async function submitAllotOrder(order: AllotEditOrder, isDraft: boolean):
     hasPermission,
     canAllotNoStock,
   });
-  const billNo = await AllotService.createOrUpdateAllotOrder(request, openRequests).catch(withOwnWords);
+  const billNo = await AllotService.createOrUpdateAllotOrder(request, openRequests).catch(
+    withOwnWords(isCommit),
+  );
   StockReceiptSubmitTracker.markNumber(billNo);
   const isQuick = detail.businessType === StockAllotType.inner && checkType === AllotCheckConfig.close;
   if (isCommit && isQuick && !(await AllotService.queryInnerAllotCreateStatus(billNo))) {
