@@ -80,11 +80,11 @@ export const PurchaseInService = {
     ),
 
   /** All lines of a saved order, with their stock and units. */
-  async batchQueryPurchaseInItems(bizBillNo: string, lpnId: Id | string): Promise<PurchaseInOrderGoods[]> {
+  async batchQueryPurchaseInItems(bizBillNo: string, lpnId: Id): Promise<PurchaseInOrderGoods[]> {
     const page = async (page_no: number, page_size: number) => {
       const { items } = await StockInOutOrderService.queryReceivingStockInItems(
         bizBillNo,
-        lpnId,
+        String(lpnId),
         { page_no, page_size },
         PurchaseInOrderGoods.fromOrder,
       );
