@@ -17,6 +17,7 @@ export const Segments = ({ segments, selected, dispatch }: Props) =>
     <div className={style.segments}>
       <SegmentedControl
         label="商品"
+        look="tabs"
         segments={segments.map(({ key, title }) => [key, title])}
         selected={selected ?? segments[0]?.key ?? null}
         onSelect={(key) => dispatch(OrderEditAction.showSegment(key))}
