@@ -81,7 +81,7 @@ test('lots stand beside their quantities, and serial numbers are asked for once'
     await app.getByRole('dialog').press('Escape');
     await expect(app.getByRole('dialog')).toBeHidden();
     // A tap that follows at once is a double tap.
-    await expect(app.getByText('查看唯一码').first()).not.toHaveAttribute('aria-busy');
+    await expect(button(app, '查看唯一码').first()).not.toHaveAttribute('aria-busy');
   }
   expect(await counter.sent(SERIALS)).toHaveLength(1);
   expect(await counter.sent(LOTS)).toHaveLength(1);

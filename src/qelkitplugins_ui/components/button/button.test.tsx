@@ -73,14 +73,14 @@ it('has the height of its size and at least its width, whatever it is given', ()
   expect(title.scrollWidth, 'the title is not cut off').toBe(title.offsetWidth);
 });
 
-it('a link hands itself on, and does nothing while it is disabled', async () => {
+it('a link hands its text on, and does nothing while it is disabled', async () => {
   const onPressed = vi.fn();
   const page = render(<KQLinkButton text="查看唯一码" onPressed={onPressed} />);
   const link = page.getByRole('button', { name: '查看唯一码' });
   await link.click();
   page.rerender(<KQLinkButton text="查看唯一码" enabled={false} onPressed={onPressed} />);
   await link.click({ force: true });
-  expect(onPressed.mock.calls).toEqual([[link.element()]]);
+  expect(onPressed.mock.calls).toEqual([[link.element().firstElementChild]]);
 });
 
 it.each([

@@ -7,14 +7,14 @@ interface Props {
   enabled?: boolean;
   /** Where the text stands in the room that the button has. */
   alignment?: 'left' | 'right';
-  /** Gets the button itself, for what opens beside it. While a promise that it returns is open, it is not called. */
+  /** Gets the text alone, for what opens beside it. While a promise that it returns is open, it is not called. */
   onPressed: (anchor: Element) => unknown;
 }
 
 /** A text in the colour of links; a tap anywhere in its line counts. */
 export function KQLinkButton({ text, enabled = true, alignment = 'left', onPressed }: Props) {
   const [isBusy, run] = useOneAtATime(onPressed);
-  const press = usePress(enabled ? (event) => run(event.currentTarget) : null);
+  const press = usePress(enabled ? (event) => run(event.currentTarget.firstElementChild as Element) : null);
   return (
     <button
       type="button"
@@ -24,7 +24,7 @@ export function KQLinkButton({ text, enabled = true, alignment = 'left', onPress
       aria-busy={isBusy || undefined}
       {...press}
     >
-      {text}
+      <span>{text}</span>
     </button>
   );
 }

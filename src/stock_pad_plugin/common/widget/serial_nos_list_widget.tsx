@@ -1,4 +1,4 @@
-import { showPopover } from '@/common_plugin/widget/ui_kits/popover/show_popover';
+import { type PopoverDirection, showPopover } from '@/common_plugin/widget/ui_kits/popover/show_popover';
 import type { Anchor } from '@/toolkit/page_container';
 import style from './serial_nos_list_widget.module.css';
 
@@ -16,8 +16,9 @@ export const SerialNosListWidget = ({ serialNos }: { serialNos: readonly string[
   </section>
 );
 
-/** Shows them below the link that was tapped. */
-export const showSerialNos = (link: Anchor, serialNos: readonly string[]) =>
+/** Shows them beside the link that was tapped. */
+export const showSerialNos = (link: Anchor, serialNos: readonly string[], direction?: PopoverDirection) =>
   showPopover(link, () => <SerialNosListWidget serialNos={serialNos} />, {
+    direction,
     constraints: { minWidth: 160, maxWidth: 240, minHeight: 88 },
   });

@@ -38,7 +38,7 @@ const columnsOf = ({ serialNosMap }: Order): GoodsColumn<Item>[] => [
             <KQLinkButton
               text="查看唯一码"
               enabled={!!serialNos}
-              onPressed={(link) => showSerialNos(link, serialNos ?? [])}
+              onPressed={(link) => showSerialNos(link, serialNos ?? [], 'right')}
             />
           )}
         </TextCell>
