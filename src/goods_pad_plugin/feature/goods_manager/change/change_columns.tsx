@@ -35,10 +35,10 @@ function Value({ kind, line, row }: ValueProps) {
   const cell = useRef<HTMLDivElement>(null);
   const change = (typed: string | null) => {
     if (typed === null) return;
-    keepOpen(cell.current);
     const value = kind.read(typed);
     const problem = kind.problemOf(value);
     if (problem) return KQToast.showError(cell.current, problem);
+    keepOpen(cell.current);
     row.change((now) => {
       const sku = kind.write(now.sku, value);
       return { ...now, sku, isChanged: now.isChanged || sku !== now.sku };
