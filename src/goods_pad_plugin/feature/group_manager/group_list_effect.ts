@@ -33,8 +33,8 @@ async function create(context: Context, name: string) {
   try {
     await KQLoading.during(anchor, () => mayBeSaved(SkuOperateService.creatNewGoodsGrouping(name)));
   } catch (error) {
-    // In the middle the dialog that comes back would cover it.
-    KQToast.showError(anchor, failureText(error), 'top');
+    // The dialog that comes back covers the middle.
+    KQToast.show(anchor, failureText(error), 'top');
     // The group may be there: then its name counts as taken. He is asked again also when the list fails.
     if (!isRefusal(error)) await Promise.resolve(loadAnew(context)).catch(() => {});
     return false;

@@ -43,16 +43,19 @@ it('turns over by tap, key and a drag to the middle, not by a shorter one', asyn
   expect(onChanged.mock.calls).toEqual([[true], [false], [true]]);
 });
 
-it('turns over under a finger that slips', async () => {
-  const page = render(<Owned onChanged={() => {}} />);
-  const control = page.getByRole('switch');
-  const { x, y } = control.element().getBoundingClientRect();
+it('turns over once under a finger that slips, also there and back', async () => {
+  const onChanged = vi.fn();
+  const page = render(<Owned onChanged={onChanged} />);
+  const { x, y } = page.getByRole('switch').element().getBoundingClientRect();
   const finger = (type: string, ...touchPoints: object[]) =>
     (cdp() as unknown as Browser).send('Input.dispatchTouchEvent', { type, touchPoints });
-  await finger('touchStart', { x: x + 10, y: y + 10 });
-  await finger('touchMove', { x: x + 20, y: y + 10 });
-  await finger('touchEnd');
-  await expect.element(control).toBeChecked();
+  for (const slips of [[10], [10, -4]]) {
+    await finger('touchStart', { x: x + 12, y: y + 10 });
+    for (const by of slips) await finger('touchMove', { x: x + 12 + by, y: y + 10 });
+    await finger('touchEnd');
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+  expect(onChanged.mock.calls).toEqual([[true], [false]]);
 });
 
 it('stays where its owner holds it', () => {

@@ -17,7 +17,8 @@ interface Drag {
  */
 export function useThumbDrag(value: boolean, onCrossed: () => void) {
   const drag = useRef<Drag | null>(null);
-  const draggedByMouse = useRef(false);
+  /** A mouse sends a click after each drag, a finger only after a short one: that is a tap, unless it has crossed. */
+  const swallowsClick = useRef(false);
 
   const positionAt = (event: PointerEvent) =>
     clamp(Number(value) + (event.clientX - (drag.current as Drag).from) / way, 0, 1);
@@ -29,12 +30,13 @@ export function useThumbDrag(value: boolean, onCrossed: () => void) {
     if (!started) return;
     event.currentTarget.removeAttribute('data-dragged');
     event.currentTarget.style.setProperty('--position', `${Number(value)}`);
+    swallowsClick.current = crossed || event.pointerType === 'mouse';
     if (crossed) onCrossed();
   };
 
   return {
     onPointerDownCapture(event: PointerEvent) {
-      draggedByMouse.current = false;
+      swallowsClick.current = false;
       if (event.button === 0) drag.current = { from: event.clientX, started: false };
     },
     onPointerMoveCapture(event: PointerEvent<HTMLElement>) {
@@ -42,7 +44,6 @@ export function useThumbDrag(value: boolean, onCrossed: () => void) {
       if (!now) return;
       if (!now.started && Math.abs(event.clientX - now.from) > slop) {
         Object.assign(now, { from: event.clientX, started: true });
-        draggedByMouse.current = event.pointerType === 'mouse';
         knock();
         (event.target as Element).setPointerCapture(event.pointerId);
         event.currentTarget.setAttribute('data-dragged', '');
@@ -51,9 +52,8 @@ export function useThumbDrag(value: boolean, onCrossed: () => void) {
     },
     onPointerUpCapture: end,
     onPointerCancelCapture: end,
-    /** A mouse sends a click after each drag, a finger only after one so short that a tap was meant. */
     onClickCapture(event: MouseEvent) {
-      if (draggedByMouse.current && event.detail > 0) event.stopPropagation();
+      if (swallowsClick.current && event.detail > 0) event.stopPropagation();
     },
   };
 }

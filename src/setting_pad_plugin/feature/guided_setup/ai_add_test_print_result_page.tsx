@@ -62,10 +62,10 @@ async function ask(context: EffectContext<AiAddTestPrintResultState>) {
   const ids = context.state.tasks.map(({ taskId }) => taskId);
   // The next question comes soon.
   const answer = await SettingCommonService.queryPrintTestResult(ids).catch(() => undefined);
-  // An answer counts also when the page waits no longer, but none to an earlier question than the last word.
   if (answer === undefined || context.state.isFinished) return;
   context.dispatch(answered());
-  if (!answer) return;
+  // Nobody asks again once the time is up: only the last word still changes something.
+  if (!answer || (context.state.isTimeUp && !answer.taskResult)) return;
   context.dispatch(updateTasks(updatedTasks(context.state.tasks, answer)));
   if (answer.taskResult) context.dispatch(finish());
 }

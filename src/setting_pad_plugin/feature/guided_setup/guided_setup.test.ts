@@ -25,6 +25,19 @@ it('waits for the test print as long as the server says so', async () => {
   vi.useRealTimers();
 });
 
+it('keeps to what the server said last, whatever it still answers to an earlier question', async () => {
+  const counter = demoHost();
+  counter.answer(RESULT, { printing_details: [{ task_id: 1 }] });
+  counter.delay(RESULT, 6000);
+  vi.useFakeTimers();
+  const page = startPage(AiAddTestPrintResultPage, { task_ids: ['1'] });
+  await vi.advanceTimersByTimeAsync(1000);
+  counter.answer(RESULT, { fail_details: [{ task_id: 1 }] });
+  await vi.advanceTimersByTimeAsync(6000);
+  expect(page.state.result).toMatchObject([{ status: 'failure' }]);
+  vi.useRealTimers();
+});
+
 it('calls a test print failed as long as the server does not answer', async () => {
   const counter = demoHost();
   counter.answer(RESULT, { task_result: true });

@@ -17,7 +17,7 @@ const { changed } = PrinterSettingV2Action;
 async function savePaperWidth(printId: Id, paperWidth: number, equipmentNumber: string) {
   if (!(await PrintRuleService.updatePrintSize(printId, paperWidth))) return '保存纸张宽度失败, 接口请求失败';
   const isDone = await RetailPrinterSettingChannel.salvePrinterSize(paperWidth, equipmentNumber);
-  return isDone ? null : '纸张宽度保存失败，原生方法返回失败';
+  return isDone === true ? null : '纸张宽度保存失败，原生方法返回失败';
 }
 
 export const printerSettingV2Effects = effectTable<PrinterSettingV2State>()
@@ -42,7 +42,10 @@ export const printerSettingV2Effects = effectTable<PrinterSettingV2State>()
     // All else on the page is saved already.
     if (paperWidth === null) return closePage(anchor);
     const equipmentNumber = state.equipmentNumber ?? '';
-    const save = () => savePaperWidth(printId, paperWidth, equipmentNumber);
+    const save = () =>
+      savePaperWidth(printId, paperWidth, equipmentNumber).catch(
+        SettingGlobal.failed('_savePaperWidth', '保存纸张宽度失败: '),
+      );
     const refusal = await KQLoading.during(anchor, save);
     SettingGlobal.logI('_savePaperWidth', refusal ?? `纸张宽度保存成功: ${paperWidth}`);
     if (refusal) return KQToast.show(anchor, isTagPrint ? '保存失败' : '纸张宽度保存失败，请稍后再试');

@@ -30,8 +30,12 @@ const ReceiptListAction = actionTypes('ReceiptListAction', {
 });
 
 /** Until the rules are there no tap is taken for one that moves away or is gone. */
-const refresh = ({ anchor, dispatch }: EffectContext<ReceiptListV2State>) =>
-  KQLoading.reading(anchor, async () => dispatch(rules.reload()), '数据加载取中...');
+async function refresh({ anchor, dispatch }: EffectContext<ReceiptListV2State>) {
+  const reloaded = dispatch(rules.reload());
+  await KQLoading.reading(anchor, async () => reloaded, '数据加载取中...');
+  // Who has left the box is not told that they are there before they are.
+  await reloaded;
+}
 
 /** Shows what the page above has changed. */
 async function reloadAfter(context: EffectContext<ReceiptListV2State>, opened: Promise<void>) {
