@@ -31,9 +31,9 @@ export const inTurn = <Result,>({ amongOthers, scans }: CheckEditState, ask: () 
 
 /** Lets him choose the lots that he counts, also after a scan. A blind check doesn't tell how much there is of each. */
 export async function chooseLots(anchor: Anchor, order: CheckEditState, line: Line): Answer {
-  const { detail, shop, amongOthers } = order;
-  // Beside the order only the panel of kinds says which store it means.
-  const warehouseId = amongOthers ? shop.warehouseId : null;
+  const { detail, shop, amongOthers, goods } = order;
+  // Only the panel of kinds says which store it means.
+  const warehouseId = amongOthers && !goods.showError ? shop.warehouseId : null;
   const all = await KQLoading.reading(anchor, async () => {
     const lots = await LotCodeService.queryAllLotCode(line.skuId, warehouseId);
     await KQNumberInputOverlay.whenLeft();
