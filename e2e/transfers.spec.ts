@@ -124,12 +124,12 @@ test('goods of several kinds come from the sender that the clerk has chosen last
       .getByRole('dialog')
       .getByRole('button', { name: '增加' })
       .nth(2 * kind);
-  await more(0).click();
   await more(1).click();
+  await more(2).click();
   await button(app, '确定').click();
   await expect(sum('共 2 种，总数 2，')).toBeVisible();
   await counter.scan('QH700158');
-  await more(2).click();
+  await more(0).click();
   await button(app, '确定').click();
   await expect(sum('共 3 种，总数 3，')).toBeVisible();
   await expect(app.locator('[aria-posinset="1"] [data-selected]')).toBeVisible();

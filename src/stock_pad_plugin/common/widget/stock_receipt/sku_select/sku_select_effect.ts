@@ -14,6 +14,6 @@ export const skuSelectEffects = effectTable<SkuSelectState>().on(
       await completeLines?.(chosenLines);
       return true;
     };
-    if (!completeLines || (await KQLoading.reading(anchor, complete))) closePage(anchor, chosenLines);
+    if (!completeLines || (await KQLoading.reading(anchor, complete))) closePage(anchor, state.changedLines);
   },
 );

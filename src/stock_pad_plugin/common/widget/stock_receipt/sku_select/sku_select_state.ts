@@ -71,6 +71,8 @@ export class SkuSelectState {
   selectedTag = 0;
   /** Lines that are neither on the order nor changed: they stay out of it. */
   untouched: ReadonlySet<SkuLine> = new Set();
+  /** All lines as they were when they came. */
+  before: ReadonlySet<SkuLine> = new Set();
 
   constructor(readonly options: Options) {
     this.spuModel = options.spuModel;
@@ -82,6 +84,9 @@ export class SkuSelectState {
   get chosenLines(): SkuLine[] {
     const { isChosen } = this.options;
     return this.lines.filter((line) => !this.untouched.has(line) && isChosen?.(line) !== false);
+  }
+  get changedLines(): SkuLine[] {
+    return this.chosenLines.filter((line) => !this.before.has(line));
   }
 }
 
@@ -111,6 +116,7 @@ function show(state: SkuSelectState, { spuModel, lines: fresh, columns: own }: S
     }),
     selectedTag: 0,
     untouched: new Set(fresh),
+    before: new Set(lines),
   });
 }
 

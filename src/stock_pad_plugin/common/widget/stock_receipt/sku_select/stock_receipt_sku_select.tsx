@@ -32,8 +32,8 @@ const SkuSelectPage = page({
 
 export const StockReceiptSkuSelect = {
   /**
-   * Lets the clerk enter how much of each kind of a goods he wants, in a panel above the order. Gives the lines to put
-   * into the order: those that it had, and those that he has touched. Null when he closes it.
+   * Lets the clerk enter how much of each kind of a goods he wants, in a panel above the order. Gives the lines that he has
+   * changed, to put into the order. Null when he closes it.
    */
   show: <Line extends SkuLine>(anchor: Anchor, options: SkuSelectOptions<Line>) =>
     KQModalRoute.push<Line[]>(anchor, 0.6, () => <PageView page={SkuSelectPage} args={{ options }} />, {
