@@ -25,7 +25,7 @@ test('a clerk enters a new goods by its barcode, and the shop sells it', async (
     Promise.all(names.map((name) => placeOf(keypad.getByRole('button', { name, exact: true }))));
   const stock = await placeOf(app.getByText('库存 (kg)'));
   const [price, weight] = [await keys(...'12.5'), await keys(...'2.01', '确定')];
-  await hastyHand(app)(...price, stock, stock, ...weight);
+  await hastyHand(app)(...price, stock, stock, { scan: TEA }, 'Enter', ...weight);
   await app.getByRole('button', { name: /^分组/ }).click();
   await button(app, '新建分组').click();
   await page.getByRole('dialog').getByRole('textbox').fill('茶叶');

@@ -28,8 +28,8 @@ export interface LayerOptions {
    * `back`: only the system's back does, as for a question that wants an answer.
    */
   dismissible?: boolean | 'back';
-  /** Told of a tap beside it, before that closes it. */
-  onTapBeside?: (tap: MouseEvent) => void;
+  /** What a tap beside it does in place of closing it. */
+  onTapBeside?: (tap: MouseEvent, layer: Layer) => void;
   /** Only one layer of a slot stands in the whole app, above all pages; a newer one replaces it. */
   slot?: 'toast' | 'loading';
   /**

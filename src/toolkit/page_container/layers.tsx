@@ -68,7 +68,7 @@ interface LayerBoxProps extends Below {
 }
 
 const LayerBox = memo(function LayerBox({ entry, closing, covered, blocked }: LayerBoxProps) {
-  const { kind, slot, leaving = 0, barrierColor } = entry.options;
+  const { kind, slot, leaving = 0, barrierColor, onTapBeside } = entry.options;
   const keepsFocus = kind === 'modal' || (kind === 'page' && !entry.isFullPage);
   const box = useRef<HTMLDivElement>(null);
   useKeptFocus(box, keepsFocus && !closing);
@@ -101,10 +101,7 @@ const LayerBox = memo(function LayerBox({ entry, closing, covered, blocked }: La
           className={style.barrier}
           data-barrier={entry.barrier}
           style={{ background: barrierColor }}
-          onClick={(tap) => {
-            entry.options.onTapBeside?.(tap);
-            entry.dismiss();
-          }}
+          onClick={(tap) => (onTapBeside ? onTapBeside(tap, entry) : entry.dismiss())}
         />
       )}
       <LayerContent entry={entry} />

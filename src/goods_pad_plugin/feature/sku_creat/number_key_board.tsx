@@ -1,14 +1,18 @@
 import { useRef } from 'preact/compat';
-import { deleteLastDigit, KeyboardInput, KQToast } from '@/qelkitplugins_ui';
-import { openLayer } from '@/toolkit/page_container';
+import { deleteLastDigit, KeyboardInput, KQToast, showModal } from '@/qelkitplugins_ui';
 import type { ProductModel } from './goods_form';
 import type { InfoModel } from './info_model';
 import style from './number_key_board.module.css';
 import { afterKey, finished } from './number_keys';
 
-interface Props {
+/** A number of the form, and the row that it stands in. */
+export interface NumberRow {
   model: ProductModel;
   info: InfoModel;
+  row: Element;
+}
+
+interface Props extends Omit<NumberRow, 'row'> {
   onConfirm: () => void;
 }
 
@@ -26,7 +30,7 @@ function NumberKeyBoard({ model, info, onConfirm }: Props) {
     enter(value);
   };
   return (
-    <div ref={panel} className={style.panel} role="dialog" aria-label="数字键盘">
+    <div ref={panel} className={style.panel}>
       <KeyboardInput
         hintText=""
         onlyShowKeyboard
@@ -42,18 +46,26 @@ function NumberKeyBoard({ model, info, onConfirm }: Props) {
 }
 
 /**
- * Opens the keypad at the lower edge. Who only looks at the number leaves it as it is. A tap on another one closes the
- * keypad and opens it for that one at once: the next digit would fall on what lies below.
+ * Opens the keypad at the lower edge, or goes on with it where the clerk comes from another number: with the keypad closed,
+ * the next digit would press what lies below. Who only looks at the number leaves it as it is.
  */
-export async function showNumberKeyBoard(row: Element, model: ProductModel, info: InfoModel) {
+export async function showNumberKeyBoard({ row, model, info }: NumberRow, goesOn: boolean) {
   const before = model.value;
   row.setAttribute('data-typing', '');
-  const keypad = openLayer<MouseEvent>(
+  const tap = await showModal<MouseEvent>(
     row,
-    { kind: 'floating', barrier: 'clear', onTapBeside: (tap) => keypad.close(tap) },
-    ({ close }) => <NumberKeyBoard model={model} info={info} onConfirm={() => close()} />,
+    {
+      kind: goesOn ? 'floating' : 'modal',
+      alignment: 'bottomCenter',
+      from: 'bottom',
+      duration: goesOn ? 0 : 200,
+      barrierColor: 'transparent',
+      onTapBeside: (tap, keypad) => numberAt(tap) !== row && keypad.close(tap),
+      label: '数字键盘',
+      box: { width: '100%' },
+    },
+    (keypad) => <NumberKeyBoard model={model} info={info} onConfirm={() => keypad.close()} />,
   );
-  const tap = await keypad.closed;
   row.removeAttribute('data-typing');
   if (model.value !== before) model.controller.text = finished(model.value, info);
   if (tap) numberAt(tap)?.dispatchEvent(new MouseEvent('click', tap));

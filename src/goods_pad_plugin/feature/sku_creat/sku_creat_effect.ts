@@ -81,12 +81,12 @@ export const skuCreatEffects = effectTable<SkuCreatState>(changeEffects)
     dispatch(form.update((now) => (now.pictures === before.pictures ? copyWith(now, pictures) : now)));
   })
   .on(SkuCreatAction.chooseGroup, chooseGroup)
-  .on(SkuCreatAction.showNumKeyBoard, async ({ dispatch, afterFrame }, { model, info, row }, isLatest) => {
+  .on(SkuCreatAction.showNumKeyBoard, async ({ dispatch, afterFrame, state }, number, isLatest) => {
     hideSoftKeyboard();
-    const closed = showNumberKeyBoard(row, model, info);
+    const closed = showNumberKeyBoard(number, state.hasKeypad);
     dispatch(SkuCreatAction.keypad(true));
     await afterFrame();
-    row.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
+    number.row.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
     await closed;
     if (isLatest()) dispatch(SkuCreatAction.keypad(false));
   })

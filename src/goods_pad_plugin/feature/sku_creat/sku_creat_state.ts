@@ -7,9 +7,10 @@ import {
   reducerTable,
   type ViewProps,
 } from '@/toolkit/page_store';
-import { type GoodsForm, mapString, type ProductModel, type SkuCreatItemState } from './goods_form';
-import type { InfoModel, Valuation } from './info_model';
+import { type GoodsForm, mapString, type SkuCreatItemState } from './goods_form';
+import type { Valuation } from './info_model';
 import { loadForm, SkuCreatArguments } from './load_form';
+import type { NumberRow } from './number_key_board';
 
 export const form = loads('form', ({ state }: EffectContext<SkuCreatArguments>) => loadForm(state));
 
@@ -17,7 +18,7 @@ export class SkuCreatState extends SkuCreatArguments {
   form = form.initial();
   /** The form as it came, to tell whether there is anything to lose. */
   mapString = '';
-  /** The keypad covers the lower part of the page. */
+  /** The keypad is open. */
   hasKeypad = false;
 
   get word() {
@@ -33,7 +34,7 @@ export const SkuCreatAction = actionTypes('SkuCreatAction', {
   changePictures: payload<string[]>(),
   chooseGroup: payload(),
   changeValueType: payload<Valuation>(),
-  showNumKeyBoard: payload<{ model: ProductModel; info: InfoModel; row: Element }>(),
+  showNumKeyBoard: payload<NumberRow>(),
   keypad: payload<boolean>(),
   commitGoodsCreat: payload(),
   closePage: payload(),

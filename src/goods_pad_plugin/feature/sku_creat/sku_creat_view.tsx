@@ -26,7 +26,7 @@ export function SkuCreatOrEditPage({ state, dispatch }: ViewProps<SkuCreatState>
     >
       <LoadedView of={state.form} dispatch={dispatch}>
         {(form) => (
-          <div ref={list} className={style.list} data-keypad={state.hasKeypad || undefined}>
+          <div ref={list} className={style.list}>
             <SkuCreatHeader form={form} dispatch={dispatch} />
             {form.specifications.map((item, index) => (
               <SkuCreatItem

@@ -5,7 +5,9 @@ import style from './modal.module.css';
 
 export type ModalAlignment = 'center' | 'centerRight' | 'bottomCenter';
 
-export interface ModalOptions extends Pick<LayerOptions, 'barrierColor' | 'dismissible'> {
+export interface ModalOptions extends Pick<LayerOptions, 'barrierColor' | 'dismissible' | 'onTapBeside'> {
+  /** Default: `modal`. The keys of a `floating` keypad take a tap at once. */
+  kind?: 'modal' | 'floating';
   /** Default: in the middle. */
   alignment?: ModalAlignment;
   /** Where it comes from: an edge of the screen, out of its own middle, or from before the screen. */
