@@ -2,7 +2,7 @@ import { offered } from '@/common_plugin/load';
 import { mayBeSaved, orShowAnew } from '@/common_plugin/service/unanswered';
 import { showAlert } from '@/common_plugin/widget/alert/show_alert';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
-import { closePage } from '@/toolkit/page_container';
+import { closePage, keepOpen } from '@/toolkit/page_container';
 import { type EffectContext, effectTable } from '@/toolkit/page_store';
 import { ChangeAction, type ChangeState } from './change_state';
 
@@ -35,5 +35,6 @@ export const changeEffects = effectTable<ChangeState>()
     const question = `确定置满这${skus.length}个商品吗？`;
     if (full === undefined || (await showAlert(anchor, question, ['取消', '确定'])) !== '确定') return;
     dispatch(ChangeAction.fill(full));
+    keepOpen(anchor);
     await save(context, '已置满');
   });
