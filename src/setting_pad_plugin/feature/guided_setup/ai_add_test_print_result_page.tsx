@@ -63,9 +63,10 @@ async function ask(context: EffectContext<AiAddTestPrintResultState>) {
   // The next question comes soon.
   const answer = await SettingCommonService.queryPrintTestResult(ids).catch(() => undefined);
   if (answer === undefined || context.state.isFinished) return;
-  context.dispatch(answered());
   // Nobody asks again once the time is up: only the last word still changes something.
-  if (!answer || (context.state.isTimeUp && !answer.taskResult)) return;
+  if (context.state.isTimeUp && !answer?.taskResult) return;
+  context.dispatch(answered());
+  if (!answer) return;
   context.dispatch(updateTasks(updatedTasks(context.state.tasks, answer)));
   if (answer.taskResult) context.dispatch(finish());
 }

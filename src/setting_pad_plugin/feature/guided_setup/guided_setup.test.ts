@@ -25,14 +25,17 @@ it('waits for the test print as long as the server says so', async () => {
   vi.useRealTimers();
 });
 
-it('keeps to what the server said last, whatever it still answers to an earlier question', async () => {
+it.each([
+  ['has failed', { fail_details: [{ task_id: 1 }] }],
+  ['was never answered', null],
+])('a test print that %s stays so when an earlier question is answered late', async (_, next) => {
   const counter = demoHost();
   counter.answer(RESULT, { printing_details: [{ task_id: 1 }] });
   counter.delay(RESULT, 6000);
   vi.useFakeTimers();
   const page = startPage(AiAddTestPrintResultPage, { task_ids: ['1'] });
   await vi.advanceTimersByTimeAsync(1000);
-  counter.answer(RESULT, { fail_details: [{ task_id: 1 }] });
+  for (const _ of [1, 2]) next ? counter.answer(RESULT, next) : counter.fail(RESULT);
   await vi.advanceTimersByTimeAsync(6000);
   expect(page.state.result).toMatchObject([{ status: 'failure' }]);
   vi.useRealTimers();
