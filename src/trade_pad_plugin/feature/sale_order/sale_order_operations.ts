@@ -20,7 +20,9 @@ export function saleOrderOperationOf(event: string): OrderOperation | undefined 
   const printType = ['print_order_sub_merge', 'print_order_sub_split'].find((type) => event.includes(type));
   if (printType) return openPrintSubOrderPage(printType);
   const params = paramsOf(event);
+  const code = params.get('code');
+  if (!code) return () => {};
   // Exchanges of the first kind stand on the host's page.
-  const isOurs = params.get('code') === 'exchange_record' && params.get('exchangeType') !== '1';
+  const isOurs = code === 'exchange_record' && params.get('exchangeType') !== '1';
   return isOurs ? openExchanges : undefined;
 }

@@ -35,10 +35,12 @@ export function NormalView({ info, state, dispatch }: Props) {
   const buttons = (info.buttons ?? []).filter((button) => !isEye(button) || state.privacy.value?.showsEye);
   const isLeft = ({ attributes }: NormalInfoButton) => attributes?.align === 'left';
   const send = (of: string | null) => opens && dispatch(OrderDetailAction.eventHandle(of));
-  const press = (button: NormalInfoButton) =>
-    codeOf(button.event) === 'birthday_relation' && row.current
+  const press = (button: NormalInfoButton) => {
+    const code = codeOf(button.event);
+    return code === 'birthday_relation' && row.current
       ? dispatch(OrderDetailAction.manualMarkOrderRelation({ row: row.current, event: button.event ?? '' }))
-      : send(button.event);
+      : code && send(button.event);
+  };
   const copy = usePress(
     operation?.code === 'click_copy' &&
       ((tap) => copyText(tap.currentTarget, content ?? '', operation.text ?? '已复制')),

@@ -40,11 +40,10 @@ export const orderDetailEffects = (kind: OrderDetailKind, detail: OrderDetailLoa
     });
 
 async function handleEvent(kind: OrderDetailKind, context: Context, event: string) {
-  const params = paramsOf(event);
-  const code = params.get('code');
-  if (!code) return;
   const order = kind.order(context.state);
   if (!order) return KQToast.show(context.anchor, '订单号为空!');
+  const params = paramsOf(event);
+  const code = params.get('code') ?? '';
   const operation = kind.operations[code] ?? kind.operationOf?.(event);
   if (operation) return operation(context, Object.fromEntries(params));
   if (code === 'change_price' && !(await QelBizMenuPlugin.hasPermission('PERM_ORDER_CHANGE_PRICE')))
