@@ -50,10 +50,13 @@ it('turns over once under a finger that slips, also there and back', async () =>
   const finger = (type: string, ...touchPoints: object[]) =>
     (cdp() as unknown as Browser).send('Input.dispatchTouchEvent', { type, touchPoints });
   for (const slips of [[10], [10, -4]]) {
+    const clicked = new Promise((resolve) =>
+      addEventListener('click', () => setTimeout(resolve), { capture: true, once: true }),
+    );
     await finger('touchStart', { x: x + 12, y: y + 10 });
     for (const by of slips) await finger('touchMove', { x: x + 12 + by, y: y + 10 });
     await finger('touchEnd');
-    await new Promise((resolve) => setTimeout(resolve, 100));
+    await clicked;
   }
   expect(onChanged.mock.calls).toEqual([[true], [false]]);
 });
