@@ -14,7 +14,7 @@ import {
 import { defaultGoodsAnalysis } from '../../common/in_out_display/in_out_goods';
 import { createdAt, dateOf, timeOf } from '../../common/in_out_display/in_out_texts';
 import { photosItem } from '../../common/widget/stock_receipt/detail/basic';
-import { keepEqual } from '../../common/widget/stock_receipt/list/list_filter';
+import { ignoringSameChoice } from '../../common/widget/stock_receipt/list/list_filter';
 import { lossColumns } from './loss_columns';
 
 const done = '已完成';
@@ -44,7 +44,7 @@ const StockLossOutDisplayConvert: InOutDisplay = {
   },
   editRoute: '//stock/loss_out_edit',
   filters: (shop) => [
-    ...keepEqual([
+    ...ignoringSameChoice([
       timeFilter(false, TimeRangeFilterMode.all),
       reasonFilter(StockOrderBizType.lossOut, chosenReason(shop)),
     ]),

@@ -13,7 +13,7 @@ import { defaultGoodsAnalysis, lotsOf, saleTotal } from '../../common/in_out_dis
 import { createdAt, dateOf, timeOf } from '../../common/in_out_display/in_out_texts';
 import { photosItem } from '../../common/widget/stock_receipt/detail/basic';
 import { lotCodeCell } from '../../common/widget/stock_receipt/detail/goods_cells';
-import { keepEqual } from '../../common/widget/stock_receipt/list/list_filter';
+import { ignoringSameChoice } from '../../common/widget/stock_receipt/list/list_filter';
 import { createOtherIn } from '../other_in_edit/create_other_in';
 
 const reasonOf = ({ businessDetailName }: { businessDetailName: string | null }) =>
@@ -47,7 +47,7 @@ const StockOtherInDisplayConvert: InOutDisplay = {
   create: { title: '新建其他入库单', bizType: 'orderIn', open: createOtherIn },
   editRoute: '//stock/other_in_order_edit',
   filters: () =>
-    keepEqual([
+    ignoringSameChoice([
       timeFilter(true),
       reasonFilter(StockOrderBizType.overFlowIn),
       statusFilter(reviewedStatuses(), true),

@@ -12,7 +12,7 @@ import {
 import { defaultGoodsAnalysis } from '../../common/in_out_display/in_out_goods';
 import { createdAt, dateOf, timeOf } from '../../common/in_out_display/in_out_texts';
 import { photosItem } from '../../common/widget/stock_receipt/detail/basic';
-import { keepEqual } from '../../common/widget/stock_receipt/list/list_filter';
+import { ignoringSameChoice } from '../../common/widget/stock_receipt/list/list_filter';
 import { createOtherOut } from '../other_out_edit/create_other_out';
 
 const reasonOf = ({ businessDetailName }: { businessDetailName: string | null }) =>
@@ -32,7 +32,7 @@ const StockOtherOutDisplayConvert: InOutDisplay = {
   create: { title: '新建其他出库单', bizType: 'orderOut', open: createOtherOut },
   editRoute: '//stock/other_out_order_edit',
   filters: (shop) =>
-    keepEqual([
+    ignoringSameChoice([
       timeFilter(false),
       reasonFilter(StockOrderBizType.goodsOut, chosenReason(shop)),
       statusFilter(reviewedStatuses(), false),

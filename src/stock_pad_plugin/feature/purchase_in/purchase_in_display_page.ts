@@ -10,7 +10,7 @@ import { periodFilter, statusFilter } from '../../common/in_out_display/in_out_f
 import { defaultGoodsAnalysis } from '../../common/in_out_display/in_out_goods';
 import { createdAt, dateOf, timeOf } from '../../common/in_out_display/in_out_texts';
 import { photosItem } from '../../common/widget/stock_receipt/detail/basic';
-import { keepEqual } from '../../common/widget/stock_receipt/list/list_filter';
+import { ignoringSameChoice } from '../../common/widget/stock_receipt/list/list_filter';
 import { vendorListFilter } from '../vendor/vendor_list_filter';
 import { createPurchaseIn } from './create_purchase_in';
 import { purchaseInGoodsColumns } from './purchase_in_goods_columns';
@@ -44,7 +44,7 @@ const PurchaseInDisplayConvert: InOutDisplay = {
   editRoute: '//stock/purchase_in_order_edit',
   closesInReview: true,
   filters: () =>
-    keepEqual([
+    ignoringSameChoice([
       periodFilter('入库时间'),
       vendorListFilter(),
       statusFilter([all, inOut1, preSubmit, preReview, rejected, discard], true, {

@@ -5,7 +5,7 @@ import { allStatuses, statusFilter, timeFilter } from '../../common/in_out_displ
 import { defaultGoodsAnalysis, saleTotal } from '../../common/in_out_display/in_out_goods';
 import { createdAt, dateOf, timeOf } from '../../common/in_out_display/in_out_texts';
 import { photosItem } from '../../common/widget/stock_receipt/detail/basic';
-import { keepEqual } from '../../common/widget/stock_receipt/list/list_filter';
+import { ignoringSameChoice } from '../../common/widget/stock_receipt/list/list_filter';
 import { createOtherOut } from '../other_out_edit/create_other_out';
 import { typeFilter } from './stock_out_type_filter';
 
@@ -23,7 +23,8 @@ const StockOutOrderListConvert: InOutDisplay = {
   },
   create: { title: '新建其他出库', bizType: 'orderOut', open: createOtherOut },
   editRoute: '//stock/other_out_order_edit',
-  filters: ({ args }) => keepEqual([timeFilter(false), typeFilter(args), statusFilter(allStatuses, false)]),
+  filters: ({ args }) =>
+    ignoringSameChoice([timeFilter(false), typeFilter(args), statusFilter(allStatuses, false)]),
   isForSome: ({ args }) => !!args.selectedFilterItem,
   contents: ({ businessDetailName, warehouseName }) => [
     { title: '出库类型', content: businessDetailName },

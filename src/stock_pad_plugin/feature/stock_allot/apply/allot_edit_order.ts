@@ -2,7 +2,6 @@ import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/s
 import type { AllotApplyGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_apply_goods';
 import { AllotPriceType, StockAllotStatus } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import type { AllotOrder } from '@/stock_common_plugin/feature/stock_allot/model/allot_order';
-import { StockReceiptOrderEditType } from '../../../common/definition/stock_receipt_order_edit_type';
 import type { OrderEditState } from '../../../common/widget/stock_receipt/edit_main';
 import type { AllotShop } from './allot_shop';
 
@@ -12,9 +11,9 @@ export const isInReview = ({ detail }: Pick<AllotEditOrder, 'detail'>) =>
   detail.status === StockAllotStatus.checkPending;
 export const hasOwnPrices = ({ detail }: AllotEditOrder) => detail.priceType === AllotPriceType.transferPrice;
 
-/** Who sends the goods comes first: with another sender they begin anew. What a saved transfer lacks may be locked. */
-export const lacksPriceType = ({ detail, editType }: AllotEditOrder) =>
-  detail.priceType === null && editType !== StockReceiptOrderEditType.edit ? '请先选择配销价类型' : null;
+/** Who sends the goods comes before them: with another sender they begin anew. */
+export const lacksPriceType = ({ detail }: AllotEditOrder) =>
+  detail.priceType === null ? '请先选择配销价类型' : null;
 
 const { toAmountStr, toAmountSixStr, toPriceStrForShow } = StockNumberConvert;
 

@@ -77,11 +77,9 @@ function TypeAndWay({ order, change }: Props) {
   );
 }
 
-function Warehouses({ order, change, variant }: Props & { variant: Pick<AllotVariant, 'way'> }) {
+function Warehouses({ order, change, isGray }: Props & { isGray: boolean }) {
   const { detail, shop } = order;
   const way = allotWayOf(detail, shop);
-  // Who asks as the sender or the receiver can still say another store.
-  const isGray = !variant.way && isInReview(order);
   return (
     <>
       <WarehouseItem
@@ -164,7 +162,8 @@ export const allotReceipt = (
   rows: (
     <>
       {!way && <TypeAndWay order={order} change={change} />}
-      <Warehouses order={order} change={change} variant={{ way }} />
+      {/* Who asks as the sender or the receiver can still say another store. */}
+      <Warehouses order={order} change={change} isGray={!way && isInReview(order)} />
       <PriceType order={order} change={change} />
       <ArrivalAndRemark order={order} change={change} hasArrival={!way || !StockPermUtils.isNewSupplyChain} />
     </>

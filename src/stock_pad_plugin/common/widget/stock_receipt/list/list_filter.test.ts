@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { keepEqual, type ListFilter } from './list_filter';
+import { ignoringSameChoice, type ListFilter } from './list_filter';
 
 it('leaves the list as it is for a choice that changes nothing; today is another day tomorrow', async () => {
   let day = 1;
@@ -8,7 +8,7 @@ it('leaves the list as it is for a choice that changes nothing; today is another
     params: () => ({ day, custom_type: 9_007_199_254_740_993n }),
     show: async () => today(),
   });
-  const [filter] = keepEqual([today()]);
+  const [filter] = ignoringSameChoice([today()]);
   filter?.params();
   expect(await filter?.show(null)).toBeNull();
   day++;

@@ -20,8 +20,8 @@ export interface ListFilter {
   show(entry: Anchor): Promise<ListFilter | null>;
 }
 
-/** Filters of a list that isn't read anew for a choice that changes nothing: the order that is being read stays open. */
-export const keepEqual = (filters: readonly ListFilter[]): readonly ListFilter[] =>
+/** The list isn't read anew for a choice that changes nothing, so that the order that is being read stays open. */
+export const ignoringSameChoice = (filters: readonly ListFilter[]): readonly ListFilter[] =>
   filters.map(function keep(filter): ListFilter {
     /** What the list was last read with: today may be another day by now. */
     let read = '';
