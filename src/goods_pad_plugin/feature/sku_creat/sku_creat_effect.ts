@@ -83,10 +83,12 @@ export const skuCreatEffects = effectTable<SkuCreatState>(changeEffects)
   .on(SkuCreatAction.chooseGroup, chooseGroup)
   .on(SkuCreatAction.showNumKeyBoard, async ({ dispatch, afterFrame, state }, number, isLatest) => {
     hideSoftKeyboard();
-    const closed = showNumberKeyBoard(number, state.hasKeypad);
+    const goesOn = state.hasKeypad;
+    const closed = showNumberKeyBoard(number, goesOn);
     dispatch(SkuCreatAction.keypad(true));
     await afterFrame();
-    number.row.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
+    // Above an open keypad it is in sight, and may be tapped again where it lies.
+    if (!goesOn) number.row.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
     await closed;
     if (isLatest()) dispatch(SkuCreatAction.keypad(false));
   })
