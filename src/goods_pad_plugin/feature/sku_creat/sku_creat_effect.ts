@@ -81,16 +81,14 @@ export const skuCreatEffects = effectTable<SkuCreatState>(changeEffects)
     dispatch(form.update((now) => (now.pictures === before.pictures ? copyWith(now, pictures) : now)));
   })
   .on(SkuCreatAction.chooseGroup, chooseGroup)
-  .on(SkuCreatAction.showNumKeyBoard, async ({ dispatch, afterFrame, state }, number, isLatest) => {
+  .on(SkuCreatAction.showNumKeyBoard, async ({ state: { keypad } }, number, isLatest) => {
+    const goesOn = keypad.isOpen;
+    keypad.isOpen = true;
     hideSoftKeyboard();
-    const goesOn = state.hasKeypad;
-    const closed = showNumberKeyBoard(number, goesOn);
-    dispatch(SkuCreatAction.keypad(true));
-    await afterFrame();
     // Above an open keypad it is in sight, and may be tapped again where it lies.
     if (!goesOn) number.row.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
-    await closed;
-    if (isLatest()) dispatch(SkuCreatAction.keypad(false));
+    await showNumberKeyBoard(number, goesOn);
+    if (isLatest()) keypad.isOpen = false;
   })
   .on(SkuCreatAction.commitGoodsCreat, commitGoodsCreat)
   .on(SkuCreatAction.closePage, leave);

@@ -18,8 +18,8 @@ export class SkuCreatState extends SkuCreatArguments {
   form = form.initial();
   /** The form as it came, to tell whether there is anything to lose. */
   mapString = '';
-  /** The keypad is open. */
-  hasKeypad = false;
+  /** Changed in place: the form looks the same with it. */
+  readonly keypad = { isOpen: false };
 
   get word() {
     return this.itemId === null ? '新建' : '编辑';
@@ -35,7 +35,6 @@ export const SkuCreatAction = actionTypes('SkuCreatAction', {
   chooseGroup: payload(),
   changeValueType: payload<Valuation>(),
   showNumKeyBoard: payload<NumberRow>(),
-  keypad: payload<boolean>(),
   commitGoodsCreat: payload(),
   closePage: payload(),
 });
@@ -44,6 +43,6 @@ export interface FormProps extends Pick<ViewProps<SkuCreatState>, 'dispatch'> {
   form: GoodsForm;
 }
 
-export const skuCreatReducers = reducerTable<SkuCreatState>()
-  .on(form.loaded, (state, value) => copyWith(state, { mapString: mapString(value) }))
-  .on(SkuCreatAction.keypad, (state, hasKeypad) => copyWith(state, { hasKeypad }));
+export const skuCreatReducers = reducerTable<SkuCreatState>().on(form.loaded, (state, value) =>
+  copyWith(state, { mapString: mapString(value) }),
+);
