@@ -21,7 +21,8 @@ import { selectGoodsEffects } from './select_goods_effect';
 import { StockReceiptEditWidget } from './stock_receipt_edit_widget';
 import { withSavedLines } from './with_saved_lines';
 
-const marksCounted = reducerTable<AnyOrder>(orderEditReducers).on(
+/** As all orders have them, but the line that was counted last is marked. */
+const markingReducers = reducerTable<AnyOrder>(orderEditReducers).on(
   GoodsAction.updateItem,
   (order, { uniqueId: selected }) => copyWith(order, { goods: copyWith(order.goods, { selected }) }),
 );
@@ -49,7 +50,7 @@ export function orderEditPage<Order extends AnyOrder>(
       }) as Order,
     view: (props) => <StockReceiptEditWidget {...props} kind={kind} />,
     loads: [start],
-    reducers: kind.marksCounted ? marksCounted : orderEditReducers,
+    reducers: kind.marksCounted ? markingReducers : orderEditReducers,
     effects: effectTable<Order>(
       scanEffects,
       orderEditEffects(kind),

@@ -22,20 +22,20 @@ export interface ListFilter {
 
 /** The list isn't read anew for a choice that changes nothing, so that the order that is being read stays open. */
 export const ignoringSameChoice = (filters: readonly ListFilter[]): readonly ListFilter[] =>
-  filters.map(function keep(filter): ListFilter {
+  filters.map(function ignoring(filter): ListFilter {
     /** What the list was last read with: today may be another day by now. */
-    let read = '';
+    let lastRead = '';
     return {
       ...filter,
       params() {
         const params = filter.params();
-        read = writeJson(params);
+        lastRead = writeJson(params);
         return params;
       },
       async show(entry) {
         const chosen = await filter.show(entry);
-        const isEqual = chosen?.title === filter.title && writeJson(chosen.params()) === read;
-        return chosen && !isEqual ? keep(chosen) : null;
+        const isEqual = chosen?.title === filter.title && writeJson(chosen.params()) === lastRead;
+        return chosen && !isEqual ? ignoring(chosen) : null;
       },
     };
   });
