@@ -8,8 +8,9 @@ export async function search(app: FrameLocator, word: string, placeholder = '请
   await field.press('Enter');
 }
 
-/** The middle of a control, for a finger that taps there whatever it hits by then. */
+/** The middle of a control once it stands still, for a finger that taps there whatever it hits by then. */
 export async function placeOf(control: Locator): Promise<[x: number, y: number]> {
+  await control.scrollIntoViewIfNeeded();
   const { x = 0, y = 0, width = 0, height = 0 } = (await control.boundingBox()) ?? {};
   return [x + width / 2, y + height / 2];
 }
