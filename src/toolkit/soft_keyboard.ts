@@ -1,4 +1,5 @@
 import { Listeners } from './listeners';
+import { isTyping } from './text';
 
 /**
  * How much of the page the tablet's soft keyboard covers; in style sheets `var(--keyboard)`.
@@ -7,6 +8,7 @@ import { Listeners } from './listeners';
 class SoftKeyboard {
   covered = 0;
   private _told = 0;
+  /** The window's size without a keyboard. */
   private _full = { width: 0, height: 0 };
   private readonly _listeners = new Listeners();
 
@@ -14,6 +16,7 @@ class SoftKeyboard {
     // Unit tests run without a window.
     globalThis.window?.addEventListener('resize', this._update);
     globalThis.window?.visualViewport?.addEventListener('resize', this._update);
+    this._update();
   }
 
   /** Takes the keyboard's height from the host, in pixels; 0 when it is hidden. */
@@ -28,8 +31,9 @@ class SoftKeyboard {
   private readonly _update = () => {
     if (!globalThis.window) return;
     const { innerWidth: width, innerHeight: height, visualViewport: seen } = window;
-    // The view may shrink before the host tells of the keyboard: what counts is its greatest height.
-    if (width !== this._full.width || height > this._full.height) this._full = { width, height };
+    // The view may shrink before the host tells of the keyboard. While nobody types it is for something else, as a system bar.
+    const isForKeyboard = height < this._full.height && (this._told > 0 || isTyping());
+    if (!isForKeyboard || width !== this._full.width) this._full = { width, height };
     const belowSeen = seen ? height - seen.height * seen.scale - seen.offsetTop : 0;
     this.covered = Math.max(0, Math.round(belowSeen), this._told - (this._full.height - height));
     document.documentElement.style.setProperty('--keyboard', `${this.covered}px`);

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'preact/compat';
 import { expect, it } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from '@/toolkit/render_for_test';
+import { softKeyboard } from '../soft_keyboard';
 import { wait } from '../wait';
 import { appLayers, Layers, openLayer } from './index';
 
@@ -18,14 +19,15 @@ async function tapAt(name: string, ...distances: number[]) {
   const button = page.getByText(name);
   await expect.element(button).toBeVisible();
   const { left, top } = button.element().getBoundingClientRect();
-  for (const distance of distances) {
-    const [clientX, clientY] = [left + distance, top + 9];
-    const finger = { pointerType: 'touch', clientX, clientY, bubbles: true };
-    const target = document.elementFromPoint(clientX, clientY);
-    target?.dispatchEvent(new PointerEvent('pointerdown', finger));
-    target?.dispatchEvent(new PointerEvent('click', { ...finger, detail: 1 }));
-    await wait(90);
-  }
+  for (const distance of distances) await tapPlace(left + distance, top + 9);
+}
+
+async function tapPlace(clientX: number, clientY: number) {
+  const finger = { pointerType: 'touch', clientX, clientY, bubbles: true };
+  const target = document.elementFromPoint(clientX, clientY);
+  target?.dispatchEvent(new PointerEvent('pointerdown', finger));
+  target?.dispatchEvent(new PointerEvent('click', { ...finger, detail: 1 }));
+  await wait(90);
 }
 
 /** Taps one time after the other. The finger may move to the right meanwhile. */
@@ -239,6 +241,35 @@ it('the second tap on a field types nothing on the keys that have opened over it
   await pause();
   await tap('Key', 2);
   expect(typed).toBe('33');
+});
+
+it('the second tap on a field presses nothing that the soft keyboard has brought under the finger', async () => {
+  let saved = 0;
+  show(
+    <>
+      <input placeholder="Name" style={{ position: 'absolute', bottom: 300 }} />
+      <button
+        type="button"
+        style={{ position: 'absolute', bottom: 'var(--keyboard)' }}
+        onClick={() => saved++}
+      >
+        Save the member
+      </button>
+    </>,
+  );
+  const field = page.getByPlaceholder('Name').element() as HTMLInputElement;
+  const { left, top } = field.getBoundingClientRect();
+  const tapThere = () => tapPlace(left + 9, top + 9);
+  await tapThere();
+  field.focus();
+  await pause();
+  softKeyboard.setHeight(300);
+  await tapThere();
+  expect(saved).toBe(0);
+  await pause();
+  await tapThere();
+  expect(saved).toBe(1);
+  softKeyboard.setHeight(0);
 });
 
 function Lines() {

@@ -1,5 +1,7 @@
 import { useEffect } from 'preact/compat';
 import { listen } from '../listen';
+import { softKeyboard } from '../soft_keyboard';
+import { isTyping } from '../text';
 import { layerOf } from './open_layer';
 import { doubleTap } from './opening';
 
@@ -10,7 +12,7 @@ const NEAR_WHERE_IT_WANDERS = 60;
 
 /** What is kept of a tap. The event itself would keep its page in memory, with all that stood there. */
 interface Tap {
-  /** When the finger has left, also after further taps that have gone on with it. */
+  /** When the finger has left, also after further taps that have gone on with it; or when the soft keyboard has moved since. */
   at: number;
   x: number;
   y: number;
@@ -80,13 +82,13 @@ export function useSecondTap(isOn: boolean) {
   useEffect(() => {
     if (!isOn) return;
     let last: Tap | null = null;
-    /** When the finger has come down. */
+    /** When the finger or the mouse has come down. In older browsers the click doesn't tell which it was. */
     let downAt = 0;
+    let isByMouse = false;
 
     /** The tap that this one goes on with. Of a mouse the browser counts the clicks itself; of a finger it doesn't. */
     const firstOf = (event: MouseEvent): Tap | null => {
       if (!last) return null;
-      const isByMouse = (event as PointerEvent).pointerType === 'mouse';
       const isSecond = isByMouse ? event.detail > 1 : downAt - last.at < doubleTap && isNear(event, last);
       return isSecond ? { ...last, at: event.timeStamp } : null;
     };
@@ -95,6 +97,7 @@ export function useSecondTap(isOn: boolean) {
 
     const onPointerDown = (event: PointerEvent) => {
       downAt = event.timeStamp;
+      isByMouse = event.pointerType === 'mouse';
       const first = firstOf(event);
       // The keys of a keypad that has just opened act as soon as they are touched.
       if (first && isStray(event.target as Element, first)) event.stopImmediatePropagation();
@@ -126,6 +129,19 @@ export function useSecondTap(isOn: boolean) {
         last = tap.pressed ? tap : (first ?? tap);
       }
     };
-    return listen(document, { pointerdown: onPointerDown, click: onClick }, { capture: true });
+    // The keyboard comes half a second after the tap on a field, and brings something else under the finger.
+    const stopFollowing = softKeyboard.subscribe(() => {
+      if (last && isTyping()) last.at = performance.now();
+    });
+    // Who has typed has seen where things lie now.
+    const onInput = () => {
+      last = null;
+    };
+    const listeners = { pointerdown: onPointerDown, click: onClick, input: onInput };
+    const stopListening = listen(document, listeners, { capture: true });
+    return () => {
+      stopFollowing();
+      stopListening();
+    };
   }, [isOn]);
 }
