@@ -73,3 +73,21 @@ test('the apples keep their group, and are left without a question until they ch
   await search(app, '红富士大苹果');
   await expect(app.getByRole('listitem').filter({ hasText: '红富士大苹果' })).toContainText(/水果.*42\.500/);
 });
+
+test('a number that the keypad covers in part comes out of it when it is tapped', async ({
+  counter,
+  app,
+}) => {
+  void counter.open('//goods/sku_creats', {});
+  for (const _ of [1, 2]) await button(app, '添加多规格').tap();
+  await app.getByRole('button', { name: /^价格/ }).first().tap();
+  await afterDoubleTap();
+  const edge = (await app.getByRole('dialog', { name: '数字键盘' }).boundingBox())?.y ?? 0;
+  const next = app.getByText(/^价格/).last();
+  const above = async () => edge - (await placeOf(next))[1];
+  await next.evaluate((title, distance) => title.closest('main')?.scrollBy(0, distance), 5 - (await above()));
+  expect(await above()).toBeCloseTo(5, 0);
+  await next.tap({ force: true });
+  // As far as from the middle of its row to the next one.
+  await expect.poll(above).toBeGreaterThan(28);
+});

@@ -85,8 +85,9 @@ export const skuCreatEffects = effectTable<SkuCreatState>(changeEffects)
     const goesOn = keypad.isOpen;
     keypad.isOpen = true;
     hideSoftKeyboard();
-    // Above an open keypad it is in sight, and may be tapped again where it lies.
-    if (!goesOn) number.row.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
+    // Above an open keypad it may be tapped again where it lies: there it moves no further than out of what that covers.
+    const place = goesOn ? number.row.closest('[data-number]') : number.row;
+    place?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
     await showNumberKeyBoard(number, goesOn);
     if (isLatest()) keypad.isOpen = false;
   })
