@@ -1,4 +1,4 @@
-import { KQButton } from '@/qelkitplugins_ui';
+import { KQButton, keepFocus } from '@/qelkitplugins_ui';
 import type { ViewProps } from '@/toolkit/page_store';
 import { DigitBoxes } from '../../widget/digit_boxes';
 import {
@@ -41,19 +41,21 @@ const MobileInput = ({ state, dispatch }: Props) => (
       />
       {state.maskedMobile.slice(7)}
     </div>
-    <KQButton
-      title="发送验证码"
-      size="normal"
-      type="fill"
-      expanded
-      onPressed={() => dispatch(Action.onSendSms())}
-    />
-    <KQButton
-      title="跳过"
-      size="normal"
-      type="text"
-      onPressed={() => dispatch(Action.onSkipMobileVerify())}
-    />
+    <div className={style.buttons} {...keepFocus}>
+      <KQButton
+        title="发送验证码"
+        size="normal"
+        type="fill"
+        expanded
+        onPressed={() => dispatch(Action.onSendSms())}
+      />
+      <KQButton
+        title="跳过"
+        size="normal"
+        type="text"
+        onPressed={() => dispatch(Action.onSkipMobileVerify())}
+      />
+    </div>
   </>
 );
 
@@ -75,6 +77,8 @@ const SmsInput = ({ state, dispatch }: Props) => (
         return code.length === 6 && dispatch(Action.onCheckSmsCode());
       }}
     />
-    <KQButton title="重新发送" size="normal" type="text" onPressed={() => dispatch(Action.onResendSms())} />
+    <div className={style.buttons} {...keepFocus}>
+      <KQButton title="重新发送" size="normal" type="text" onPressed={() => dispatch(Action.onResendSms())} />
+    </div>
   </>
 );
