@@ -133,6 +133,18 @@ it('five more after the first five are made, too; when the first reply got lost,
   expect(stocks()).toEqual([15_000, 40_450]);
 });
 
+it('a finished product is not made again while its order goes on', async () => {
+  demoHost();
+  const finish = async () => {
+    const { products } = await open('JG0003');
+    return ManufactureService.manufactureOrderUpdatePart('JG0003', HERE, made('8'), products ?? []);
+  };
+  await finish();
+  const then = stocks();
+  await expect(finish()).rejects.toThrow('水果拼盘：已加工完成');
+  expect(stocks()).toEqual(then);
+});
+
 it('a group brings the products that have a word in their names', async () => {
   demoHost();
   const found = await ManufactureService.searchManufacturGroupsDetail(1, '拼盘');
