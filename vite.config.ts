@@ -18,6 +18,14 @@ const explainMistakes: Plugin = {
   ],
 };
 
+/** Once a file has become a `.tsx`, those that import it would go on asking for its `.ts`. */
+const forgetOldNames: Plugin = {
+  name: 'forget-old-names',
+  hotUpdate({ type }) {
+    if (type === 'delete') this.environment.moduleGraph.invalidateAll();
+  },
+};
+
 /** In the app that ships, agreements, help pages and pictures would never come from a made-up host. */
 const nameMissingHosts: Plugin = {
   name: 'name-missing-hosts',
@@ -53,7 +61,7 @@ export default defineConfig(({ command, mode }) => {
   };
   return {
     ...reading,
-    plugins: [explainMistakes, nameMissingHosts],
+    plugins: [explainMistakes, forgetOldNames, nameMissingHosts],
     optimizeDeps: { include: ['preact/compat', 'preact/debug'] },
     root: appAlone ? at('src/lumo_pad') : at('.'),
     envDir: at('.'),

@@ -1,10 +1,24 @@
+import { readdirSync } from 'node:fs';
 import { playwright } from '@vitest/browser-playwright';
+import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { findHeadless } from './scripts/find_chromium.mjs';
 import { reading } from './vite.config.ts';
 
 /** A busy machine is late now and then. */
 const patience = { testTimeout: 30_000, expect: { poll: { timeout: 5000 } } };
+
+/** An import doesn't tell whether it leads to a `.ts`, a `.tsx` or a folder, but what is cached of it does. */
+const cacheByFileNames: Plugin = {
+  name: 'cache-by-file-names',
+  configureVitest({ experimental_defineCacheKeyGenerator: define }) {
+    const names = ['src', 'counter'].flatMap((path) =>
+      readdirSync(path, { recursive: true, encoding: 'utf8' }),
+    );
+    const key = names.filter((name) => !name.endsWith('.ts')).join();
+    define(() => key);
+  },
+};
 
 export default defineConfig({
   test: {
@@ -16,6 +30,7 @@ export default defineConfig({
     projects: [
       {
         ...reading,
+        plugins: [cacheByFileNames],
         test: {
           name: 'unit',
           include: ['{src,counter,scripts}/**/*.test.ts'],

@@ -167,8 +167,8 @@ test('an order that cannot be loaded after a part is finished gives way to 重�
   await lastSent(counter, PART).toBeDefined();
   for (const _ of [1, 2]) await counter.fail(DETAIL);
   await button(app, '重试').click();
-  await expect(amount(plates).first()).toHaveValue('5');
-  await expect(plates).toContainText('加工中');
+  const finished = app.getByRole('listitem').filter({ hasText: 'S800184' });
+  await expect(finished).toContainText(/10\s*-\s*5\s*0\s*加工完成/);
   expect(await counter.sent(PART)).toHaveLength(1);
 });
 

@@ -8,7 +8,7 @@ const CREATE = 'korvex.retail.stock.create.manufactureorder/1.0.1';
 const PART = 'korvex.retail.stock.manufactureorder.update.part/1.0.0';
 const DAY = 86_400_000;
 
-/** Plates of fruit: made at once, or planned and then made in parts. */
+/** Plates of fruit: made at once, or planned and then made, seldom all of them. */
 export function manufacture(books: Books) {
   const { roll, send } = books;
   const plates = goods.rows.find((good) => nameOf(good) === '水果拼盘') ?? expect.fail('no plates');
@@ -40,23 +40,21 @@ export function manufacture(books: Books) {
   const plan = async () => {
     const planned = 1 + roll(40);
     const { billNo, book } = await create(planned, Date.now() + DAY);
-    const open = (left: number): Open => ({
+    const open: Open = {
       'make some': async () => {
-        const failed = roll(4) === 0 ? roll(left + 1) : 0;
-        const made = left - failed > 0 ? 1 + roll(left - failed) : 0;
+        const failed = roll(4) === 0 ? roll(planned + 1) : 0;
+        const made = roll(planned - failed + 1);
         const { products } = await ManufactureService.queryManufactureOrderDetail(billNo, HERE);
         const part = { skuId: plates.id, amountStr: String(made), lossAmountStr: String(failed) };
         await send(PART, () =>
           ManufactureService.manufactureOrderUpdatePart(billNo, HERE, [part], products ?? []),
         );
         book(made, failed);
-        return left > made + failed ? open(left - made - failed) : undefined;
+        return undefined;
       },
-      ...(left === planned && {
-        'void plan': async () => void (await ManufactureService.manufactureCancel(billNo, '不做了', HERE)),
-      }),
-    });
-    return open(planned);
+      'void plan': async () => void (await ManufactureService.manufactureCancel(billNo, '不做了', HERE)),
+    };
+    return open;
   };
 
   return { 'make plates': makeNow, 'plan plates': plan };

@@ -11,6 +11,7 @@ import { ManufactureService } from '@/stock_common_plugin/feature/manufacture/se
 import { ManufactureShotCutCreateEffect } from '@/stock_common_plugin/feature/manufacture/widget/shot_cut/manufacture_shot_cut_create_effect';
 import { boms } from './boms';
 import { goods, nameOf } from './goods';
+import { MANUFACTURE_STATUS, manufactureOrders } from './manufacture_orders';
 import { stockOf } from './stock_of';
 
 const HERE = 41001;
@@ -83,11 +84,11 @@ it('a plan waits, is booked as it is made, and can be copied when its recipe is 
     const { data } = await ManufactureService.manufactureSearch(ManufactureOrderSearchRequest(1, { status }));
     return data?.map(({ bizBillNo }) => bizBillNo);
   };
-  const { waiting, exception, partFinished, closed } = ManufactureOrderStatus;
+  const { waiting, exception, finished, closed } = ManufactureOrderStatus;
   expect([await listed(waiting), await listed(exception)]).toEqual([['JG0001'], ['JG0002']]);
   const { products: planned } = await open('JG0001');
   await ManufactureService.manufactureOrderUpdatePart('JG0001', HERE, made('5'), planned ?? []);
-  expect([await listed(partFinished), stocks()]).toEqual([['JG0001'], [10_000, 41_475]]);
+  expect([await listed(finished), stocks()]).toEqual([['JG0001'], [10_000, 41_475]]);
   await ManufactureService.manufactureOrderReComplete('JG0002', HERE, made('4'), []);
   expect([await listed(exception), stocks()]).toEqual([[], [14_000, 40_575]]);
 
@@ -116,6 +117,10 @@ it('five more after the first five are made, too; when the first reply got lost,
   await counter.lose('korvex.retail.stock.manufactureorder.update.part/1.0.0');
   await expect(makeFive()).rejects.toThrow('网络');
   expect(stocks()).toEqual([10_000, 41_475]);
+  // Another server may keep a product open until all of it is made.
+  const order = manufactureOrders.get(1);
+  Object.assign(order.products[0] ?? {}, { finishedAt: null });
+  order.status = MANUFACTURE_STATUS.partFinished;
   const { products: left } = await open('JG0001');
   counter.press('取消');
   await expect(makeFive(left)).rejects.toThrow('未提交');
@@ -126,6 +131,18 @@ it('five more after the first five are made, too; when the first reply got lost,
   // The page that still shows the order as it was sends the first five again.
   await makeFive();
   expect(stocks()).toEqual([15_000, 40_450]);
+});
+
+it('a finished product is not made again while its order goes on', async () => {
+  demoHost();
+  const finish = async () => {
+    const { products } = await open('JG0003');
+    return ManufactureService.manufactureOrderUpdatePart('JG0003', HERE, made('8'), products ?? []);
+  };
+  await finish();
+  const then = stocks();
+  await expect(finish()).rejects.toThrow('水果拼盘：已加工完成');
+  expect(stocks()).toEqual(then);
 });
 
 it('a group brings the products that have a word in their names', async () => {

@@ -46,11 +46,9 @@ function book(order: ManufactureOrder, made: readonly Made[]) {
   for (const { line, good, lost } of made) {
     line.made += good;
     line.lost += lost;
+    line.finishedAt = Date.now();
   }
-  order.status = partFinished;
-  const done = order.products.filter((line) => statusOf(order, line) === finished);
-  for (const line of done) line.finishedAt ??= Date.now();
-  if (done.length === order.products.length) order.status = finished;
+  order.status = order.products.every(({ finishedAt }) => finishedAt) ? finished : partFinished;
 }
 
 interface Made {
@@ -122,6 +120,8 @@ function complete(billNo: string, items: readonly Params[]) {
     const line = order.products.find(({ skuId }) => String(skuId) === String(sku_id));
     return line ? [{ line, good: unitsOf(amount_str), lost: unitsOf(loss_amount_str) }] : [];
   });
+  const ended = made.filter(({ line }) => statusOf(order, line) === finished);
+  refuseLines(ended.map(({ line: { skuId } }) => ({ skuId, errorMsg: '已加工完成，请刷新后重试' })));
   book(order, made);
   return true;
 }

@@ -39,11 +39,11 @@ export interface ManufactureOrder {
   cancelReason?: string | null;
 }
 
-/** A product that is under way is finished by itself; else it is as far as its order. */
-export function statusOf({ status }: ManufactureOrder, { made, lost, planned }: ManufacturedLine) {
+/** A product that is under way is finished by itself, however much was made; else it is as far as its order. */
+export function statusOf({ status }: ManufactureOrder, { finishedAt }: ManufacturedLine) {
   const { finished, partFinished, processing } = MANUFACTURE_STATUS;
   if (status !== processing && status !== partFinished) return status;
-  return made + lost > 0 && made + lost >= planned ? finished : processing;
+  return finishedAt ? finished : processing;
 }
 
 /** What it takes to make so much, in thousandths, by its recipe. */

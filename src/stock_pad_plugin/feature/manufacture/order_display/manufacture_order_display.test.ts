@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { demoHost } from '@/counter/demo_host';
 import { MANUFACTURE_STATUS, manufactureOrders } from '@/counter/shop/stock/manufacture_orders';
+import { stockOf } from '@/counter/shop/stock/stock_of';
 import { ManufactureOrderStatus } from '@/stock_common_plugin/feature/manufacture/model/manufacture_enum';
 import { pageContainer } from '@/toolkit/page_container';
 import { startPage } from '@/toolkit/page_store';
@@ -27,6 +28,8 @@ it('keeps what is typed for one product while another is finished, and sends the
   const counter = demoHost();
   const { page, order, line } = await open(counter);
   const { amounts } = page.state.shop.value ?? expect.fail('no shop');
+  const before = stockOf(41001, line(0).skuId ?? 0);
+  amounts.type(order(), line(0), { amountStr: '8' });
   amounts.type(order(), line(1), { amountStr: '5', lossAmountStr: '1' });
   await counter.refuse(PART, { code: 7, message: '系统繁忙' });
   await expect(page.dispatch(ManufactureDisplayAction.onOrderFinish(line(0)))).rejects.toThrow('系统繁忙');
@@ -34,9 +37,10 @@ it('keeps what is typed for one product while another is finished, and sends the
   await page.dispatch(ManufactureDisplayAction.onOrderFinish(undefined));
   const sent = (await counter.sent(PART)) as { items: object[] }[];
   expect(sent.slice(1).map(({ items }) => items)).toMatchObject([
-    [{ sku_id: line(0).skuId, amount_str: '10', loss_amount_str: '0' }],
+    [{ sku_id: line(0).skuId, amount_str: '8', loss_amount_str: '0' }],
     [{ sku_id: line(1).skuId, amount_str: '5', loss_amount_str: '1' }],
   ]);
+  expect(stockOf(41001, line(0).skuId ?? 0)).toBe(before + 8000);
 });
 
 it('books no product again before the order is loaded anew, or where an answer was lost', async () => {
@@ -62,6 +66,11 @@ it('books no product again before the order is loaded anew, or where an answer w
   await page.dispatch(page.state.order.reload());
   expect([made(), line(1).goodAmountStr]).toEqual([[10, 2], '2']);
 
+  // Another server may keep a product open until all of it is made.
+  const [, juices] = manufactureOrders.get(3).products;
+  Object.assign(juices ?? {}, { finishedAt: null });
+  manufactureOrders.get(3).status = MANUFACTURE_STATUS.partFinished;
+  await page.dispatch(page.state.order.reload());
   amounts.type(order(), line(1), { amountStr: '3' });
   await counter.lose(PART);
   const lost = finish(line(1));
@@ -82,7 +91,7 @@ it('leaves out what a colleague has booked since the order was loaded', async ()
   const { page, line } = await open(counter);
   const { skuId } = line(1);
   const [platters] = manufactureOrders.get(3).products;
-  Object.assign(platters ?? {}, { made: 10_000 });
+  Object.assign(platters ?? {}, { made: 10_000, finishedAt: Date.now() });
   // The server need not keep the order of the products.
   await counter.alter(DETAIL, ({ products }) => void products.reverse());
   await page.dispatch(ManufactureDisplayAction.onOrderFinish(undefined));
@@ -97,7 +106,7 @@ it('tells of what it leaves out, unless there was nothing left to book', async (
   const [platters, juices] = manufactureOrders.get(3).products;
   const renew = async () => page.dispatch(ManufactureDisplayAction.onOrderRenew(undefined));
   const juice = { skuId: line(1).skuId, errorMsg: expect.stringMatching('现已入库 2，本次的 3 未再提交。') };
-  Object.assign(platters ?? {}, { made: 10_000 });
+  Object.assign(platters ?? {}, { made: 10_000, finishedAt: Date.now() });
   Object.assign(juices ?? {}, { made: 2000 });
   amounts.type(order(), line(1), { amountStr: '3' });
   await expect(renew()).rejects.toMatchObject({
@@ -107,7 +116,7 @@ it('tells of what it leaves out, unless there was nothing left to book', async (
   await vi.waitFor(() => expect(line(1).goodAmountStr).toBe('2'));
   expect(amounts.of(order(), line(1)).amountStr).toBe('3');
   amounts.type(order(), line(1), { lossAmountStr: '1' });
-  Object.assign(juices ?? {}, { made: 5000, lost: 1000 });
+  Object.assign(juices ?? {}, { made: 5000, lost: 1000, finishedAt: Date.now() });
   await expect(renew()).rejects.toThrow('现已入库 良品 5、不良品 1，本次的 良品 3、不良品 1 未再提交');
   await vi.waitFor(() => expect(line(1).status).toBe(ManufactureOrderStatus.finished));
   expect(await counter.sent('korvex.retail.stock.manufacture/1.0.0/recomplete')).toEqual([]);
