@@ -106,6 +106,8 @@ test('a photo is zoomed at the fingers and never leaves its frame', async ({ pag
   void counter.open('//sample/photos');
   const frame = app.getByRole('region', { name: '大图' });
   const photo = app.getByRole('img', { name: '第一张图片' });
+  // Waits until the page has opened.
+  await frame.hover();
   const whole = await boxOf(frame);
   const place = async () => {
     const { x, y, width } = await boxOf(photo);

@@ -58,8 +58,10 @@ test('an order of 10,000 lines is read piece by piece, and survives a bad networ
   expect(await counter.sent(LINES)).toHaveLength(2);
   await counter.refuse(LINES, { code: 500, message: '系统繁忙' });
   await lines.nth(2).hover();
-  for (const _ of [1, 2, 3]) await page.mouse.wheel(0, 100_000);
-  await expect(app.getByRole('alert')).toContainText('系统繁忙');
+  await expect(async () => {
+    await page.mouse.wheel(0, 100_000);
+    await expect(app.getByRole('alert')).toContainText('系统繁忙', { timeout: 500 });
+  }).toPass();
   await page.mouse.wheel(0, -500);
   await page.waitForTimeout(300);
   await page.mouse.wheel(0, 100_000);
