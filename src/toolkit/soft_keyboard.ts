@@ -19,6 +19,11 @@ class SoftKeyboard {
     this._update();
   }
 
+  /** How much of the page's height it leaves. */
+  get room() {
+    return window.innerHeight - this.covered;
+  }
+
   /** Takes the keyboard's height from the host, in pixels; 0 when it is hidden. */
   setHeight(height: number) {
     this._told = height;
@@ -31,7 +36,7 @@ class SoftKeyboard {
   private readonly _update = () => {
     if (!globalThis.window) return;
     const { innerWidth: width, innerHeight: height, visualViewport: seen } = window;
-    // The view may shrink before the host tells of the keyboard. While nobody types it is for something else, as a system bar.
+    // The view may shrink before the host tells of the keyboard. While nobody types, a system bar or the like has done it.
     const isForKeyboard = height < this._full.height && (this._told > 0 || isTyping());
     if (!isForKeyboard || width !== this._full.width) this._full = { width, height };
     const belowSeen = seen ? height - seen.height * seen.scale - seen.offsetTop : 0;

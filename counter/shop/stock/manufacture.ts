@@ -9,7 +9,6 @@ import {
   type ManufactureOrder,
   manufactureOrders,
   neededFor,
-  statusOf,
 } from './manufacture_orders';
 import { moveStock } from './move_stock';
 import { refuseLines } from './refused_lines';
@@ -120,7 +119,7 @@ function complete(billNo: string, items: readonly Params[]) {
     const line = order.products.find(({ skuId }) => String(skuId) === String(sku_id));
     return line ? [{ line, good: unitsOf(amount_str), lost: unitsOf(loss_amount_str) }] : [];
   });
-  const ended = made.filter(({ line }) => statusOf(order, line) === finished);
+  const ended = made.filter(({ line }) => line.finishedAt);
   refuseLines(ended.map(({ line: { skuId } }) => ({ skuId, errorMsg: '已加工完成，请刷新后重试' })));
   book(order, made);
   return true;

@@ -105,7 +105,7 @@ async function placeOnce(
   const places = sides.flatMap((side) =>
     align === 'center' ? [side] : ([`${side}-start`, `${side}-end`] as const),
   );
-  const room = { x: 0, y: 0, width: innerWidth, height: innerHeight - softKeyboard.covered };
+  const room = { x: 0, y: 0, width: innerWidth, height: softKeyboard.room };
   const inside = { rootBoundary: room, padding: edge };
   const chosen = { ...inside, padding: { top: clearance, bottom: clearance, left: edge, right: edge } };
   const { x, y, placement, middlewareData } = await computePosition(reference, box, {

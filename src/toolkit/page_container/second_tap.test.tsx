@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'preact/compat';
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from '@/toolkit/render_for_test';
 import { softKeyboard } from '../soft_keyboard';
@@ -243,33 +243,60 @@ it('the second tap on a field types nothing on the keys that have opened over it
   expect(typed).toBe('33');
 });
 
-it('the second tap on a field presses nothing that the soft keyboard has brought under the finger', async () => {
-  let saved = 0;
+/** With a keyboard 300 pixels high the button comes to where the field was. */
+function showField() {
+  const pressed: string[] = [];
   show(
     <>
-      <input placeholder="Name" style={{ position: 'absolute', bottom: 300 }} />
+      <input
+        placeholder="Name"
+        style={{ position: 'absolute', bottom: 300 }}
+        onClick={() => pressed.push('Name')}
+      />
       <button
         type="button"
         style={{ position: 'absolute', bottom: 'var(--keyboard)' }}
-        onClick={() => saved++}
+        onClick={() => pressed.push('Save')}
       >
         Save the member
       </button>
     </>,
   );
+  onTestFinished(() => softKeyboard.setHeight(0));
   const field = page.getByPlaceholder('Name').element() as HTMLInputElement;
   const { left, top } = field.getBoundingClientRect();
-  const tapThere = () => tapPlace(left + 9, top + 9);
+  const tapThere = async () => {
+    await tapPlace(left + 9, top + 9);
+    if (pressed.at(-1) === 'Name') field.focus();
+  };
+  return { pressed, tapThere };
+}
+
+it('the second tap on a field presses nothing that the soft keyboard has brought under the finger', async () => {
+  const { pressed, tapThere } = showField();
   await tapThere();
-  field.focus();
   await pause();
   softKeyboard.setHeight(300);
   await tapThere();
-  expect(saved).toBe(0);
+  expect(pressed).toEqual(['Name']);
   await pause();
   await tapThere();
-  expect(saved).toBe(1);
+  expect(pressed).toEqual(['Name', 'Save']);
+});
+
+it('who has typed, or seen the soft keyboard go, means what he taps then', async () => {
+  const { pressed, tapThere } = showField();
+  await tapThere();
+  softKeyboard.setHeight(250);
+  await userEvent.keyboard('a');
+  // An input method shows what it offers.
+  softKeyboard.setHeight(300);
+  await tapThere();
+  expect(pressed).toEqual(['Name', 'Save']);
+  await pause();
   softKeyboard.setHeight(0);
+  await tapThere();
+  expect(pressed).toEqual(['Name', 'Save', 'Name']);
 });
 
 function Lines() {

@@ -1,7 +1,6 @@
 import { useEffect } from 'preact/compat';
 import { listen } from '../listen';
 import { softKeyboard } from '../soft_keyboard';
-import { isTyping } from '../text';
 import { layerOf } from './open_layer';
 import { doubleTap } from './opening';
 
@@ -12,7 +11,7 @@ const NEAR_WHERE_IT_WANDERS = 60;
 
 /** What is kept of a tap. The event itself would keep its page in memory, with all that stood there. */
 interface Tap {
-  /** When the finger has left, also after further taps that have gone on with it; or when the soft keyboard has moved since. */
+  /** When the finger has left, also after further taps that have gone on with it; or when the soft keyboard has come since. */
   at: number;
   x: number;
   y: number;
@@ -129,9 +128,11 @@ export function useSecondTap(isOn: boolean) {
         last = tap.pressed ? tap : (first ?? tap);
       }
     };
+    let { room } = softKeyboard;
     // The keyboard comes half a second after the tap on a field, and brings something else under the finger.
     const stopFollowing = softKeyboard.subscribe(() => {
-      if (last && isTyping()) last.at = performance.now();
+      if (last && softKeyboard.room < room) last.at = performance.now();
+      room = softKeyboard.room;
     });
     // Who has typed has seen where things lie now.
     const onInput = () => {

@@ -85,7 +85,7 @@ export const skuCreatEffects = effectTable<SkuCreatState>(changeEffects)
     const goesOn = keypad.isOpen;
     keypad.isOpen = true;
     hideSoftKeyboard();
-    // Above an open keypad it may be tapped again where it lies: there it moves no further than out of what that covers.
+    // Above an open keypad it moves just clear of that: it may be tapped again where it lies.
     const place = goesOn ? number.row.closest('[data-number]') : number.row;
     place?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
     await showNumberKeyBoard(number, goesOn);

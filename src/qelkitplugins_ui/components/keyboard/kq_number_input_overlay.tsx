@@ -147,7 +147,7 @@ const HEIGHT = 266;
  */
 function placeBeside(field: Element) {
   const { left, top, bottom, width, height } = field.getBoundingClientRect();
-  const end = window.innerHeight - softKeyboard.covered;
+  const end = softKeyboard.room;
   const y = end - bottom > 256 ? height + 2 : Math.max(-260, -top);
   return {
     x: window.innerWidth - left > 240 ? 0 : width - 240,

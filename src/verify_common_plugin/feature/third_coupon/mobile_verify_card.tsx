@@ -15,7 +15,10 @@ const said: Partial<Record<MobileStep, string>> = {
   skipped: '已跳过验证',
 };
 
-/** Asks for the customer's number, then for the code that was sent to it. */
+/**
+ * Asks for the customer's number, then for the code that was sent to it. Its buttons leave the focus where it is: without it
+ * "验证核销" comes back, and they slip from under the finger.
+ */
 export function MobileVerifyCard({ state, dispatch }: Props) {
   const { mobileStep } = state;
   const text = said[mobileStep];
@@ -77,7 +80,7 @@ const SmsInput = ({ state, dispatch }: Props) => (
         return code.length === 6 && dispatch(Action.onCheckSmsCode());
       }}
     />
-    <div className={style.buttons} {...keepFocus}>
+    <div {...keepFocus}>
       <KQButton title="重新发送" size="normal" type="text" onPressed={() => dispatch(Action.onResendSms())} />
     </div>
   </>
