@@ -89,7 +89,10 @@ test('a coupon of another platform is verified with the customer’s number, and
   await page.getByTitle('//verify/verify_third_coupon', { exact: true }).click();
   await expect(app.getByText('共 3 张，本次消耗 2 张，剩余 1 张')).toBeVisible();
   await app.getByLabel('手机号中间四位').fill('0013');
+  await counter.delay('korvex.retail.verification.get.captcha/1.0.0', 300);
   await app.getByRole('button', { name: '发送验证码' }).click();
+  // The number stays the one that gets the code.
+  await page.keyboard.press('Backspace');
   const code = app.getByLabel('验证码', { exact: true });
   await code.pressSequentially('111111');
   await expect(code).toHaveValue('');

@@ -1,5 +1,7 @@
 import { Listeners } from './listeners';
-import { isTyping } from './text';
+
+/** A system bar takes less of the window's height than this, a keyboard more. In pixels. */
+const HIGHEST_BAR = 100;
 
 /**
  * How much of the page the tablet's soft keyboard covers; in style sheets `var(--keyboard)`.
@@ -8,8 +10,9 @@ import { isTyping } from './text';
 class SoftKeyboard {
   covered = 0;
   private _told = 0;
-  /** The window's size without a keyboard. */
   private _full = { width: 0, height: 0 };
+  /** Whether the window gets smaller for the keyboard. */
+  private _makesRoom = false;
   private readonly _listeners = new Listeners();
 
   constructor() {
@@ -36,11 +39,12 @@ class SoftKeyboard {
   private readonly _update = () => {
     if (!globalThis.window) return;
     const { innerWidth: width, innerHeight: height, visualViewport: seen } = window;
-    // The view may shrink before the host tells of the keyboard. While nobody types, a system bar or the like has done it.
-    const isForKeyboard = height < this._full.height && (this._told > 0 || isTyping());
-    if (!isForKeyboard || width !== this._full.width) this._full = { width, height };
+    // The view may shrink before the host tells of the keyboard: what counts is its greatest height.
+    if (width !== this._full.width || height > this._full.height) this._full = { width, height };
+    const lost = this._full.height - height;
+    this._makesRoom ||= lost > HIGHEST_BAR;
     const belowSeen = seen ? height - seen.height * seen.scale - seen.offsetTop : 0;
-    this.covered = Math.max(0, Math.round(belowSeen), this._told - (this._full.height - height));
+    this.covered = Math.max(0, Math.round(belowSeen), this._told - (this._makesRoom ? lost : 0));
     document.documentElement.style.setProperty('--keyboard', `${this.covered}px`);
     this._listeners.tell();
   };

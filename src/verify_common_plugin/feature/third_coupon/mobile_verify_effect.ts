@@ -20,6 +20,8 @@ export const mobileVerifyEffects = effectTable<VerifyThirdCouponConfirmState>()
     const { anchor, dispatch, state } = context;
     const { mobile } = state;
     if (!/^\d{11}$/.test(mobile)) return KQToast.showError(anchor, '请输入11位手机号');
+    // A digit typed now would make it another number than the one that gets the code.
+    state.middleMobileFocusNode.unfocus();
     await KQLoading.during(anchor, () => MobileVerifyService.sendMobileVerifySms(mobile));
     state.smsCodeController.clear();
     dispatch(Action.smsSent());
