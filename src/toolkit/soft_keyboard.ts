@@ -1,6 +1,6 @@
 import { Listeners } from './listeners';
 
-/** A system bar takes less of the window's height than this, a keyboard more. In pixels. */
+/** In pixels: a system bar takes less of the window's height, a keyboard with its keys more. */
 const HIGHEST_BAR = 100;
 
 /**

@@ -11,7 +11,7 @@ const NEAR_WHERE_IT_WANDERS = 60;
 
 /** What is kept of a tap. The event itself would keep its page in memory, with all that stood there. */
 interface Tap {
-  /** When the finger has left, also after further taps that have gone on with it; or when the soft keyboard has come since. */
+  /** When its half second began: as the finger left, also after further taps that have gone on with it, or as the keyboard came. */
   at: number;
   x: number;
   y: number;

@@ -18,11 +18,12 @@ export const mobileVerifyEffects = effectTable<VerifyThirdCouponConfirmState>()
 
   .on(Action.onSendSms, async (context) => {
     const { anchor, dispatch, state } = context;
-    const { mobile } = state;
+    const { mobile, middleMobileController } = state;
+    const digits = middleMobileController.text;
     if (!/^\d{11}$/.test(mobile)) return KQToast.showError(anchor, '请输入11位手机号');
-    // A digit typed now would make it another number than the one that gets the code.
-    state.middleMobileFocusNode.unfocus();
     await KQLoading.during(anchor, () => MobileVerifyService.sendMobileVerifySms(mobile));
+    // What was typed meanwhile would make it another number than the one that has got the code.
+    middleMobileController.text = digits;
     state.smsCodeController.clear();
     dispatch(Action.smsSent());
     state.smsCodeFocusNode.requestFocus();
