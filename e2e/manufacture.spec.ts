@@ -199,8 +199,10 @@ test('who finishes one product after the other finds the next in its place', asy
   await showOrders(counter, app, LIST);
   const next = line(app, '鲜榨橙汁').getByRole('button', { name: '加工完成' });
   await line(app, '果盘').first().hover();
-  await page.mouse.wheel(0, 1000);
-  await next.hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 1000);
+    await next.hover({ timeout: 1000 });
+  }).toPass();
   const place = await next.boundingBox();
   await counter.delay(DETAIL, 0);
   await counter.delay(DETAIL, 1000);
