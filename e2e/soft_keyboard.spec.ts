@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 import { button, expect, test } from './counter';
 import { placeOf } from './fields';
 
-/** The tablet's system leaves the app so much of its 800 pixels. */
-const leave = (page: Page, height: number) =>
+/** The app's view is 800 pixels high until the tablet's system takes some of them. */
+const setViewHeight = (page: Page, height: number) =>
   page.locator('iframe').evaluate((frame, px) => {
     frame.style.height = `${px}px`;
   }, height);
@@ -15,7 +15,7 @@ test('the first keyboard after the start takes its room from a form only once', 
 }) => {
   void counter.open('//goods/sku_creats', {});
   await app.getByLabel('商品名称').tap();
-  await leave(page, 500);
+  await setViewHeight(page, 500);
   await counter.keyboard({ is_show: true, height: 300 });
   await expect(button(app, '计重')).toBeInViewport({ ratio: 1 });
 });
@@ -24,7 +24,7 @@ test('a keyboard that covers the page below a system bar hides no button', async
   void counter.open('//goods/sku_creats', {});
   const save = button(app, '保存');
   const [, bottom] = await placeOf(save);
-  await leave(page, 752);
+  await setViewHeight(page, 752);
   await app.getByLabel('商品名称').tap();
   await counter.keyboard({ is_show: true, height: 300 });
   await expect.poll(async () => bottom - (await placeOf(save))[1]).toBe(348);
@@ -34,7 +34,7 @@ test('with the keyboard open the first tap on 跳过 counts', async ({ page, cou
   await counter.set('third_coupon_verify_complete_phone', true);
   await page.getByTitle('//verify/verify_third_coupon', { exact: true }).click();
   await app.getByLabel('手机号中间四位').tap();
-  await leave(page, 500);
+  await setViewHeight(page, 500);
   await counter.keyboard({ is_show: true, height: 300 });
   await button(app, '跳过').tap();
   await expect(app.getByText('已跳过验证')).toBeVisible();
