@@ -32,7 +32,7 @@ export const printRuleSelectEffects = effectTable<PrintRuleSelectState>()
     SettingGlobal.logI('print_rule_select_effect', `effect.init(); ${found}`);
     dispatch(PrintRuleSelectAction.updatePerm(abilities));
     if (isTagPrint && !abilities.tag) return KQToast.show(anchor, NO_TAG_ABILITY);
-    await dispatch(rules.load(printId));
+    await dispatch(rules.reload());
   })
 
   .on(PrintRuleSelectAction.openRule, async ({ anchor, dispatch, state }, rule) => {

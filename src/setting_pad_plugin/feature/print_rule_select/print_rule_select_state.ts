@@ -3,7 +3,14 @@ import { ListExt } from '@/common_plugin/utils/list_ext';
 import { SettingGlobal } from '@/setting_common_plugin/common/definition/setting_global';
 import { printerId } from '@/setting_common_plugin/common/utils/printer_id';
 import { bool, type Id } from '@/toolkit/model';
-import { actionTypes, copyWith, pageState, payload, reducerTable } from '@/toolkit/page_store';
+import {
+  actionTypes,
+  copyWith,
+  type EffectContext,
+  pageState,
+  payload,
+  reducerTable,
+} from '@/toolkit/page_store';
 import { PrintRuleTypeEnum } from '../../common/definition/print_rule_enums';
 import { type PrintRuleItemData, ruleKey } from '../../common/model/print_rule_item_data';
 import {
@@ -62,7 +69,7 @@ export const logged = <Answer>(answer: Promise<Answer>) =>
     throw error;
   });
 
-export const rules = loads('rules', async (_, printId: Id) => {
+export const rules = loads('rules', async ({ state: { printId } }: EffectContext<PrintRuleSelectState>) => {
   const items = await logged(printRuleSelectService.queryPrintRule());
   const found = `size = ${items.length}; printId = ${printId};`;
   SettingGlobal.logI('printRuleSelectData', `setPageData；获取打印规则数据；${found}`);

@@ -121,10 +121,13 @@ it('opens a receipt without a rule above it on the host’s page', async () => {
   );
 });
 
-it('opens a new label rule before the shop’s rights are known', async () => {
+it('opens a new label rule before the shop’s rights are known, and then shows those of the printer', async () => {
   const counter = demoHost();
+  counter.delay('qel_biz_menu_plugin/getShopAbilityStatus', 200);
+  counter.answer('page_container/open', null);
   const choice = startPage(PrintRuleSelectPage, { printId: 3003, isTagPrint: true });
-  void choice.dispatch(PrintRuleSelectAction.openRule(null));
+  await choice.dispatch(PrintRuleSelectAction.openRule(null));
   await vi.waitFor(() => expect(choice.state.rules.value).not.toBeNull());
+  expect([...choice.state.selected]).toEqual([7041]);
   expect(await counter.toasts()).toEqual([]);
 });
