@@ -27,8 +27,11 @@ test('goods are found by their group, display and name', async ({ counter, app }
   await app.getByText('已下架', { exact: true }).last().click();
   await expect(app.getByText('暂无商品')).toBeVisible();
   expect((await counter.sent(SEARCH)).at(-1)).toMatchObject({ is_displays: [0], category_ids: [600102] });
+  await search(app, '青菜');
+  await expect(app.getByText('没有找到相关商品')).toBeVisible();
   await button(app, '已下架').click();
   await app.getByText('全部状态', { exact: true }).last().click();
+  await expect(rows(app)).toHaveText(/本地青菜/);
   await button(app, '全部商品').click();
 
   const found = [/鲜牛奶/, /牛奶沐浴露/];

@@ -12,7 +12,8 @@ const statuses = [
 
 /** The search, and beside it, unless something is being searched, the filter and the way to a new goods. */
 export function HomeHeader({ state, dispatch, isSearchMode }: HomeProps & { isSearchMode: boolean }) {
-  const { searchKey } = state.goods.asked;
+  const { searchKey, status } = state.goods.asked;
+  const isSearching = isSearchMode || searchKey !== '';
   const search = (text: string) => dispatch(GoodsManagerHomeAction.startSearch(text));
   return (
     <header className={style.header}>
@@ -28,12 +29,9 @@ export function HomeHeader({ state, dispatch, isSearchMode }: HomeProps & { isSe
           clickCancel={() => search('')}
         />
       </div>
-      {!isSearchMode && !searchKey && (
-        <>
-          <StatusChip state={state} dispatch={dispatch} />
-          <NewGoodsButton dispatch={dispatch} />
-        </>
-      )}
+      {/* A chosen status counts in a search, too: out of sight, goods would seem to be missing. */}
+      {(!isSearching || status !== null) && <StatusChip state={state} dispatch={dispatch} />}
+      {!isSearching && <NewGoodsButton dispatch={dispatch} />}
     </header>
   );
 }
