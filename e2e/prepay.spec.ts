@@ -10,6 +10,9 @@ test('a cashier finds a card by its last digits, and sells it once', async ({ pa
   const found = app.getByRole('button', { name: '000000000098' });
   await expect(found).toBeVisible();
   await expect(app.locator('input:focus')).toHaveValue('00098');
+  await counter.back();
+  await expect(found).toBeHidden();
+  await field('卡号').click();
   await found.click();
   await expect(field('单张本金')).toHaveValue('90.00');
   await expect(app.getByRole('button', { name: /购卡客户/ })).toContainText('湖滨物业');

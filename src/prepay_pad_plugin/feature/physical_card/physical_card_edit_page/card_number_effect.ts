@@ -1,4 +1,5 @@
 import { sayError } from '@/common_plugin/utils/say_reply';
+import { writeJson } from '@/toolkit/host_link';
 import { hideSoftKeyboard } from '@/toolkit/text';
 import { PhysicalCardService } from '../../../common/service/physical_card_service';
 import { PrepayPadChannel } from '../../../module/prepay_pad_channel';
@@ -12,9 +13,15 @@ import { SelectCardNumberOverlay } from './select_card_number_overlay';
 /** So many digits are the last ones of a number that is looked for. */
 const LAST_DIGITS = 5;
 
-export async function inputCardNo(context: Context, { text, field }: Typed) {
+export function inputCardNo(context: Context, { text, field }: Typed) {
   changeCard(context, withNumber(context.state.model, text, 'input'), 'cardNo');
   SelectCardNumberOverlay.dismiss();
+  return searchCardNo(context, field);
+}
+
+/** Lists the numbers that end in the typed digits. */
+export async function searchCardNo(context: Context, field: Element) {
+  const text = context.state.model.startCardNumber;
   if (text.length !== LAST_DIGITS) return;
   // Whoever types all digits needs no list.
   const numbers = await PhysicalCardService.queryEntityCardsNo(text).catch(() => []);
@@ -65,7 +72,10 @@ async function askForTemplate(context: Context, cardNo: string) {
 }
 
 export function applyTemplate(context: Context, template: PhysicalCardTemplateModel) {
-  changeCard(context, handleCardTemplateChange(context.state.model, template));
+  const { model } = context.state;
+  const isSame = model.isPriced && writeJson(model.templateModel) === writeJson(template);
+  // Chosen again, it leaves what has been entered since.
+  if (!isSame) changeCard(context, handleCardTemplateChange(model, template));
   PrepayPadChannel.clearFocus();
 }
 

@@ -11,7 +11,14 @@ import { PhysicalCardTemplateModel } from '../model/physical_card_template_model
 import { choosePurchaseCustomer } from '../widget/purchase_customer_card';
 import { addCardAction } from './add_card_effect';
 import { resetData, withAmount, withCount, withDenomination, withFixedAmounts } from './card_changes';
-import { applyTemplate, fillCardNo, findTemplate, focusCardNo, inputCardNo } from './card_number_effect';
+import {
+  applyTemplate,
+  fillCardNo,
+  findTemplate,
+  focusCardNo,
+  inputCardNo,
+  searchCardNo,
+} from './card_number_effect';
 import { type Context, changeCard, showAlertDiaLog } from './change_card';
 import { LONGEST_NUMBER } from './is_valid_data';
 import { amountText, PhysicalCardEditAction, type PhysicalCardEditState } from './physical_card_edit_state';
@@ -24,6 +31,7 @@ export const physicalCardEditEffects = effectTable<PhysicalCardEditState>()
   .on(PhysicalCardEditAction.queryFundsEditable, queryFundsEditable)
   .on(PhysicalCardEditAction.selectModeAction, (context, mode) => changeCard(context, resetData(mode)))
   .on(PhysicalCardEditAction.inputCardNo, inputCardNo)
+  .on(PhysicalCardEditAction.searchCardNo, searchCardNo)
   .on(PhysicalCardEditAction.focusCardNo, focusCardNo)
   .on(PhysicalCardEditAction.inputCardCount, (context, text) => {
     const card = withCount(context.state.model, text);

@@ -168,6 +168,21 @@ it('asks for the template of a card that the server has none for, and keeps the 
   await vi.waitFor(async () => expect(await counter.sent(CHECK)).toMatchObject([sold]));
 });
 
+it('keeps what was entered for a card where its template is chosen again', async () => {
+  const { counter, dispatch, type, now } = open();
+  await type('000000000098');
+  await dispatch(Action.focusCardNo());
+  const { templateModel } = now().model;
+  counter.answer(MODAL, { denominationModel: templateModel?.productInfos[1]?.toJson() });
+  await dispatch(Action.chooseDenomination());
+  dispatch(Action.inputPrincipalAction('150'));
+  const entered = now().model;
+  expect(entered.denominationModel?.originalPrice).toBe(20_000);
+  counter.answer(MODAL, { templateModel: templateModel?.toJson() });
+  await dispatch(Action.chooseCardTemplate());
+  expect(now().model).toEqual(entered);
+});
+
 it('gives a template that was chosen for one card to no other', async () => {
   const { counter, dispatch, type, now } = open();
   await type('000000000098');

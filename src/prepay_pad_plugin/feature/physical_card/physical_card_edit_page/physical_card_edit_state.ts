@@ -58,6 +58,8 @@ export interface Typed {
 export const PhysicalCardEditAction = actionTypes('PhysicalCardEditAction', {
   selectModeAction: payload<PhysicalCardModeType>(),
   inputCardNo: payload<Typed>(),
+  /** The field is tapped. */
+  searchCardNo: payload<Element>(),
   /** The number is complete: its template is looked up. */
   focusCardNo: payload(),
   inputCardCount: payload<string>(),

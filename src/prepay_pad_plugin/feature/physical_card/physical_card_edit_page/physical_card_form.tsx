@@ -33,6 +33,7 @@ export function PhysicalCardForm({ state, dispatch }: Props) {
           maxLength: LONGEST_NUMBER,
           inputFormatters: cardNumber,
           onChanged: (text, field) => dispatch(Action.inputCardNo({ text, field })),
+          onTap: (field) => dispatch(Action.searchCardNo(field)),
           onBlur: () => dispatch(Action.focusCardNo()),
         }}
       />

@@ -15,8 +15,11 @@ interface Props {
   text?: string | null;
   /** Lets something be chosen. */
   onTap?: () => unknown;
-  /** The row is typed into; what opens below the field gets it as a second argument. */
-  typed?: Omit<CupertinoTextFieldProps, 'onChanged'> & { onChanged: (text: string, field: Element) => void };
+  /** The row is typed into; its handlers get the field for what opens below it. */
+  typed?: Omit<CupertinoTextFieldProps, 'onChanged' | 'onTap'> & {
+    onChanged: (text: string, field: Element) => void;
+    onTap?: (field: Element) => void;
+  };
 }
 
 /** A row of a form: typed into, chosen, or only shown. */
@@ -33,6 +36,7 @@ export function BasicItemWidget({ title, placeholder = '', text, onTap, typed }:
             placeholder={placeholder}
             aria-label={title}
             onChanged={(now) => typed.onChanged(now, field.current as Element)}
+            onTap={() => typed.onTap?.(field.current as Element)}
           />
         </div>
       </Row>
