@@ -178,7 +178,10 @@ test('a template brings all goods of the shop, and what the server refuses is ta
 }) => {
   await openEditor(counter, app);
   await counter.scan(APPLES);
+  await counter.fail('korvex.retail.stockcheck.search.template/1.0.0');
   await button(app, '盘点模板').click();
+  await expect(button(app, '重试')).toBeVisible();
+  await button(app, '确定').click();
   await app.getByRole('button', { name: /全店盘点/ }).click();
   await button(app, '确定').click();
   await expect(app.getByText('将会清空该盘点单中的所有商品及实盘数据')).toBeVisible();

@@ -3,7 +3,10 @@ import type { EffectContext } from '@/toolkit/page_store';
 import { sayError } from '../utils/say_reply';
 import type { Loaded } from './loaded';
 
-/** What a dialog offers, asked for again after a failure. Null when there is nothing yet, which the clerk is told. */
+/**
+ * What a dialog offers or a button needs, asked for again after a failure. Null when there is nothing yet, which the
+ * clerk is told.
+ */
 export async function offered<State, Value>(
   context: EffectContext<State>,
   of: (state: State) => Loaded<unknown, Value>,

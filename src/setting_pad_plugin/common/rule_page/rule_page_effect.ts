@@ -44,7 +44,8 @@ export const rulePageEffects = effectTable<AnyRuleState>()
     if (changes) context.dispatch(RulePageAction.updatePrintRule(changes));
   })
 
-  .on(RulePageAction.save, async ({ anchor, state }) => {
+  .on(RulePageAction.save, async ({ anchor, dispatch, state }) => {
+    if (state.form.error) return dispatch(RulePageAction.load());
     const problem = verify(state);
     if (problem) return KQToast.show(anchor, problem);
     const { definition } = state;

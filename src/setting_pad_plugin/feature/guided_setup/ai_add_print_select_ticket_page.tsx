@@ -1,4 +1,4 @@
-import { LoadedView, loads } from '@/common_plugin/load';
+import { LoadedView, loads, offered } from '@/common_plugin/load';
 import { ServiceError } from '@/qel_net_plugin';
 import { KQButton, KQCheckBox, KQCheckCell, KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { PrintSceneUtil } from '@/setting_common_plugin/common/definition/print_scene_enum';
@@ -72,10 +72,14 @@ const effects = effectTable<AiAddPrintSelectTicketState>()
     ),
   )
 
-  .on(AiAddPrintSelectTicketAction.saveSelection, async ({ anchor, state }) => {
-    const { printId, tickets: all, rules } = state;
+  .on(AiAddPrintSelectTicketAction.saveSelection, async (context) => {
+    const { anchor, state } = context;
+    const { printId, rules } = state;
     if (!needPrinter(anchor, printId)) return;
-    const chosen = inGroups(all.value ?? []).flatMap(({ items }) => items.filter((one) => one.isSelected));
+    if (!state.tickets.value) return offered(context, ({ tickets }) => tickets);
+    const chosen = inGroups(state.tickets.value).flatMap(({ items }) =>
+      items.filter((one) => one.isSelected),
+    );
     if (chosen.length === 0) return KQToast.show(anchor, '请至少选择一个小票');
     const types = chosen.map(({ template, type }) => ({ print_template: template, type }));
     const isDone = await KQLoading.during(anchor, () => rules.create(types, printId), '加载中...');

@@ -1,4 +1,4 @@
-import { LoadedView, loads } from '@/common_plugin/load';
+import { LoadedView, loads, offered } from '@/common_plugin/load';
 import { parsePhotoUrl } from '@/common_plugin/utils/photo_url';
 import { KQButton, KQIcon, KQIcons, KQLoading, KQToast, usePress } from '@/qelkitplugins_ui';
 import type { AiAddTagTemplateModel } from '@/setting_common_plugin/common/model/guided_setup_models';
@@ -43,9 +43,11 @@ const effects = effectTable<AiAddTagTemplateState>()
     );
   })
 
-  .on(AiAddTagTemplateAction.submitSelected, async ({ anchor, state }) => {
+  .on(AiAddTagTemplateAction.submitSelected, async (context) => {
+    const { anchor, state } = context;
     const { printId, rules } = state;
     if (!needPrinter(anchor, printId)) return;
+    if (!state.templates.value) return offered(context, ({ templates }) => templates);
     const chosen = chosenOf(state).map(({ template }) => template);
     if (chosen.length === 0) return KQToast.show(anchor, '请选择标签模板');
     const types = chosen.map((print_template) => ({ print_template, type: 3 as const }));

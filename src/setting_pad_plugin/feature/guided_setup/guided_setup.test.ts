@@ -128,7 +128,11 @@ it('makes label rules only for a printer and with a template, of which there is 
   await (await open('x')).dispatch(AiAddTagTemplateAction.submitSelected());
   expect(await toasts()).toContain('打印机ID不存在');
 
-  const page = await open('3003');
+  counter.fail(TEMPLATES);
+  const page = startPage(AiAddTagTemplatePage, { printId: '3003' });
+  await vi.waitFor(() => expect(page.state.templates.error).not.toBeNull());
+  await page.dispatch(AiAddTagTemplateAction.submitSelected());
+  expect(page.state.templates.value).toHaveLength(3);
   await page.dispatch(AiAddTagTemplateAction.submitSelected());
   expect(await toasts()).toContain('请选择标签模板');
   const tap = (index: number) => {

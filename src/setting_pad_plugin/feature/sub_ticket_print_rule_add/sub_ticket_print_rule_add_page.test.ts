@@ -33,3 +33,17 @@ it('leaves a rule its template and its channels that says nothing of how it spli
   expect(await counter.toasts()).toHaveLength(2);
   expect(page.state.ruleModel).toBe(before);
 });
+
+it('asks again for a rule that could not be read, and saves it only once it was seen', async () => {
+  const counter = demoHost();
+  counter.fail(RULE);
+  const page = startPage(SubTicketPrintRuleAddPage, { ruleId: 7021 });
+  await vi.waitFor(() => expect(page.state.form.error).not.toBeNull());
+  await vi.waitFor(() => expect(page.state.printers.isLoading).toBe(false));
+  await page.dispatch(RulePageAction.save());
+  expect(page.state.ruleModel).not.toBeNull();
+  expect(await counter.sent(UPDATE)).toEqual([]);
+  await vi.waitFor(() => expect(page.state.goodsGroupData.value).not.toBeNull());
+  await page.dispatch(RulePageAction.save());
+  expect(await counter.sent(UPDATE)).toHaveLength(1);
+});

@@ -1,3 +1,4 @@
+import { offered } from '@/common_plugin/load';
 import { showAlert } from '@/common_plugin/widget/alert/show_alert';
 import { KQLoading, KQToast, showModalPopup } from '@/qelkitplugins_ui';
 import type { CheckOrderGoods } from '@/stock_common_plugin/feature/stock_check/model/check_goods';
@@ -36,7 +37,9 @@ interface ChosenTemplate extends Pick<CheckDetail, 'templateNo' | 'templateName'
 
 const QUESTION = '切换模板，将会清空该盘点单中的所有商品及实盘数据，确认要切换模板吗？';
 
-async function confirm({ anchor, state }: EffectContext<TemplateSelectState>) {
+async function confirm(context: EffectContext<TemplateSelectState>) {
+  const { anchor, state } = context;
+  if (!state.templates.value) return offered(context, ({ templates }) => templates);
   const chosen = markedTemplate(state);
   if (!chosen)
     return KQToast.show(anchor, state.templates.items.length > 0 ? '请选择盘点模板' : '暂无可选盘点模板');

@@ -5,12 +5,12 @@ import { LotCodeChoosePage } from './lot_code_choose_page';
 import { LotCodeChooseAction } from './lot_code_choose_state';
 
 const QUERY = 'korvex.retail.trade.lot.query.inventory/1.0.1';
+const line = { orderNo: 'E1', itemId: 2, goodsId: 3, skuId: 4, lpnId: 41001 };
 const { changeLotCodeNum, onSearchSubmit, selectLotCodeList } = LotCodeChooseAction;
 
 async function open(lots: object[], args: object = {}) {
   const counter = demoHost();
   await counter.answer(QUERY, lots);
-  const line = { orderNo: 'E1', itemId: 2, goodsId: 3, skuId: 4, lpnId: 41001 };
   const page = startPage(LotCodeChoosePage, { ...line, goodsNumber: 5, ...args });
   await vi.waitFor(() => expect(page.state.lots.value).not.toBeNull());
   const finish = async () => {
@@ -41,4 +41,15 @@ it('keeps what was taken from lots that a search hides, and two lots of the same
 it('takes one from the only lot', async () => {
   const { page } = await open([{ lot_code: 'NN2401', num: 12 }], { goodsNumber: 'five' });
   expect([page.state.selectedCount, page.state.goodsNumber]).toEqual([1, 0]);
+});
+
+it('asks again for lots that could not be read, and takes none that the clerk has not seen', async () => {
+  const counter = demoHost();
+  counter.fail(QUERY);
+  const page = startPage(LotCodeChoosePage, { ...line, goodsNumber: 2 });
+  await vi.waitFor(() => expect(page.state.lots.error).not.toBeNull());
+  counter.answer(QUERY, [{ lot_code: 'NN2401', num: 12 }]);
+  await page.dispatch(selectLotCodeList());
+  expect(page.state.selectedCount).toBe(1);
+  expect(await counter.toasts()).toEqual([]);
 });

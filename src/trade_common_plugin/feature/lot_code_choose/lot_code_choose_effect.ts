@@ -1,3 +1,4 @@
+import { offered } from '@/common_plugin/load';
 import { KQToast } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
 import { copyWith, effectTable } from '@/toolkit/page_store';
@@ -15,7 +16,9 @@ export const lotCodeEffects = effectTable<LotcodeChooseState>()
     const change = { checkedNum, isSelected: checkedNum > 0 };
     dispatch(lots.update((all) => all.map((lot, index) => (index === place ? copyWith(lot, change) : lot))));
   })
-  .on(LotCodeChooseAction.selectLotCodeList, ({ anchor, state }) => {
+  .on(LotCodeChooseAction.selectLotCodeList, (context) => {
+    const { anchor, state } = context;
+    if (!state.lots.value) return offered(context, ({ lots }) => lots);
     const problem = problemOf(state);
     if (problem) return KQToast.show(anchor, problem);
     const lotCodeInfos = state.selected.map(({ lotCode, checkedNum }) => ({ lotCode, num: checkedNum }));
