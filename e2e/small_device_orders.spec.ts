@@ -1,5 +1,5 @@
 import type { FrameLocator } from '@playwright/test';
-import { afterDoubleTap, button, expect, test } from './counter';
+import { afterDoubleTap, button, expect, lastSent, test } from './counter';
 
 const DETAIL = 'korvex.retail.minipos.order.query.detail/1.0.0';
 const OPERATION = 'retail_trade_channel/handle_order_operation';
@@ -88,6 +88,9 @@ test('orders are found by filters and by scan, and those of the till once it is 
   await expect(app.getByText('请选择开始时间')).toBeHidden();
   await button(app, '关闭').click();
   await expect(row(app, '交易关闭')).toHaveCount(5);
+
+  await counter.scan('');
+  await lastSent(counter, SEARCH).toMatchObject({ search_field: '', order_state: 99 });
 
   // The filters leave it out, but the clerk has its ticket in his hand.
   await app.getByPlaceholder('搜索订单号/商品名称/收货人姓名/手机号').click();

@@ -18,7 +18,7 @@ export function KQTradeListSearchBar({ searchContent, onSubmitted }: Props) {
   useScanListener(bar, (code) => {
     controller.text = code ?? '';
     hideSoftKeyboard();
-    void onSubmitted(controller.text, true);
+    void onSubmitted(controller.text, controller.text !== '');
   });
   return (
     <div ref={bar} className={style.bar}>
