@@ -3,6 +3,8 @@ import { answer, button, expect, lastSent, test } from './counter';
 
 const CREATE = 'korvex.retail.api.scrm.member.bymobile.create/1.0.1';
 const UPDATE = 'korvex.retail.trade.scrm.customer.update/1.0.1';
+const RELATIONS =
+  'korvex.retail.retailRelationAttributeConfigService.query.queryRelationInfoAndConfigInfo/1.0.0';
 const CHEN_JING = 3001;
 
 const field = (app: FrameLocator, name: string) => app.getByRole('textbox', { name, exact: true });
@@ -165,6 +167,26 @@ test('a related person whom the server has no id for is not changed: the page ad
   await row(app, '孩子').click();
   await expect(app.getByText('添加关系人')).toBeVisible();
   await expect(button(app, '删除')).toBeHidden();
+});
+
+test('the relations that the shop offers are asked for until there are some, and the chosen one is ticked', async ({
+  counter,
+  app,
+}) => {
+  let areMade = false;
+  await counter.alter(RELATIONS, (reply) => {
+    if (!areMade) reply.multi_relation_person_list = null;
+    for (const relation of reply.multi_relation_person_list ?? []) delete relation.preset_relation_id;
+  });
+  void counter.open('//member/add_relation_person', { buyId: 3003 });
+  await row(app, '关系人').click();
+  await expect(app.getByText('没有包含生日资料项的模板')).toBeVisible();
+  areMade = true;
+  await row(app, '关系人').click();
+  await expect(app.getByRole('option', { selected: false })).toHaveCount(4);
+  await app.getByRole('option', { name: '爸爸' }).click();
+  await row(app, '关系人').click();
+  await expect(app.getByRole('option', { selected: true })).toHaveText(['爸爸']);
 });
 
 test('two groups of tags show at the till, and no more', async ({ counter, app }) => {

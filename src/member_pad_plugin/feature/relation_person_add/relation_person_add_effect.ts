@@ -43,19 +43,20 @@ function requestOf({ buyId, relationPerson }: RelationPersonAddState): RelationA
 
 export const relationPersonAddEffects = effectTable<RelationPersonAddState>()
   .on(Action.chooseTemplate, async (context, row) => {
-    // They may have failed to come before.
+    // They may have failed to come before, or been made since.
     const { anchor, dispatch } = context;
-    if (!context.state.templates.value) {
-      await KQLoading.reading(anchor, async () => dispatch(templates.reload()), '加载中...');
+    if (!context.state.templates.value?.length) {
+      await KQLoading.reading(anchor, async () => dispatch(templates.load(null)), '加载中...');
     }
     const { value } = context.state.templates;
     if (!value) return;
     if (value.length === 0) return KQToast.show(anchor, '没有包含生日资料项的模板，请到管理后台添加');
-    const { presetRelationId } = context.state.relationPerson;
+    const { name, presetRelationId } = context.state.relationPerson;
     const template = await showChoicePopover(row, {
       choices: value,
       textOf: ({ relationAppellation }) => relationAppellation ?? '',
-      isChosen: (choice) => choice.presetRelationId === presetRelationId,
+      isChosen: (choice) =>
+        presetRelationId ? choice.presetRelationId === presetRelationId : choice.relationAppellation === name,
       ...popoverLook,
     });
     if (template) dispatch(Action.changeRelationTemplate(template));
