@@ -9,6 +9,7 @@ const CREATE = 'korvex.retail.stock.create.manufactureorder/1.0.1';
 const MODIFY = 'korvex.retail.stock.modify.manufactureorder/1.0.0';
 const PART = 'korvex.retail.stock.manufactureorder.update.part/1.0.0';
 const DETAIL = 'korvex.retail.stock.biz.manufacture.api/1.0.0/queryone';
+const STOCK = 'korvex.retail.stock.biz.stockinfo.api/1.0.0/queryitemstockinfo';
 const RECIPE = 'korvex.retail.stock.query.bompage/1.0.0';
 
 /** A line of an order, or of one of its materials. */
@@ -62,6 +63,20 @@ test('apples become plates, once, and the next order begins as the last one did'
   await button(app, '确定').click();
   await button(app, '新建加工单').click();
   await expect(button(app, /^计划加工/)).toHaveAttribute('aria-pressed', 'true');
+});
+
+test('what has no price yet can be made, and shows it once there is one', async ({ counter, app }) => {
+  let hasPrice = false;
+  await counter.alter(STOCK, (infos) => (hasPrice ? infos : []));
+  void counter.open('//stock/manufacture_order_edit');
+  await find(app, '水果拼盘');
+  await tile(app, '水果拼盘').click();
+  await expect(line(app, '水果拼盘')).toContainText('零售价：0元');
+  hasPrice = true;
+  await afterDoubleTap();
+  await tile(app, '水果拼盘').click();
+  await expect(line(app, '水果拼盘')).toContainText('零售价：19.9元');
+  await expect(app.getByText('合计零售金额：39.80元')).toBeVisible();
 });
 
 test('each size has its recipes, and comes in with date and materials or not at all', async ({

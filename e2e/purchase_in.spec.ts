@@ -148,6 +148,8 @@ test('a draft is gone on with, or voided', async ({ page, counter, app }) => {
   const isCovered = () => expect(app.getByRole('alertdialog', { name: '加载中' })).toBeVisible();
   await counter.alter('korvex.retail.stock.update.order.close.or.refuse/1.0.0', isCovered);
   await begin('作废重做');
+  // The list behind no longer offers the draft, whether the new order is saved or not.
+  await expect(app.getByText('已作废').first()).toBeAttached();
   await button(app, '下一步').click();
   await expect(app.getByText('共 3 种，总数 18，合计')).toBeVisible();
   await expect(app.getByText('红富士苹果')).toBeVisible();

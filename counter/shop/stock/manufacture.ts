@@ -72,16 +72,11 @@ const linesOf = (params: Params): Pick<ManufactureOrder, 'products' | 'materials
   })),
 });
 
-/** Nobody says what kind of order it is: one that has ended is booked at once, one that is to come waits. */
-function begin(order: ManufactureOrder) {
+/** Takes an order up as it was sent: one that is to come waits. */
+function plan(order: ManufactureOrder) {
   const empty = order.products.filter(({ planned }) => !(planned > 0));
   refuseLines(empty.map(({ skuId }) => ({ skuId, errorMsg: '加工数量必须大于0' })));
   order.status = order.start > Date.now() ? waiting : processing;
-  if (order.end <= Date.now())
-    book(
-      order,
-      order.products.map((line) => ({ line, good: line.planned, lost: 0 })),
-    );
   return order.billNo;
 }
 
@@ -99,7 +94,14 @@ function create(params: Params) {
     ...times,
     ...linesOf(params),
   });
-  return begin(order);
+  const billNo = plan(order);
+  // Nobody says what kind of order it is: a new one that has ended was made already.
+  if (order.end <= Date.now())
+    book(
+      order,
+      order.products.map((line) => ({ line, good: line.planned, lost: 0 })),
+    );
+  return billNo;
 }
 
 function modify(params: Params) {
@@ -107,7 +109,7 @@ function modify(params: Params) {
   if (order.status !== waiting && order.status !== processing)
     refuse(400, '该加工单当前状态不能修改，请刷新后重试');
   const times = { start: params.manufacture_date_start, end: params.manufacture_date_end ?? order.end };
-  return begin(Object.assign(order, { remark: params.remark ?? null, ...times, ...linesOf(params) }));
+  return plan(Object.assign(order, { remark: params.remark ?? null, ...times, ...linesOf(params) }));
 }
 
 /** Books what the app says has been made of each product; an empty cell says "-". */

@@ -13,7 +13,9 @@ export const keepsFirstPage =
   async (text, pageNo, shown) => {
     if (text || pageNo > 1 || (shown && !isRenewed)) return ask(text, pageNo, shown);
     const shopId = await RetailAccount.getLpnId();
-    const rows = (shown ? null : cache.get(shopId)) ?? (await ask(text, pageNo, shown));
+    const kept = shown ? null : cache.get(shopId);
+    // In a new shop the next vendor or store is added because it isn't there yet.
+    const rows = kept && kept.length > 1 ? kept : await ask(text, pageNo, shown);
     cache.set(shopId, rows);
     return rows;
   };

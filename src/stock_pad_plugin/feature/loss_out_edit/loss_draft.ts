@@ -57,7 +57,7 @@ export class LossDraft {
   constructor(
     private readonly _openRequests: OpenRequests,
     /** The header that it began with. */
-    private readonly _begun: StockOutOrderDetailModel,
+    private _begun: Pick<StockOutOrderDetailModel, 'businessTime' | 'customType'>,
   ) {}
 
   private _hasContent({ detail, goodsList }: Report) {
@@ -113,6 +113,8 @@ export class LossDraft {
         onPressed: () => {
           for (const [request, one] of requests) this._openRequests.set(request, one);
           this._isKept = true;
+          // That it is of another day by now says nothing.
+          this._begun = { customType: this._begun.customType, businessTime: report.detail.businessTime };
           return report;
         },
       },

@@ -1,4 +1,5 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
+import { GoodsAction } from '@/common_plugin/widget/goods_grid';
 import { demoHost } from '@/counter/demo_host';
 import { BUSINESS } from '@/counter/shop/stock/business';
 import { goods, nameOf } from '@/counter/shop/stock/goods';
@@ -186,6 +187,20 @@ it('keeps a report that nobody has said to drop, and one of which only the reaso
   expect((await leave(counter)).last).not.toEqual(last);
   await counter.press('继续报损');
   expect((await open()).page.state.detail.customType).toBe(202);
+});
+
+it('forgets a report of yesterday once it is emptied', async () => {
+  const counter = demoHost();
+  await (await open()).scan(chocolate().barcode);
+  await leave(counter);
+  onTestFinished(() => void vi.useRealTimers());
+  vi.setSystemTime(Date.now() + 86_400_000);
+  await counter.press('继续报损');
+  const { page } = await open();
+  const [line] = page.state.goodsList;
+  page.dispatch(GoodsAction.updateItem({ uniqueId: line?.uniqueId ?? '', edit: () => null }));
+  expect(page.state.goodsList).toEqual([]);
+  expect((await leave(counter)).isCleared).toBe(true);
 });
 
 it('tells of goods how many can be sold, though more stand on the shelf', async () => {

@@ -3,17 +3,19 @@ import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { demoHost } from '@/counter/demo_host';
 import { BUSINESS } from '@/counter/shop/stock/business';
 import { goods } from '@/counter/shop/stock/goods';
-import { serials } from '@/counter/shop/stock/serials';
+import { SERIAL_STATE, serials } from '@/counter/shop/stock/serials';
 import { stockOf } from '@/counter/shop/stock/stock_of';
 import { ORDER_STATUS, stockOrders } from '@/counter/shop/stock/stock_orders';
 import { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
 import { StockOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
-import { closeStarted, copyWith } from '@/toolkit/page_store';
+import { closeStarted, copyWith, startPage } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../common/definition/order_display_action';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
 import { startEditor } from '../../common/widget/stock_receipt/edit_main/start_editor';
+import { UniqueSelectPage } from '../../common/widget/stock_receipt/unique_code_select/stock_unique_code_select_page';
+import { codes } from '../../common/widget/stock_receipt/unique_code_select/unique_select_state';
 import { OtherOutConvert } from './other_out_convert';
 import { StockotherOutEditMainPage } from './stockother_out_edit_main_page';
 
@@ -64,6 +66,21 @@ it('books no thing twice, though two lines have its goods', async () => {
   page.dispatch(OrderEditAction.update({ goodsList: [headphones('EJ2401'), headphones('EJ2402')] }));
   await scan('EJ2402');
   expect(page.state.goodsList.map(({ appSerialNos }) => appSerialNos)).toEqual([['EJ2401'], ['EJ2402']]);
+});
+
+it('offers a ticked thing that was sold meanwhile, so that its tick can be taken away', async () => {
+  demoHost();
+  const thing = serials.rows.find(({ serialNo }) => serialNo === 'EJ2402');
+  Object.assign(thing ?? {}, { state: SERIAL_STATE.sold });
+  const options = { skuId: HEADPHONES, warehouseId: HERE, selectedCodes: ['EJ2401', 'EJ2402'] };
+  const page = startPage(UniqueSelectPage, { options });
+  const offered = async (word: string) => {
+    await page.dispatch(codes.load(word));
+    return page.state.codes.items.map(({ serialNo }) => serialNo);
+  };
+  expect(await offered('')).toEqual(['EJ2402', 'EJ2401', 'EJ24010', '6907120000207']);
+  expect(await offered('2402')).toEqual(['EJ2402']);
+  expect(await offered('2401')).toEqual(['EJ2401', 'EJ24010']);
 });
 
 it('books an order once, for the day and the reason that the clerk gave', async () => {

@@ -12,6 +12,7 @@ import type {
 } from '@/stock_common_plugin/feature/purchase/model/purchase_notify_order';
 import { PurchaseNotifyOrderService } from '@/stock_common_plugin/feature/purchase/service/notify_order_service';
 import type { PurchaseInOrderDetailModel } from '@/stock_common_plugin/feature/purchase_in/model/purchase_in_order';
+import { refreshLists } from '../../common/widget/stock_receipt/edit_main/refresh_lists';
 import { showPurchaseNotifyOrderDialog } from '../purchase_apply/widget/order_select/purchase_notify_order_list_widget';
 
 type Header = Partial<PurchaseInOrderDetailModel>;
@@ -39,7 +40,8 @@ async function checkOrderDraft(row: Element, order: PurchaseNotifyOrder): Promis
       status: draft.status,
       orderBizType: StockOrderBizType.purchaseIn,
     }),
-  );
+    // Also without an answer it may be void: the list would still offer it for editing.
+  ).finally(() => refreshLists({ bizType: 'purchaseStorage' }));
   if (!goesOnWith) return null;
   return goesOnWith.bizBillNo ? headerOfDraft(row, order, draft) : headerOf(order);
 }

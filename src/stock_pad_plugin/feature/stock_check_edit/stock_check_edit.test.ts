@@ -175,6 +175,9 @@ it('sounds like an error when a scan is refused', async () => {
   expect(await lastToast()).toBe('商品已停用');
   expect(counts()).toEqual([[CHOCOLATE, '']]);
   expect(await counter.sent('retail_scanner_channel/playVoiceError')).toHaveLength(2);
+  // By now it is in use again.
+  await scan(CHOCOLATE);
+  expect(counts()).toEqual([[CHOCOLATE, '1']]);
 });
 
 it('counts in the stock unit also where the server has left it out', async () => {

@@ -16,6 +16,7 @@ const HEADER = 'korvex.retail.stock.sending.stock.out.order/1.0.0/query';
 const LINES = 'korvex.retail.stock.sending.stock.out.item.page/1.0.0/query';
 const LOTS = 'korvex.retail.stock.out.query.lot/1.0.0';
 const AGREE = 'korvex.retail.stock.order.agree.inout/1.0.0';
+const REVERTED = 'korvex.retail.out.order.revert.query.task/1.0.0';
 const LIST = 'korvex.retail.stock.manufacture.search.with.status/1.0.0/num';
 
 async function open() {
@@ -118,13 +119,29 @@ it('opens the copy of an order that was taken back at once, also when that order
   expect(await counter.sent('page_container/open')).toMatchObject([{ name: '//stock/other_out_order_edit' }]);
 });
 
+it.each([false, true])(
+  'lists the copy of an order that was taken back, its answer lost or not: %j',
+  async (isLost) => {
+    const { counter, page } = await open();
+    await counter.set('taskQuestions', 0);
+    await page.dispatch(OrderDisplayAction.onOrderAccept());
+    const latest = () => page.state.list.items[0];
+    const before = latest()?.bizBillNo;
+    await counter.press('撤回并复制');
+    if (isLost) await counter.lose(REVERTED);
+    void Promise.resolve(page.dispatch(InOutAction.revert(true))).catch(() => {});
+    await vi.waitFor(() => expect(latest()?.bizBillNo).not.toBe(before));
+    expect(latest()?.status).toBe(InOutOrderStatus.preSubmit);
+  },
+);
+
 it('shows that an order was taken back, though the answer is lost', async () => {
   const { counter, page } = await open();
   await counter.set('taskQuestions', 0);
   await page.dispatch(OrderDisplayAction.onOrderAccept());
   expect(await counter.sent(AGREE)).toMatchObject([{ business_detail_type: 416 }]);
   await counter.press('撤回');
-  await counter.lose('korvex.retail.out.order.revert.query.task/1.0.0');
+  await counter.lose(REVERTED);
   await expect(page.dispatch(InOutAction.revert(false))).rejects.toThrow('网络连接失败');
   await vi.waitFor(() => expect(page.state.order.value?.customFieldMap?.reverted).toBeTruthy());
 });

@@ -60,7 +60,7 @@ it.each([
 ])('sold for %s and bought for %s, %s is kept', (salePriceStr, withTaxDeliveryPriceStr, rate) => {
   const line = read({});
   expect(line.grossProfitRateStr).toBe('-');
-  line.stockInfo = new StockInfo({ salePriceStr, withTaxDeliveryPriceStr });
+  line.appStockInfo = new StockInfo({ salePriceStr, withTaxDeliveryPriceStr });
   expect(line.grossProfitRateStr).toBe(rate);
   // A box of twelve costs and brings twelve times as much.
   const unit = (name: string, conversionRule: number, unitType: GoodsUnitType) =>
@@ -90,7 +90,7 @@ it.each([
     const pack = new GoodsUnit({ name: '提', conversionRule: 6000, unitType: GoodsUnitType.order });
     line.setupUnits([pack, ...(line.unitSettings ?? [])]);
     const own = new GoodsApplyUnit({ name: '提', withTaxDeliveryPriceStr: '5.5' });
-    line.stockInfo = new StockInfo({ withTaxDeliveryPriceStr, goodApplyUnits: [own] });
+    line.appStockInfo = new StockInfo({ withTaxDeliveryPriceStr, goodApplyUnits: [own] });
     const priceOf = (name: string) =>
       line.unitSettings?.find((unit) => unit.name === name)?.deliveryPriceStr ?? null;
     expect(['提', '箱', '瓶'].map(priceOf)).toEqual(prices);

@@ -68,10 +68,10 @@ export class DemandApplyOrderGoods
   private _stockInfo: StockInfo | null = null;
 
   /** Stock and prices of the SKU. With them come the prices of its units. */
-  get stockInfo(): StockInfo | null {
+  get appStockInfo(): StockInfo | null {
     return this._stockInfo;
   }
-  set stockInfo(info: StockInfo | null) {
+  set appStockInfo(info: StockInfo | null) {
     this._stockInfo = info;
     for (const unit of this.unitSettings ?? [])
       unit.deliveryPriceStr = deliveryPriceOf(unit, info, holdsOf(unit) / holdsOf(this.mainUnit));
@@ -116,18 +116,20 @@ export class DemandApplyOrderGoods
 
   /** In fen, for one of the current unit. */
   get orderUnitSalePrice(): number {
-    return valueOrZero(this.stockInfo?.salePriceStr ?? '') * 100 * this.unitTimes;
+    return valueOrZero(this.appStockInfo?.salePriceStr ?? '') * 100 * this.unitTimes;
   }
 
   /** What one of the current unit costs the shop, in yuan. */
   get orderUnitDeliveryPriceStr(): string | null {
-    const { isMultiUnit, appCurrentOrderUnit, stockInfo } = this;
-    return (isMultiUnit ? appCurrentOrderUnit?.deliveryPriceStr : stockInfo?.withTaxDeliveryPriceStr) ?? null;
+    const { isMultiUnit, appCurrentOrderUnit, appStockInfo } = this;
+    return (
+      (isMultiUnit ? appCurrentOrderUnit?.deliveryPriceStr : appStockInfo?.withTaxDeliveryPriceStr) ?? null
+    );
   }
 
   /** What the shop keeps of the sale price: "20%". */
   get grossProfitRateStr(): string {
-    const price = this.stockInfo?.withTaxDeliveryPriceStr ?? null;
+    const price = this.appStockInfo?.withTaxDeliveryPriceStr ?? null;
     if (price === null) return '-';
     if (price.includes('*')) return '***';
     const paid = decimalOf(this.orderUnitDeliveryPriceStr ?? '');
@@ -178,7 +180,7 @@ export class DemandApplyOrderGoods
     this: new () => Line,
     spu: GoodsSpuModel,
     sku: Skus,
-    stockInfo: StockInfo | null,
+    appStockInfo: StockInfo | null,
   ): Line {
     const { isSerialItem: _, isLotCodeItem: __, ...picked } = convertFromSpuModel(spu, sku);
     const line = Object.assign(new this() as Line & DemandApplyOrderGoods, {
@@ -187,7 +189,7 @@ export class DemandApplyOrderGoods
       photoUrl: spu.photoUrl,
       stockNumStr: toAmountStr(sku.stockNum),
       appDemandApplyAmount: 0,
-      stockInfo,
+      appStockInfo,
       stockContentType: BusinessEditOrderType.demandGoods,
     });
     MultiUnit.setupDefaultMultiUnitValue(line);

@@ -46,8 +46,8 @@ async function withStock(found: readonly DemandApplyOrderGoods[]): Promise<Deman
   for (const line of found) if (!lines.has(line.skuId)) lines.set(line.skuId, line);
   const infos = await DemandApplyService.queryStockInfo([...lines.keys()]);
   for (const line of lines.values()) {
-    line.stockInfo = infos.get(line.skuId) ?? null;
-    line.spuId ??= line.stockInfo?.spuId ?? null;
+    line.appStockInfo = infos.get(line.skuId) ?? null;
+    line.spuId ??= line.appStockInfo?.spuId ?? null;
   }
   return [...lines.values()];
 }

@@ -18,11 +18,11 @@ const { toPriceStr, totalPriceStrForShow } = StockNumberConvert;
 const stockColumn = (title: string, field: keyof StockInfo, width = 120): Column => ({
   title,
   width,
-  cell: ({ stockInfo }) => String(stockInfo?.[field] ?? '-'),
+  cell: ({ appStockInfo }) => String(appStockInfo?.[field] ?? '-'),
 });
 
 const retailPriceOfOrder = (line: Line) => toPriceStr(line.orderUnitSalePrice);
-const retailPriceOfPanel = ({ stockInfo }: Line) => stockInfo?.retailPriceStr;
+const retailPriceOfPanel = ({ appStockInfo }: Line) => appStockInfo?.retailPriceStr;
 
 /** The columns that the shop can hide, as far as it hasn't. */
 function chosenColumns(

@@ -51,7 +51,8 @@ export const DemandApplyConvert: OrderEditKind<DemandApplyOrder> = {
   initGoodsSegment: demandApplyColumns,
   bottomBar: (order) => ({ desc: descText(order), buttons: [commitButton(), draftButton] }),
   queryLineStock: (_, skuIds) => DemandApplyService.queryStockInfo(skuIds),
-  getMaxValue: () => 999_999_999,
+  /** A saved line can lack its stock and prices: a tap asks for them first. */
+  getMaxValue: (_, { appStockInfo }) => (appStockInfo ? 999_999_999 : 0),
   convertSkuHeaderItem: skuColumns,
   skuSubText: salePriceText,
   skuDesc: (order) => descText(order, '零售金额合计'),

@@ -8,6 +8,7 @@ import { copyWith, startPage } from '@/toolkit/page_store';
 import { BottomBarEffectAction } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction, OrderEditState } from '../../../common/widget/stock_receipt/edit_main';
 import { startEditor } from '../../../common/widget/stock_receipt/edit_main/start_editor';
+import { fromLibrary } from '../../../common/widget/stock_receipt/goods_select/goods_select_state';
 import { DemandApplyConvert } from './demand_apply_convert';
 import { DemandApplyOrderEditMainPage } from './demand_apply_order_edit_main_page';
 
@@ -17,6 +18,7 @@ const UPLOAD = 'korvex.retail.stock.biz.goodsapply.api.commit.updated/1.0.0/item
 const STATUS = 'korvex.retail.stock.biz.goodsapply.api.task/1.0.0/status';
 const DETAIL = 'korvex.retail.stock.biz.goodsapply.api.page/1.0.0/detail';
 const SETTLEMENT = 'korvex.retail.finance.organization.belong/1.0.0/get';
+const STOCK = 'korvex.retail.stock.biz.stockinfo.api/1.0.0/queryitemstockinfo';
 const TEMPLATE = 'korvex.retail.supplychain.goodsapply.template.item.product.query.all/1.0.0';
 const DIALOG = 'qelkitplugins_ui/showNormalDialogView';
 
@@ -81,6 +83,22 @@ it('sends the changed application once the server has refused the one before', a
   await page.dispatch(BottomBarEffectAction.onDraft());
   const sent = (await uploads()).map(({ items }) => items.map(({ goodsApplyNumStr }) => goodsApplyNumStr));
   expect(sent).toEqual([['3'], ['2']]);
+});
+
+it('has a tap ask for the stock that a saved line lacks', async () => {
+  const { counter } = await host();
+  let isLeftOut = true;
+  await counter.alter(STOCK, (infos) => (isLeftOut ? [] : infos));
+  const { page } = await open({ bizBillNo: 'YH0002' });
+  const { items } = await fromLibrary({ pageNo: 1, nameOrCode: '矿泉水' });
+  const tap = () => page.dispatch(OrderEditAction.onSpuSelect(items?.[0] ?? expect.fail()));
+  const line = () =>
+    page.state.goodsList.map(({ appAmount, orderUnitSalePrice }) => [appAmount, orderUnitSalePrice]);
+  await expect(tap()).rejects.toThrow('查询库存信息失败，请重试');
+  expect(line()).toEqual([[1000, 0]]);
+  isLeftOut = false;
+  await tap();
+  expect(line()).toEqual([[2000, 4800]]);
 });
 
 it('refuses scans aloud, as it takes none', async () => {

@@ -3,7 +3,6 @@ import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/s
 import { ManufactureOrderTypeText } from '@/stock_common_plugin/feature/manufacture/model/manufacture_enum';
 import { ManufactureOrderGoods } from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_goods';
 import { ManufactureService } from '@/stock_common_plugin/feature/manufacture/service/manufacture_service';
-import { StockInfoService } from '@/stock_common_plugin/feature/stock/service/stock_info_service';
 import { StockReceiptOrderEditType } from '../../../common/definition/stock_receipt_order_edit_type';
 import { commitButton } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { countText, totalAmountOf } from '../../../common/widget/stock_receipt/edit/line_texts';
@@ -14,6 +13,7 @@ import { completeProducts, groupOf, queryGoodsList } from './manufacture_goods';
 import { manufactureReceipt } from './manufacture_receipt';
 import { type ManufactureOrder, queryManufactureShop } from './manufacture_shop';
 import { openManufacture, requestManufacture } from './open_manufacture';
+import { bringMissingStock, queryProductStock } from './product_stock';
 
 const { toAmountStr, toPriceStrForShow } = StockNumberConvert;
 
@@ -47,13 +47,13 @@ export const ManufactureConvert: OrderEditKind<ManufactureOrder> = {
   title: ({ editType }) => (editType === StockReceiptOrderEditType.edit ? '编辑加工单' : '新建加工单'),
   buildBasicInfo,
   initReceiptView: manufactureReceipt,
-  initGoodsSegment: () => productColumns,
+  /** Other columns draw all lines anew: their prices can come late. */
+  initGoodsSegment: () => [...productColumns],
   sections,
   bottomBar: ({ goodsList }) => ({ desc: descText(goodsList), buttons: [commitButton()] }),
 
-  /** At the prices of the shop that makes them. */
-  queryLineStock: ({ detail: { lpnId } }, skuIds) =>
-    StockInfoService.queryGoodsInStockInfoMap(skuIds, { fromLpnId: lpnId, toLpnId: lpnId }),
+  queryLineStock: queryProductStock,
+  onGoodsIn: bringMissingStock,
   picker: (order) => ({
     createGoodsRequest: (request) => queryGoodsList(order, request),
     hideFilters: groupOf(order.detail) !== null,

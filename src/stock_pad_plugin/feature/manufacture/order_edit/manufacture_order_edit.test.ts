@@ -5,6 +5,8 @@ import { boms, GROUP } from '@/counter/shop/stock/boms';
 import { goods, nameOf } from '@/counter/shop/stock/goods';
 import { MANUFACTURE_STATUS, manufactureOrders } from '@/counter/shop/stock/manufacture_orders';
 import { stockOf } from '@/counter/shop/stock/stock_of';
+import { ManufactureOrderType } from '@/stock_common_plugin/feature/manufacture/model/manufacture_enum';
+import { ManufactureOrderDetail } from '@/stock_common_plugin/feature/manufacture/model/manufacture_order_detail';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
 import { startPage } from '@/toolkit/page_store';
 import { BottomBarEffectAction } from '../../../common/widget/stock_receipt/edit/bottom_bar_state';
@@ -122,6 +124,38 @@ it('leaves a plan for tomorrow as it is, though its reply lacks the end', async 
   await page.dispatch(BottomBarEffectAction.onCommit());
   expect((await counter.toasts()).at(-1)).toBe('保存成功');
   expect(order).toMatchObject(plan);
+});
+
+it('books nothing of a plan whose time is over by the time it is sent, be it new or saved', async () => {
+  const now = Date.now();
+  const plan = {
+    orderType: ManufactureOrderType.manufacturePlan,
+    businessTime: now - 7200,
+    businessEndTime: now - 60,
+  };
+  const { counter, page, tiles, tap } = await open({ order_detail: new ManufactureOrderDetail(plan) });
+  await tap((await tiles('水果拼盘'))[0]);
+  await page.dispatch(BottomBarEffectAction.onCommit());
+  expect(await counter.toasts()).toEqual(['计划加工的结束时间已过，请修改加工时间']);
+  expect(await counter.sent(CREATE)).toEqual([]);
+
+  const saved = Object.assign(manufactureOrders.get(1), { start: now - 7200, end: now - 60 });
+  const edited = startPage(ManufactureOrderEditMainPage, { bizBillNo: saved.billNo });
+  await edited.state.ready;
+  await edited.dispatch(BottomBarEffectAction.onCommit());
+  expect([saved.status, stockOf(HERE, APPLES)]).toEqual([MANUFACTURE_STATUS.processing, 42_500]);
+});
+
+it('asks for the production date of what is made again', async () => {
+  const counter = demoHost();
+  await counter.alter(DETAIL, ({ products }) => {
+    for (const product of products)
+      Object.assign(product, { is_shelf_life_warning: 1, produce_date: '2026-05-01' });
+  });
+  const page = startPage(ManufactureOrderEditMainPage, { bizBillNo: 'JG0001', manufactureAgain: true });
+  await page.state.ready;
+  expect(page.state.goodsList).toMatchObject([{ isShelfLifeWarning: 1, appProduceDateStr: null }]);
+  expect(ManufactureConvert.checkGoods?.(page.state, false)).toBe('请选择生产日期');
 });
 
 it('offers all products of a group, though the stock of one is unknown, and tells their sizes apart', async () => {

@@ -47,6 +47,8 @@ export async function requestManufacture(order: ManufactureOrder): Promise<Start
   );
   for (const line of goodsList) line.appStockInfo = stock.get(line.skuId) ?? null;
   if (isSaved) return { detail, goodsList, secondaryList: materials ?? [] };
+  // What is made anew was not made on the old day.
+  for (const line of goodsList) line.produceDate = null;
   const { orderType, businessTime, businessEndTime } = header;
   return { detail: copyWith(detail, { orderType, businessTime, businessEndTime }), goodsList };
 }

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { sentParts } from '@/counter/shop/order/fulfil_facts';
+import { PROCESSING } from '@/counter/shop/order/fulfilments';
 import { writeJson } from '@/toolkit/host_link';
 import { startPage } from '@/toolkit/page_store';
 import { OrderDetailAction } from '@/trade_common_plugin/feature/order/widget/detail_iii/order_detail_action';
@@ -62,6 +63,20 @@ it('asks before it takes another step than the one that was confirmed, as a coll
     content: '商品状态已变更，确认加工完成操作吗？',
   });
   expect(await counter.sent(STEP)).toMatchObject([{ operation_code: 'MANUFACTURE_BEGIN' }]);
+});
+
+it('shows that a colleague has made the goods while the clerk was warned', async () => {
+  const counter = demoHost();
+  const { page, events } = await openJuice();
+  const [begin = ''] = events();
+  const steps = sentParts().find(({ part }) => part.steps)?.part.steps;
+  const lineId = BigInt(new URLSearchParams(begin).get('order_item_id') ?? '');
+  await counter.alter(STEP, () => void steps?.push({ lineId, status: PROCESSING.done, clerkId: 0, at: 0 }));
+  await counter.press('开始加工');
+  await counter.press('忽略，继续操作');
+  await page.dispatch(OrderDetailAction.eventHandle(begin));
+  expect(await counter.toasts()).toEqual(['商品操作码为空，请刷新页面重试']);
+  await vi.waitFor(() => expect(events()).toEqual([]));
 });
 
 it('offers the next step when only the reply to the last one was lost', async () => {

@@ -51,11 +51,11 @@ async function force(anchor: Anchor, step: ProcessingStep) {
   if (!source) return KQToast.showError(anchor, '获取发货单详情失败，请刷新页面后重试');
   if (!source.itemInfo) return;
   const item = source.itemInfo.find(({ itemId }) => String(itemId) === step.orderItemId);
+  if (item?.processOperationCode === step.operationCode) return take(anchor, step, true);
+  showWhatBecame();
   if (!item) return KQToast.showError(anchor, '未查询到操作商品，请刷新页面重试');
   const { processOperationCode: operationCode, processOperationDesc } = item;
   if (!operationCode) return KQToast.showError(anchor, '商品操作码为空，请刷新页面重试');
-  if (operationCode === step.operationCode) return take(anchor, step, true);
-  showWhatBecame();
   const name = processOperationDesc || '继续';
   await confirm(`商品状态已变更，确认${name}操作吗？`, name, () =>
     take(anchor, { ...step, operationCode }, false),

@@ -67,3 +67,25 @@ it('waits for the last check before it confirms, and says which scan was refused
   expect(await counter.toasts()).toEqual(['SN-4']);
   expect(page.state.field.text).toBe('SN-4');
 });
+
+it('confirms without a scan that was refused, and tries one again that got no answer', async () => {
+  const { counter, page } = open();
+  const scan = async (code: string) => {
+    const before = (await counter.toasts()).length;
+    counter.scan(code);
+    await vi.waitFor(async () => expect(await counter.toasts()).toHaveLength(before + 1));
+    return () => counter.toasts().then((toasts) => toasts.slice(before + 1));
+  };
+  // A gun has read it twice.
+  const saidSince = await scan('SN-1');
+  await page.dispatch(confirm());
+  expect(await saidSince()).toEqual([]);
+  await page.dispatch(remove('SN-1'));
+  await page.dispatch(confirm());
+  expect(page.state.serialNos).toEqual(['SN-2', 'SN-1']);
+
+  counter.fail(CHECK);
+  await scan('SN-4');
+  await page.dispatch(confirm());
+  expect(page.state.serialNos).toEqual(['SN-2', 'SN-1', 'SN-4']);
+});

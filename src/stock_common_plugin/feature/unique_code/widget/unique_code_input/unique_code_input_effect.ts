@@ -1,6 +1,6 @@
 import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retail_virtual_input_channel';
 import { sayError } from '@/common_plugin/utils/say_reply';
-import { ServiceError } from '@/qel_net_plugin';
+import { isRefusal, ServiceError } from '@/qel_net_plugin';
 import { KQToast } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
@@ -36,7 +36,8 @@ export const uniqueCodeInputEffects = effectTable<UniqueCodeInputState>()
     const { checks, field, isEdit } = context.state;
     const typed = field.text.trim();
     // Typed, but not added yet.
-    if (isEdit && typed) void context.dispatch(UniqueCodeInputAction.submit(typed));
+    if (isEdit && typed && !holdsRefusedScan(context.state))
+      void context.dispatch(UniqueCodeInputAction.submit(typed));
     while (checks.size > 0) {
       const taken = await Promise.all(checks.values());
       if (taken.includes(false)) return;
@@ -56,6 +57,10 @@ async function take(context: Context, serialNo: string) {
 const isInField = ({ field }: UniqueCodeInputState, serialNo: string) =>
   field.text.trim() === serialNo.trim();
 
+/** The clerk has heard that it was refused: nothing is lost without it. */
+const holdsRefusedScan = ({ field, scan, refused }: UniqueCodeInputState) =>
+  field.text === scan && scan === refused;
+
 function accept({ state, dispatch }: Context, serialNo: string) {
   dispatch(UniqueCodeInputAction.insert(serialNo));
   if (!isInField(state, serialNo)) return;
@@ -67,10 +72,12 @@ function refuse({ state, dispatch, anchor }: Context, serialNo: string, fault: s
   if (typeof fault === 'string') KQToast.showError(anchor, fault);
   else sayError(anchor, fault);
   const { field, focus } = state;
+  const isFree = !field.text || holdsRefusedScan(state);
+  if (typeof fault === 'string' || isRefusal(fault)) state.refused = serialNo;
   if (isInField(state, serialNo)) return focus.requestFocus();
-  // Of several scans the clerk must see which one it was; what he types himself stays.
-  if (field.text && field.text !== state.refused) return;
-  state.refused = serialNo;
+  // Of several scans the clerk must see which one it was; what he types himself stays, and what got no answer.
+  if (!isFree) return;
+  state.scan = serialNo;
   field.text = serialNo;
   dispatch(UniqueCodeInputAction.showField(true));
 }

@@ -25,7 +25,9 @@ export class UniqueCodeInputState {
   isEdit = true;
   readonly field = new TextEditingController();
   readonly focus = new FocusNode();
-  /** The scan in the field that was refused last. */
+  /** The scan that stands in the field, as it was not taken. */
+  scan = '';
+  /** The number that was refused last: without an answer, one can still be taken. */
   refused = '';
   /** Numbers that are being checked, in their order, each with whether it is taken in the end. */
   readonly checks = new Map<string, Promise<boolean>>();
@@ -56,5 +58,8 @@ export const uniqueCodeInputReducers = reducerTable<UniqueCodeInputState>()
     copyWith(state, { serialNos: [...state.serialNos, serialNo] }),
   )
   .on(UniqueCodeInputAction.remove, (state, serialNo) =>
-    copyWith(state, { serialNos: state.serialNos.filter((other) => other !== serialNo) }),
+    copyWith(state, {
+      serialNos: state.serialNos.filter((other) => other !== serialNo),
+      refused: state.refused === serialNo ? '' : state.refused,
+    }),
   );

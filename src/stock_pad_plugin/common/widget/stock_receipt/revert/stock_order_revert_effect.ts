@@ -10,6 +10,7 @@ import type { Anchor } from '@/toolkit/page_container';
 import type { EffectContext } from '@/toolkit/page_store';
 import { sendAboutOrder } from '../display_main/send_about_order';
 import { showOrderErrorGoodsList } from '../edit/order_error_goods_list/show_order_error_goods_list';
+import { refreshLists } from '../edit_main/refresh_lists';
 
 /** How often the server is asked whether it is done, and how long it may take for it in between. */
 const patience = { times: 15, pause: 1000 };
@@ -30,8 +31,16 @@ export const StockOrderRevertEffect = {
       title,
       message,
       orCancel(title, async () => {
-        const task = await sendAboutOrder(context, state.order.asked, () => runTask(request));
+        const listCopy = () => request.copySelf && refreshLists({ bizType: 'orderOut' });
+        const task = await sendAboutOrder(context, state.order.asked, () => runTask(request)).catch(
+          (error) => {
+            // It may be there all the same.
+            listCopy();
+            throw error;
+          },
+        );
         if (task.status === SupplyOrderRevertTaskStatus.success) {
+          listCopy();
           KQToast.show(anchor, `${title}成功`);
           return task.bizBillNo ?? '';
         }

@@ -127,7 +127,8 @@ export abstract class InoutScanPresenter<Order extends AnyOrder> {
       if (found.length > 1) return await this._choose(found, code, context);
       if (only.scanResultInfo.state === 0) throw new ServiceError({ message: only.scanResultInfo.message });
       await this.preCheckItemValid(only, code, context);
-      isKnown = true;
+      // What is not in use now can be soon.
+      isKnown = !only.skuInfo.unavailableTag;
     } catch (error) {
       if (!context.mounted) return;
       void RetailScannerChannel.playVoiceError();

@@ -10,7 +10,7 @@ import {
 } from './unique_select_state';
 import { UniqueSelectWidget } from './unique_select_widget';
 
-const UniqueSelectPage = page({
+export const UniqueSelectPage = page({
   initState: ({ args }) => new UniqueSelectState(args.options as UniqueSelectOptions),
   view: UniqueSelectWidget,
   loads: [codes],

@@ -1,5 +1,8 @@
 import { loadsPages } from '@/common_plugin/load';
-import { UniqueCodeState } from '@/stock_common_plugin/feature/unique_code/model/unique_code_info';
+import {
+  UniqueCodeInfo,
+  UniqueCodeState,
+} from '@/stock_common_plugin/feature/unique_code/model/unique_code_info';
 import { UniqueCodeService } from '@/stock_common_plugin/feature/unique_code/service/unique_code_service';
 import type { Id } from '@/toolkit/model';
 import { actionTypes, type EffectContext, payload } from '@/toolkit/page_store';
@@ -15,15 +18,24 @@ export interface UniqueSelectOptions {
 }
 
 export const codes = loadsPages('codes', {
-  ask: ({ state: { options } }: EffectContext<UniqueSelectState>, serialNo: string, pageNo) =>
-    UniqueCodeService.queryUniqueCode({
-      skuIds: [options.skuId],
-      warehouseId: options.warehouseId,
+  ask: async (context: EffectContext<UniqueSelectState>, serialNo: string, pageNo) => {
+    const { skuId, warehouseId } = context.state.options;
+    const reply = await UniqueCodeService.queryUniqueCode({
+      skuIds: [skuId],
+      warehouseId,
       serialNo: serialNo || null,
       state: UniqueCodeState.allInWarehouse,
       pageSize: 50,
       pageNo,
-    }),
+    });
+    if (pageNo > 1) return reply;
+    const found = reply.items ?? [];
+    // One that was sold meanwhile is in no list: out of sight, nobody could take its tick away.
+    const missing = [...context.state.selectedCodes].filter(
+      (code) => code.includes(serialNo) && !found.some((info) => info.serialNo === code),
+    );
+    return { items: [...missing.map((code) => new UniqueCodeInfo({ serialNo: code })), ...found] };
+  },
   keyOf: ({ serialNo }) => serialNo ?? '',
 });
 
