@@ -110,19 +110,24 @@ it('takes as many as there are by the latest stock of its tile, however late the
     await counter.answer(STOCK, [{ sku_id: APPLES, in_sale_stock_str: inSaleStockStr }]);
     page.state.tileStock.renew();
     page.state.tileStock.prepare(page.state, [apples]);
-    await wait(0);
   };
+  const tap = () => page.dispatch(OrderEditAction.onSpuSelect(apples));
   await showTile('0', 0);
+  await wait(10);
   await showTile('0', 50);
   await showTile('1.5', 20);
-  const tap = () => page.dispatch(OrderEditAction.onSpuSelect(apples));
   await tap();
   expect(amounts()).toEqual([1]);
-  await wait(50);
+  await wait(100);
   page.dispatch(OrderEditAction.update({ goodsList: [] }));
-  await tap();
-  await tap();
+  for (const _ of [1, 2, 3]) await tap();
   expect(amounts()).toEqual([1.5]);
+  // So it is for a goods that the order has all of.
+  await showTile('9', 0);
+  await vi.waitFor(async () => {
+    await tap();
+    expect(amounts()).toEqual([2.5]);
+  });
 });
 
 it.each([
