@@ -55,6 +55,13 @@ test('apples become plates, once, and the next order begins as the last one did'
 
   await button(app, '新建加工单').click();
   await button(app, /^计划加工/).click();
+  const end = app.getByRole('button', { name: '加工结束时间' });
+  await end.click();
+  await app.getByRole('spinbutton', { name: '年' }).press('ArrowUp');
+  const nextYear = String(new Date().getFullYear() + 1);
+  await expect(end).toContainText(nextYear);
+  await button(app, /^计划加工/).click();
+  await expect(end).toContainText(nextYear);
   await button(app, '下一步').click();
   await expect(app.getByText('制单类型: 计划加工')).toBeVisible();
   await find(app, '水果拼盘');

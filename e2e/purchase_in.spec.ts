@@ -137,6 +137,7 @@ test('a draft is gone on with, or voided', async ({ page, counter, app }) => {
   };
   await begin('继续入库');
   await app.getByRole('textbox', { name: '备注' }).fill('第二车');
+  await begin('继续入库');
   await button(app, '下一步').click();
   await expect(app.getByText('共 1 种，总数 2，合计')).toBeVisible();
   await expect(app.getByText('备注：第二车')).toBeVisible();

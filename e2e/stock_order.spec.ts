@@ -1,8 +1,10 @@
 import { expect, test } from './counter';
-import { tile } from './orders';
+import { find, tile } from './orders';
 
 const CREATE = 'korvex.retail.stock.create.otherout/1.0.0';
 const CATEGORIES = 'korvex.retail.product.category.biz/1.0.0/querycategories';
+const GOODS = 'korvex.retail.product.spus/1.0.0/search';
+const STOCK = 'korvex.retail.stock.biz.stockinfo.api/1.0.0/queryitemstockinfo';
 
 test('a clerk taps and scans goods into an order, mends it, and takes out what the server refuses', async ({
   counter,
@@ -43,13 +45,22 @@ test('a clerk taps and scans goods into an order, mends it, and takes out what t
   await expect.poll(async () => (await counter.sent(CREATE)).length).toBe(2);
 });
 
-test('categories that could not be asked for are there after a search', async ({ counter, app }) => {
-  await counter.fail(CATEGORIES);
+test('a new list of goods brings categories that could not be read, and the stock of now', async ({
+  counter,
+  app,
+}) => {
+  let left = '0';
+  await counter.alter(STOCK, ([info]) => void Object.assign(info, { in_sale_stock_str: left }));
+  for (const failing of [CATEGORIES, GOODS]) await counter.fail(failing);
   void counter.open('//stock/other_out_order_edit');
   await expect(app.getByText(/^商品分类加载失败/)).toBeVisible();
-  const search = app.getByPlaceholder('输入商品名称或条码');
-  await search.fill('苹果');
-  await search.press('Enter');
-  await app.getByRole('button', { name: '取消' }).click();
+  await app.getByRole('button', { name: '重试' }).click();
   await expect(app.getByRole('button', { name: '生鲜' })).toBeVisible();
+
+  await find(app, '红富士苹果');
+  await expect.poll(() => counter.sent(STOCK)).toHaveLength(2);
+  left = '1.5';
+  await find(app, '红富士苹果');
+  for (const _ of [1, 2]) await tile(app, '红富士苹果').click();
+  await expect(app.getByText('共 1 种，总数 1.5')).toBeVisible();
 });

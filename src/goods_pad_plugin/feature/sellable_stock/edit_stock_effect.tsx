@@ -7,7 +7,10 @@ import {
   SellableStockEventTrack,
 } from '@/goods_common_plugin/common/utils/sellable_stock_event_track';
 import type { GoodsSkuModel } from '@/goods_common_plugin/feature/goods_manager/model/goods_sku_model';
-import { GoodsStockUpdateItem } from '@/goods_common_plugin/feature/goods_manager/model/shop_stock_models';
+import {
+  GoodsStockUpdateItem,
+  type SellableStockType,
+} from '@/goods_common_plugin/feature/goods_manager/model/shop_stock_models';
 import { NO_PERMISSION } from '@/qel_biz_menu_plugin';
 import { ServiceError } from '@/qel_net_plugin';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
@@ -67,7 +70,7 @@ async function submitStock(context: Context, { itemId, type, value }: SellableSt
   const skus = await readSkus(context, [itemId]);
   if (!skus) return;
   // More kinds than the list knows of: the figure is the sum of them, and no stock for each.
-  if (skus.length > 1) return editStockOf(context, [itemId]);
+  if (skus.length > 1) return editStockOf(context, [itemId], type);
   const lines = editableSkus(context, skus, (sku) => canEdit(type, sku)).map((sku) =>
     GoodsStockUpdateItem.fromSkuModel(sku, { [type]: stock }),
   );
@@ -84,12 +87,12 @@ async function submitStock(context: Context, { itemId, type, value }: SellableSt
   succeed(context, [itemId]);
 }
 
-/** Opens the SKUs of goods, to change any of them. */
-async function editStockOf(context: Context, itemIds: Id[]) {
+/** Opens the SKUs of goods of which this can be changed. */
+async function editStockOf(context: Context, itemIds: Id[], type: SellableStockType = 'total') {
   const { anchor, state } = context;
   const skus = await readSkus(context, itemIds, { withInnerStock: true });
   if (!skus) return;
-  const items = editableSkus(context, skus, ({ canEditStock }) => canEditStock);
+  const items = editableSkus(context, skus, (sku) => canEdit(type, sku));
   if (items.length === 0) return;
   const options = {
     items,
@@ -126,7 +129,7 @@ async function editTicked(context: Context) {
 export const editStockEffects = effectTable<SellableStockState>()
   .on(SellableStockAction.askForSettings, askForSettings)
   .on(SellableStockAction.submitStock, submitStock)
-  .on(SellableStockAction.shouldJumpInToBatchEditPage, (context, { itemId }) =>
-    editStockOf(context, [itemId]),
+  .on(SellableStockAction.shouldJumpInToBatchEditPage, (context, { itemId, type }) =>
+    editStockOf(context, [itemId], type),
   )
   .on(SellableStockAction.onBatchEditStock, editTicked);

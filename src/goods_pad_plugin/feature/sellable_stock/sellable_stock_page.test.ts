@@ -121,6 +121,21 @@ it('opens the kinds of a goods that the list takes for one, and changes none of 
   expect(await counter.sent(SAVE)).toEqual([]);
 });
 
+it('opens the kinds of a goods whose planned stock alone can be changed', async () => {
+  const { counter, dispatch, loadAll, find } = await openList();
+  await loadAll();
+  await counter.alter(SKUS, (skus) => {
+    for (const sku of skus) Object.assign(sku, { can_edit_stock: false, can_edit_plan_stock: true });
+  });
+  const panel = closePanel('nothing');
+  const itemId = find('棉袜')?.itemId ?? 0;
+  for (const type of ['spot', 'plan'] as const) {
+    expect(panel).not.toHaveBeenCalled();
+    await dispatch(SellableStockAction.shouldJumpInToBatchEditPage({ itemId, type }));
+  }
+  expect(panel).toHaveBeenCalledOnce();
+});
+
 it('says why a stock cannot be changed', async () => {
   const { counter, dispatch, find } = await openList();
   const change = (name: string) =>

@@ -1,6 +1,5 @@
 import { loads, loadsPages } from '@/common_plugin/load';
 import { GoodsManageService } from '@/goods_common_plugin/common/service/goods_manage_service';
-import type { ShopGoodsModel } from '@/goods_common_plugin/feature/goods_manager/model/shop_goods_model';
 import {
   SellableStockHeaderConfig,
   type SellableStockType,
@@ -76,8 +75,8 @@ export const SellableStockAction = actionTypes('SellableStockAction', {
   /** Asks again for columns and right after a failure, and says so while they aren't there. */
   askForSettings: payload(),
   submitStock: payload<SellableStockEditRequest>(),
-  /** Opens all SKUs of a goods. */
-  shouldJumpInToBatchEditPage: payload<ShopGoodsModel>(),
+  /** Opens the SKUs of a goods, for its figure is the sum of them. */
+  shouldJumpInToBatchEditPage: payload<Omit<SellableStockEditRequest, 'value'>>(),
   onBatchEditStock: payload(),
   onPrint: payload(),
   openRatioDialog: payload(),

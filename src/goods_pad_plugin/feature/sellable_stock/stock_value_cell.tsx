@@ -24,11 +24,12 @@ export function StockValueCell({ column, value, goods, state, dispatch }: Props)
     // Which figures can be changed is known only with the settings: the next tap counts.
     if (!state.settings.value) return dispatch(SellableStockAction.askForSettings());
     if (!state.shopSettings.hasEditPermission) return KQToast.showError(cell, NO_PERMISSION);
-    if ((goods.skuNum ?? 0) > 1) return dispatch(SellableStockAction.shouldJumpInToBatchEditPage(goods));
+    const { itemId } = goods;
+    if ((goods.skuNum ?? 0) > 1)
+      return dispatch(SellableStockAction.shouldJumpInToBatchEditPage({ itemId, type }));
     void dispatch(list.hold(goods));
     const typed = await StockKeyboardOverlay.show(cell, { precision: decimalsOf(goods.measureType) });
-    if (typed !== null)
-      await dispatch(SellableStockAction.submitStock({ itemId: goods.itemId, type, value: typed }));
+    if (typed !== null) await dispatch(SellableStockAction.submitStock({ itemId, type, value: typed }));
   };
   const press = usePress(change);
   const content = (

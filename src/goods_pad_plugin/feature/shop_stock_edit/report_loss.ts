@@ -81,11 +81,13 @@ export async function reportLoss(
         takenUp.get(number) ?? (await GoodsManageService.submitStockLoss(await requestOf(loss, number)));
       // Where the server gives no number to ask by, the same report goes to it again.
       if (taken.bizRequestId) takenUp.set(number, taken);
-      return pollLossResult(taken).catch(stillOpen);
+      const decided = await pollLossResult(taken).catch(stillOpen);
+      takenUp.delete(number);
+      return decided;
     },
     {
       makeNumber: () => buildLossBizRequestId(loss.itemId, loss.skuId),
-      creates: `loss ${loss.skuId}`,
+      creates: 'loss',
       findOut: (number) => isBooked(loss, takenUp.get(number)?.bizRequestId ?? number),
     },
   );

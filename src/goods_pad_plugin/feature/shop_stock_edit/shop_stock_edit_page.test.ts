@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { onlineIdOf } from '@/counter/shop/goods/item_ids';
 import { moves } from '@/counter/shop/stock/moves';
@@ -148,7 +148,25 @@ it('asks for the result of a loss by the number that the server answers with', a
   expect(reports[1]).toEqual(reports[0]);
 });
 
+it('asks before it reports another size while nobody has answered for the first', async () => {
+  const { counter, state, dispatch, submit } = await open('纯棉T恤', 'lossStock');
+  counter.set('lossSecondsOpen', 0);
+  dispatch(ShopStockEditAction.toggleReason(lossStockReasons[5] as (typeof lossStockReasons)[0]));
+  counter.lose(REPORT);
+  await expect(submit()).rejects.toThrow('网络');
+  const first = state().sku;
+  const other = state().shopGoods.value?.skuList[1]?.skuModelList ?? [];
+  dispatch(ShopStockEditAction.selectSpec(new Map(other.map(({ kId, vId }) => [kId, vId]))));
+  expect(state().sku).not.toBe(first);
+  counter.press('取消');
+  await expect(submit()).rejects.toThrow('未提交');
+  expect(await counter.sent(REPORT)).toHaveLength(1);
+});
+
 it('says why a loss is not booked, and then reports another one', async () => {
+  // A quick machine does all of it within one millisecond.
+  const now = vi.spyOn(Date, 'now').mockReturnValue(Date.now());
+  onTestFinished(() => now.mockRestore());
   const { counter, state, dispatch, submit } = await open('红富士苹果', 'lossStock');
   counter.set('lossSecondsOpen', 0);
   dispatch(ShopStockEditAction.toggleReason(lossStockReasons[5] as (typeof lossStockReasons)[0]));

@@ -1,4 +1,5 @@
 import { expect, it, onTestFinished } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { demoHost } from '@/counter/demo_host';
 import { StockOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
@@ -49,6 +50,21 @@ it('changes the rest of an order with its header, or leaves both as they are', a
   await press('完成');
   await has('共 0 种，总数 0');
   await has('备注：换店');
+});
+
+it('shows the kinds of a goods that a problem is about', async () => {
+  const { getByRole, getByPlaceholder, press, has, pick } = open({
+    checkSkus: ([line]) => (line ? '请选择批号' : null),
+  });
+  await getByPlaceholder('输入商品名称或条码').fill('纯棉T恤');
+  await userEvent.keyboard('{Enter}');
+  await pick('纯棉T恤');
+  await press('黑色');
+  await press('增加');
+  await press('白色');
+  await press('确定');
+  await has('请选择批号');
+  await expect.element(getByRole('button', { name: '黑色' })).toHaveAttribute('aria-pressed', 'true');
 });
 
 const refusal = {

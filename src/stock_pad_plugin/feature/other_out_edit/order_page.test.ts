@@ -11,6 +11,7 @@ import {
 } from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
 import { StockInfo } from '@/stock_common_plugin/feature/stock/model/stock_info';
 import { closeStarted, startPage } from '@/toolkit/page_store';
+import { wait } from '@/toolkit/wait';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
 import { StockReceiptEditAction } from '../../common/widget/stock_receipt/scan/scan_effects';
@@ -97,6 +98,36 @@ it('counts each tap on a goods, also while its stock is on the way, up to what t
   expect(amounts()).toEqual([42.5]);
   expect(page.state.goodsList).toBe(lines);
   expect(page.state.goods.selected).toBe(lines[0]?.uniqueId);
+});
+
+it('takes as many as there are by the latest stock of its tile, however late the one before comes', async () => {
+  const { counter, page, amounts } = open();
+  await page.state.ready;
+  const [apples] = await tiles();
+  if (!apples) throw new Error('The shop has no goods');
+  const showTile = async (inSaleStockStr: string, late: number) => {
+    await counter.delay(STOCK, late);
+    await counter.answer(STOCK, [{ sku_id: APPLES, in_sale_stock_str: inSaleStockStr }]);
+    page.state.tileStock.renew();
+    page.state.tileStock.prepare(page.state, [apples]);
+  };
+  const tap = () => page.dispatch(OrderEditAction.onSpuSelect(apples));
+  await showTile('0', 0);
+  await wait(10);
+  await showTile('0', 50);
+  await showTile('1.5', 20);
+  await tap();
+  expect(amounts()).toEqual([1]);
+  await wait(100);
+  page.dispatch(OrderEditAction.update({ goodsList: [] }));
+  for (const _ of [1, 2, 3]) await tap();
+  expect(amounts()).toEqual([1.5]);
+  // So it is for a goods that the order has all of.
+  await showTile('9', 0);
+  await vi.waitFor(async () => {
+    await tap();
+    expect(amounts()).toEqual([2.5]);
+  });
 });
 
 it.each([

@@ -18,9 +18,14 @@ import { showPurchaseNotifyOrderDialog } from '../purchase_apply/widget/order_se
 type Header = Partial<PurchaseInOrderDetailModel>;
 
 /** Lets the clerk choose the purchase order that goods have come for. Null when the header stays as it is. */
-export async function choosePurchaseOrder(row: Element, chosenNo: string | null): Promise<Header | null> {
-  const order = await showPurchaseNotifyOrderDialog(row, chosenNo);
-  return order && checkOrderDraft(row, order);
+export async function choosePurchaseOrder(
+  row: Element,
+  { parentOrderNo, bizBillNo }: PurchaseInOrderDetailModel,
+): Promise<Header | null> {
+  const order = await showPurchaseNotifyOrderDialog(row, parentOrderNo);
+  const header = order && (await checkOrderDraft(row, order));
+  const isSame = header?.parentOrderNo === parentOrderNo && header?.bizBillNo === bizBillNo;
+  return isSame ? null : header;
 }
 
 /** Somebody may have begun to receive the purchase: then the clerk says whether he goes on with that. */

@@ -24,7 +24,7 @@ const PurchaseOrderItem = ({ detail, isSaved, change }: Props) => (
     content={detail.sourceOrderNo}
     placeholder="请选择采购订单"
     isGray={isSaved}
-    onPressed={async (row) => change(await choosePurchaseOrder(row, detail.parentOrderNo))}
+    onPressed={async (row) => change(await choosePurchaseOrder(row, detail))}
   />
 );
 

@@ -1,11 +1,14 @@
 import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { stockOf } from '@/counter/shop/stock/stock_of';
+import { BusinessOrderStatus } from '@/stock_common_plugin/common/definition/business_order_enum';
 import {
   ReturnedLotCode,
   SaleReturnInOrderGoods,
 } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_goods';
+import { SaleReturnInOrderDetailStatus } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_search';
 import { startPage } from '@/toolkit/page_store';
+import { OrderDisplayAction } from '../../common/definition/order_display_action';
 import { StockReceiptOrderEditType } from '../../common/definition/stock_receipt_order_edit_type';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
@@ -13,9 +16,11 @@ import { startEditor } from '../../common/widget/stock_receipt/edit_main/start_e
 import { withLimits } from './choose_returned_lots';
 import { preprocessGoods } from './preprocess_goods';
 import { updateGoodInAmount, updateLossInAmount } from './return_amounts';
+import { SaleReturnInOrderDisplayPage } from './sale_return_in_order_display_page';
 import { SaleReturnInOrderEditPage } from './sale_return_in_order_edit_page';
 
 const RETURN = 'korvex.retail.stock.biz.returnorder.api/1.0.0/queryone';
+const DETAIL = 'korvex.retail.stock.receiving.order.queryone/1.0.0/paged';
 const DRAFTS = 'korvex.retail.stock.order.notify.operate.check/1.0.0';
 const LOTS = 'korvex.retail.stock.query.instocklotcode/1.0.0';
 const UPDATE = 'korvex.retail.scm.update.inoutorder/1.0.0';
@@ -26,6 +31,8 @@ async function open(returnOrderNo: string) {
 
 const lot = (stockNumStr: string, goodStockNumStr: string, lossStockNumStr: string | null) =>
   new ReturnedLotCode({ lotCode: 'A', stockNumStr, goodStockNumStr, lossStockNumStr });
+
+const { finished, waitingIn } = SaleReturnInOrderDetailStatus;
 
 const updates = { good: updateGoodInAmount, loss: updateLossInAmount };
 
@@ -129,6 +136,18 @@ it('a return comes in once, also when a draft of it was saved before', async () 
   await other?.dispatch(BottomBarEffectAction.onCommit());
   await expect(again.dispatch(BottomBarEffectAction.onCommit())).rejects.toThrow('已入库，请刷新后重试');
   expect(stockOf(41001, 800020)).toBe(38_000);
+});
+
+it('shows that a colleague has received a return meanwhile', async () => {
+  const counter = demoHost();
+  let status = waitingIn;
+  await counter.alter(DETAIL, (order) => void Object.assign(order, { status }));
+  const page = startPage(SaleReturnInOrderDisplayPage, {});
+  await vi.waitFor(() => expect(page.state.order.value?.status).toBe(waitingIn));
+  status = finished;
+  await counter.answer(DRAFTS, [{ biz_bill_no: 'RK1', status: BusinessOrderStatus.finished }]);
+  await expect(page.dispatch(OrderDisplayAction.createOrder())).rejects.toThrow('请返回查看该单最新状态');
+  await vi.waitFor(() => expect(page.state.order.value?.status).toBe(finished));
 });
 
 it('adds a lot once to a draft, though it has changed since the answer was lost', async () => {

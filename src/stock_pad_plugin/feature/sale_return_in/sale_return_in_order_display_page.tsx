@@ -16,6 +16,7 @@ import { createdAt } from '../../common/in_out_display/in_out_texts';
 import type { OrderDisplayKind } from '../../common/widget/stock_receipt/display_main/order_display_kind';
 import { orderDisplayPage } from '../../common/widget/stock_receipt/display_main/order_display_page';
 import type { OrderDisplayState } from '../../common/widget/stock_receipt/display_main/order_display_state';
+import { orShowOrderAnew } from '../../common/widget/stock_receipt/display_main/send_about_order';
 import { orderStatusFilter } from '../../common/widget/stock_receipt/list/list_filter';
 import { descriptionNormal } from '../../common/widget/stock_receipt/list/page_item';
 import { receiveReturn } from './receive_return';
@@ -75,7 +76,10 @@ const SaleReturnInOrderDisplayConvert: OrderDisplayKind<Row, Order, Shop> = {
 
 const effects = effectTable<OrderDisplayState<Row, Order, Shop>>().on(
   OrderDisplayAction.createOrder,
-  ({ anchor, state }) => state.order.value && receiveReturn(anchor, state.order.value),
+  (context) => {
+    const { asked: row, value: order } = context.state.order;
+    return order && orShowOrderAnew(context, row, receiveReturn(context.anchor, order));
+  },
 );
 
 export const SaleReturnInOrderDisplayPage = orderDisplayPage(SaleReturnInOrderDisplayConvert, effects);

@@ -22,5 +22,9 @@ it('offers the reasons of a type, though the clerk did not wait for them the fir
   appLayers.dismissTop();
   await option('其他出库').click();
   await option('顾客试吃').click();
-  expect((await chosen)?.title).toBe('其他出库-顾客试吃');
+  const filter = await chosen;
+  expect(filter?.title).toBe('其他出库-顾客试吃');
+  expect(filter?.params()).toHaveProperty('stock_out_types');
+  // It stands out of sight by then.
+  expect(filter?.searchParams?.()).toEqual({});
 });

@@ -36,8 +36,9 @@ const itemOf = ({ name, hasCustomType, businessDetailType }: StockInOutType): Ty
 /** The kinds of orders out of stock, some with the shop's own reasons below them. */
 export function typeFilter(args: object) {
   const { selectedFilterItem: type, subselectedFilterItem: reason } = Chosen.fromJson(args);
+  const first = type ? itemOf(type) : allTypes;
   const filter = new StatusFilter<TypeItem>({
-    selectedFilterItem: type ? itemOf(type) : allTypes,
+    selectedFilterItem: first,
     subselectedFilterItem: reason && { title: reason.title ?? '', id: reason.id ?? -1 },
     async loadSubItems({ type: businessType }, anchor) {
       const reasons = await KQLoading.reading(anchor, () =>
@@ -48,7 +49,7 @@ export function typeFilter(args: object) {
   });
   const ofType = ({ type: chosen }: TypeItem) => (chosen === null ? {} : { stock_out_types: `[${chosen}]` });
   return statusListFilter(filter, {
-    searchParams: ofType,
+    searchParams: () => ofType(first),
     params: (item, subItem) => ({
       ...ofType(item),
       ...(subItem && subItem.id >= 0 && { custom_type: subItem.id }),

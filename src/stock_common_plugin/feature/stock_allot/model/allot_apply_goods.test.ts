@@ -25,13 +25,16 @@ it.each([
   expect([line.unitName, line.applyNum, line.stockAmount]).toEqual(['箱', applyNum, 48_000]);
 });
 
-it('reads its number anew in another unit', () => {
+it('reads its number anew in another unit, and keeps the price that was typed in the same one', () => {
   const line = saved([]).startWith(new StockInfo({ withTaxDeliveryPriceStr: '25' }));
   const [box, bottle] = line.units as [GoodsUnit, GoodsUnit];
   line.changeUnit(bottle);
   line.applyNum = 333;
   line.changeUnit(box);
   expect([line.stockAmount, line.deliveryAmount]).toEqual([8000, 200]);
+  line.deliveryPriceStr = '30';
+  line.changeUnit(box);
+  expect(line.deliveryPriceStr).toBe('30');
 });
 
 it('costs what the unit holds where nobody names its price', () => {

@@ -59,6 +59,7 @@ export class AllotApplyGoods
 
   /** Another unit keeps the number, as if it was typed there, and has its own price. */
   changeUnit(unit: GoodsUnit) {
+    if (unit.name === this.appCurrentOrderUnit?.name) return;
     this.appCurrentOrderUnit = unit;
     this.applyNum = amountMeant(toAmountStr(this.applyNum), this.unitTimes);
     this.deliveryPriceStr = this._priceOf(unit);

@@ -40,6 +40,7 @@ function TypeAndTimes({ detail, change, isSaved }: Props) {
   const [editStart] = useState(() => new Date());
   const { orderType, businessTime, businessEndTime } = detail;
   const choose = (type: ManufactureOrderType) => {
+    if (type === orderType) return;
     const { businessTime, businessEndTime } = ManufactureOrderDetail.begin(type);
     change({ orderType: type, businessTime, businessEndTime });
   };

@@ -238,13 +238,15 @@ it('copies a finished transfer whole, at the prices of today', async () => {
 });
 
 it.each([
-  [StockAllotOrderEditMainPage, StockAllotType.inner],
-  [StockAllotSendOrderEditMainPage, StockAllotType.between],
-  [StockAllotAcceptOrderEditMainPage, StockAllotType.between],
-])('copies a quick transfer as one only where the page says so (%#)', async (editor, businessType) => {
+  [StockAllotOrderEditMainPage, true, StockAllotType.inner],
+  [StockAllotOrderEditMainPage, false, StockAllotType.between],
+  [StockAllotSendOrderEditMainPage, true, StockAllotType.between],
+  [StockAllotAcceptOrderEditMainPage, true, StockAllotType.between],
+])('copies a quick transfer as one only where page and shop allow it (%#)', async (editor, isOn, type) => {
+  await counter.set('SUPPLY/stock_inner_allot_config', isOn);
   Object.assign(transferOf('DB0002'), { type: TRANSFER_TYPE.quick, arrival: '2099-01-01' });
   const { page } = await startEditor(editor, { bizBillNo: 'DB0002', orderRenew: true });
-  expect(page.state.detail).toMatchObject({ businessType, estimatedArrivalTime: '2099-01-01' });
+  expect(page.state.detail).toMatchObject({ businessType: type, estimatedArrivalTime: '2099-01-01' });
 });
 
 it('lets a draft that was a quick transfer become an ordinary one once those are off', async () => {

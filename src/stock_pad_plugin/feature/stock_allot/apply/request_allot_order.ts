@@ -13,6 +13,7 @@ import type { StartingOrder } from '../../../common/widget/stock_receipt/edit_ma
 import type { AllotVariant } from '../allot_variants';
 import type { AllotEditOrder } from './allot_edit_order';
 import { isRefusedPrice, newAllotOrder } from './allot_header';
+import type { AllotShop } from './allot_shop';
 
 const { goods, outStock, inStock, allotSalePrice } = ParaSelect;
 
@@ -34,13 +35,13 @@ async function completeHeader(order: AllotOrder): Promise<AllotOrder> {
 }
 
 /** A new one like it. A quick one moves the goods at once: the pages of one side have none, nor say that it is one. */
-function renewed(order: AllotOrder, { way }: AllotVariant): AllotOrder {
+function renewed(order: AllotOrder, { canInnerAllot }: AllotShop, { way }: AllotVariant): AllotOrder {
   const { businessType, estimatedArrivalTime: day } = order;
   const isOver = day !== null && day < DateFormatUtils.toDate(Date.now());
   return copyWith(order, {
     bizBillNo: null,
     status: null,
-    businessType: way ? StockAllotType.between : businessType,
+    businessType: canInnerAllot && !way ? businessType : StockAllotType.between,
     estimatedArrivalTime: isOver ? null : day,
   });
 }
@@ -67,5 +68,5 @@ export async function requestAllotOrder(
     return {};
   }
   for (const line of goodsList) line.startWith(stock.get(line.skuId) ?? null, { keepsPrice: !isCopy });
-  return { detail: isCopy ? renewed(order, variant) : order, goodsList };
+  return { detail: isCopy ? renewed(order, shop, variant) : order, goodsList };
 }

@@ -32,6 +32,13 @@ export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
     });
   }
 
+  /** The line with the stock of its tile, where that is more by now than there was when the line came in. */
+  function withMoreStock(order: Context['state'], line: OrderGoods) {
+    const appStockInfo = order.tileStock.known(order, line.skuId);
+    const now = appStockInfo && Object.assign(line.copy(), { appStockInfo });
+    return now && kind.getMaxValue(order, now) > kind.getMaxValue(order, line) ? now : line;
+  }
+
   async function queryLines({ state }: Context, spu: GoodsSpuModel) {
     const found = await querySkuLines(state, kind.lineModel, spu);
     await kind.describeLines?.(state, found.lines);
@@ -47,10 +54,11 @@ export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
     const stock = lacksStock ? await stockOf(context, saved.skuId) : undefined;
     const fresh = find() ? null : await newLine(context, spu);
     // Another tap may have put the goods in meanwhile.
-    const line = find()?.copy() ?? fresh;
-    if (!line || stock === null) return;
-    if (stock) line.appStockInfo ??= stock;
+    const own = find()?.copy() ?? fresh;
+    if (!own || stock === null) return;
+    if (stock) own.appStockInfo ??= stock;
     const { anchor, state, dispatch } = context;
+    const line = withMoreStock(state, own);
     const isNew = !find();
     const max = kind.getMaxValue(state, line);
     if (kind.countTap) kind.countTap(state, line);

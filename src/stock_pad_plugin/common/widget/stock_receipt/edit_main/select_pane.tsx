@@ -25,6 +25,7 @@ export function SelectPane({ kind, state, dispatch }: Props) {
       createGoodsRequest={async (asked) => {
         const start = Date.now();
         const warehouseIds = warehousesOf(state)?.filter((id) => id !== null);
+        if (asked.pageNo === 1) state.tileStock.renew();
         const found = await createGoodsRequest({ ...asked, warehouseIds });
         if (warehouseIds) await state.tileStock.prepareForSender(state, found.items ?? []);
         else state.tileStock.prepare(state, found.items ?? []);

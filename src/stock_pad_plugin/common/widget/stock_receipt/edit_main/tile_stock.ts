@@ -15,8 +15,15 @@ export class TileStock {
   private readonly _answers = new Map<string, ReturnType<typeof queryLineStock>>();
   private readonly _known = new Map<string, StockInfo>();
 
+  /** For tiles that are read anew: what is prepared for them is asked for once more. */
+  renew() {
+    this._answers.clear();
+  }
+
   prepare(order: HasLineStock, found: readonly GoodsSpuModel[]) {
     const skuIds = plainSkus(found).filter((skuId) => !this._answers.has(keyOf(order, skuId)));
+    // The tiles show more or less by now: a tap waits for that.
+    for (const skuId of skuIds) this._known.delete(keyOf(order, skuId));
     if (skuIds.length > 0) this.ask(order, skuIds).catch(() => {});
   }
 
@@ -43,7 +50,11 @@ export class TileStock {
     for (const key of keys.values()) this._answers.set(key, answer);
     answer.then(
       (infos) => {
-        for (const [skuId, info] of infos) this._known.set(keys.get(skuId) ?? '', info);
+        for (const [skuId, info] of infos) {
+          const key = keys.get(skuId) ?? '';
+          // A late answer says how things were.
+          if (this._answers.get(key) === answer) this._known.set(key, info);
+        }
       },
       () => {
         for (const key of keys.values()) this._answers.delete(key);

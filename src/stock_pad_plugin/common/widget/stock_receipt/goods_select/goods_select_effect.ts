@@ -28,14 +28,14 @@ export const goodsSelectEffects = effectTable<GoodsSelectState>()
   .on(Lifecycle.initState, (context) => {
     const { search } = context.state.props.current;
     if (search) search.submit = (text) => context.dispatch(GoodsSelectAction.onSearchSubmit(text));
-    return queryGoodsCategory(context);
   })
-  .on(GoodsSelectAction.filter, (context, change) => {
-    const { dispatch, state } = context;
-    // The first answer may have failed.
-    if (state.categories.length === 0) void queryGoodsCategory(context);
-    return dispatch(goods.load({ ...state.goods.asked, ...change }));
+  // With each new list: the first answer may have failed.
+  .on(goods.begin, (context) => {
+    if (context.state.categories.length === 0) return queryGoodsCategory(context);
   })
+  .on(GoodsSelectAction.filter, ({ dispatch, state }, change) =>
+    dispatch(goods.load({ ...state.goods.asked, ...change })),
+  )
   .on(GoodsSelectAction.onSearchSubmit, ({ anchor, dispatch }, text) => {
     const keyword = text.trim();
     if (!keyword) return KQToast.show(anchor, '搜索内容不能为空');

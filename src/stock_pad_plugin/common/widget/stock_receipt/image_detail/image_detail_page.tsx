@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'preact/compat';
+import { useEffect, useState } from 'preact/compat';
 import { parsePhotoUrl } from '@/common_plugin/utils/photo_url';
 import { DragScaleContainer } from '@/common_plugin/widget/ui_kits/vantu_drag_scale/core/drag_scale_container';
 import {
@@ -52,8 +52,8 @@ function Images({ images }: { images: readonly string[] }) {
 
 /** Fills its frame. On its side it is as wide as the frame is high: else its ends would lie outside. */
 function Photo({ src, turns }: { src: string; turns: number }) {
-  const photo = useRef<HTMLImageElement>(null);
-  const { clientWidth: width = 0, clientHeight: height = 0 } = photo.current?.parentElement ?? {};
+  const [photo, setPhoto] = useState<HTMLImageElement | null>(null);
+  const { clientWidth: width = 0, clientHeight: height = 0 } = photo?.parentElement ?? {};
   const onItsSide = {
     width: height,
     height: width,
@@ -63,7 +63,7 @@ function Photo({ src, turns }: { src: string; turns: number }) {
   const transform = `rotate(${turns * 90}deg)`;
   return (
     <img
-      ref={photo}
+      ref={setPhoto}
       className={style.photo}
       style={{ transform, ...(turns % 2 === 1 && onItsSide) }}
       src={src}

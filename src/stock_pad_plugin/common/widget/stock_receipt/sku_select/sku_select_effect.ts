@@ -1,14 +1,18 @@
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
-import { effectTable } from '@/toolkit/page_store';
-import { SkuSelectAction, type SkuSelectState } from './sku_select_state';
+import { type EffectContext, effectTable } from '@/toolkit/page_store';
+import { type SkuLine, SkuSelectAction, type SkuSelectState } from './sku_select_state';
 
 export const skuSelectEffects = effectTable<SkuSelectState>().on(
   SkuSelectAction.onGoodsSave,
-  async ({ anchor, state }) => {
+  async (context) => {
+    const { anchor, state } = context;
     const { chosenLines, options } = state;
     const problem = options.checkGoods?.(chosenLines);
-    if (problem) return KQToast.showError(anchor, problem);
+    if (problem) {
+      showWrongKind(context, problem);
+      return KQToast.showError(anchor, problem);
+    }
     const { completeLines } = options;
     const complete = async () => {
       await completeLines?.(chosenLines);
@@ -17,3 +21,11 @@ export const skuSelectEffects = effectTable<SkuSelectState>().on(
     if (!completeLines || (await KQLoading.reading(anchor, complete))) closePage(anchor, state.changedLines);
   },
 );
+
+/** Brings a kind into sight that the problem is about: it may stand under another tag. */
+function showWrongKind({ state, dispatch }: EffectContext<SkuSelectState>, problem: string) {
+  const { chosenLines, options, selectedTag, tags } = state;
+  const isWrong = (line: SkuLine) => chosenLines.includes(line) && options.checkGoods?.([line]) === problem;
+  const tag = [selectedTag, ...tags.keys()].find((at) => tags[at]?.goods.items.some(isWrong));
+  if (tag !== undefined) dispatch(SkuSelectAction.updateSpec(tag));
+}
