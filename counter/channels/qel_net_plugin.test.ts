@@ -15,7 +15,7 @@ function merge({ ids, name }: Params) {
   const [first, ...others] = ids.map((id: number) => stores.get(id));
   first.name = name ?? first.name;
   for (const other of others) {
-    if (other.status === 'closed') refuse(1187, `${other.name} 已关闭`);
+    if (other.status === 'close') refuse(1187, `${other.name} 已关闭`);
     first.name += `、${other.name}`;
     stores.remove(other.id);
   }
@@ -79,9 +79,9 @@ describe('the demo server', () => {
 
   it('answers a delayed call late, with what was true when it came', async () => {
     arm(POINTS, { delay: 20 });
-    const late = ask(POINTS, { store_statuses: ['closed'] });
-    stores.get(41001).status = 'closed';
-    expect(await ask(POINTS, { store_statuses: ['closed'] })).toMatchObject({ result: [{ id: 41001 }] });
+    const late = ask(POINTS, { store_statuses: ['close'] });
+    stores.get(41001).status = 'close';
+    expect(await ask(POINTS, { store_statuses: ['close'] })).toMatchObject({ result: [{ id: 41001 }] });
     expect(await late).toMatchObject({ result: null });
   });
 

@@ -31,11 +31,9 @@ setting({
   ],
 });
 
-/** The state of a store by its id, in the words of these APIs; a warehouse is open or it isn't. */
-function statusOf({ id, isOpen }: { id: number; isOpen: boolean }) {
-  const status = stores.find(id)?.status ?? (isOpen ? 'valid' : 'closed');
-  return status === 'closed' ? 'close' : status;
-}
+/** The state of a store by its id; a warehouse is open or it isn't. */
+const statusOf = ({ id, isOpen }: { id: number; isOpen: boolean }) =>
+  stores.find(id)?.status ?? (isOpen ? 'valid' : 'close');
 
 function shopsOf(shops: readonly ReturnType<typeof allWarehouses>[number][], params: Params) {
   const { store_statuses: statuses } = params;

@@ -6,7 +6,7 @@ interface Store {
   name: string;
   /** 2 is a store of the chain, 7 a franchise. */
   role: number;
-  status: 'try' | 'valid' | 'protect' | 'closed';
+  status: 'try' | 'valid' | 'protect' | 'close';
   hqId: number;
   /** Customers can fetch their orders here. */
   pickup: boolean;
@@ -17,7 +17,7 @@ export const stores = records<Store>('stores', () => [
   { id: 41002, name: '青禾生活·城西店', role: 2, status: 'valid', hqId: 41000, pickup: true },
   { id: 41003, name: '青禾生活·南山店', role: 7, status: 'try', hqId: 41000, pickup: true },
   { id: 41004, name: '青禾生活·滨江店', role: 7, status: 'protect', hqId: 41000, pickup: true },
-  { id: 41005, name: '青禾生活·东站店', role: 2, status: 'closed', hqId: 41000, pickup: false },
+  { id: 41005, name: '青禾生活·东站店', role: 2, status: 'close', hqId: 41000, pickup: false },
 ]);
 
 const store = setting({
@@ -57,8 +57,8 @@ export default serverApis({
         shopRole: store.role,
         storeLpnId: store.id,
         storeName: store.name,
-        isOnlineOpen: store.status !== 'closed',
-        isOfflineOpen: store.status !== 'closed',
+        isOnlineOpen: store.status !== 'close',
+        isOfflineOpen: store.status !== 'close',
         subjectName: '青禾生活',
         expiredTime: null,
         logo: null,

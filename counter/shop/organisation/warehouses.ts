@@ -45,7 +45,7 @@ export const allWarehouses = (): Warehouse[] => [
     id,
     name,
     type: 2 as const,
-    isOpen: status !== 'closed',
+    isOpen: status !== 'close',
     joinType: role === 7 ? 2 : 1,
   })),
   ...warehouses.rows,

@@ -1,5 +1,6 @@
 import { KQNumberInputOverlay, usePress } from '@/qelkitplugins_ui';
 import { useLatest } from '@/toolkit/use_latest';
+import { FitText } from '../fit_text/fit_text';
 import style from './number_keyboard_text_field.module.css';
 
 interface Props {
@@ -42,7 +43,7 @@ export function NumberKeyboardTextField(props: Props) {
       aria-label={props.label && `${props.label} ${props.value}`}
       {...usePress((event) => openKeypad(event.currentTarget))}
     >
-      {props.value}
+      <FitText text={props.value} />
     </button>
   );
 }

@@ -35,11 +35,11 @@ const chosenOf = ({ templates: { value } }: AiAddTagTemplateState) =>
 
 const effects = effectTable<AiAddTagTemplateState>()
   .on(AiAddTagTemplateAction.toggleSelect, ({ anchor, dispatch, state }, tapped) => {
-    if (chosenOf(state).some((other) => other !== tapped))
-      return KQToast.show(anchor, '只能选择一个标签模板');
+    const isOther = ({ template }: AiAddTagTemplateModel) => template !== tapped.template;
+    if (chosenOf(state).some(isOther)) return KQToast.show(anchor, '只能选择一个标签模板');
     const change = { isSelected: !tapped.isSelected };
     return dispatch(
-      templates.update((all) => all.map((one) => (one === tapped ? copyWith(one, change) : one))),
+      templates.update((all) => all.map((one) => (isOther(one) ? one : copyWith(one, change)))),
     );
   })
 
@@ -48,7 +48,7 @@ const effects = effectTable<AiAddTagTemplateState>()
     const { printId, rules } = state;
     if (!needPrinter(anchor, printId)) return;
     if (!state.templates.value) return offered(context, ({ templates }) => templates);
-    const chosen = chosenOf(state).map(({ template }) => template);
+    const chosen = [...new Set(chosenOf(state).map(({ template }) => template))];
     if (chosen.length === 0) return KQToast.show(anchor, '请选择标签模板');
     const types = chosen.map((print_template) => ({ print_template, type: 3 as const }));
     // Whatever the server answers: another try could make them twice.

@@ -18,7 +18,7 @@ export function GoodsCategoryColumn({ state, dispatch }: HomeProps) {
             <CategoryItem
               key={String(group?.id)}
               name={group ? group.name : '全部商品'}
-              isSelected={group?.id === asked.category?.id}
+              isSelected={(group?.id ?? null) === (asked.category?.id ?? null)}
               onTap={() => dispatch(goods.load({ ...asked, category: group }))}
             />
           ))}

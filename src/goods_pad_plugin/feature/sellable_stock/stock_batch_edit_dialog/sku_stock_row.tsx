@@ -44,6 +44,7 @@ export function SkuStockRow({ sku, entered, columns, dispatch }: Props) {
                 readOnly
                 stepperHeight={44}
                 minInputWidth={65}
+                autoStretch
                 onChanged={(next) =>
                   dispatch(StockBatchEditDialogAction.updateItemStock({ sku, type, value: next }))
                 }

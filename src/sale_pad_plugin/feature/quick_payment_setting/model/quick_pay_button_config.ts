@@ -1,4 +1,4 @@
-import { id, int, listOf, model, text } from '@/toolkit/model';
+import { id, int, model, shownListOf, text } from '@/toolkit/model';
 
 /** The ways to pay, as host and checkout know them. */
 export const PaymentType = {
@@ -23,6 +23,6 @@ export class PaymentMethodModel extends model('PaymentMethodModel', {
 
 /** What the host hands over, and gets back. */
 export class QuickPayButtonConfig extends model('QuickPayButtonConfig', {
-  quickPayConfig: listOf(() => PaymentMethodModel).or([]),
+  quickPayConfig: shownListOf(() => PaymentMethodModel),
   businessTemplateType: int,
 }) {}

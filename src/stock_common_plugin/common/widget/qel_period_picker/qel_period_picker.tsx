@@ -32,7 +32,7 @@ export function QelPeriodPicker({ datePeriod, periods, maximumDate, onPeriodChan
     if (type !== period.type || next.startTimeStamp !== period.startTimeStamp) choose(next);
   };
   const chooseDays = async (button: Element) => {
-    const own = await daysOf(period, maximumDate).show(button, '自定义时间');
+    const own = await daysOf(period, maximumDate).show(button, '自定义时间', { dims: false });
     if (!own) return;
     const next = new DatePeriod('custom', { startTime: own.start, endTime: own.end });
     if (next.days > LONGEST) KQToast.showError(button, `时间跨度最多支持${LONGEST}天`);

@@ -12,6 +12,6 @@ export const ItemActionTransPriceCell = ({ unitName, ...stepper }: Props) => (
     <div>
       <ItemActionStepperCell label="价格" {...stepper} />
     </div>
-    元/{unitName}
+    <span>元/{unitName}</span>
   </div>
 );
