@@ -39,3 +39,16 @@ test('with the keyboard open the first tap on 跳过 counts', async ({ page, cou
   await button(app, '跳过').tap();
   await expect(app.getByText('已跳过验证')).toBeVisible();
 });
+
+test('验证核销 does not come under the finger that has tapped 跳过', async ({ page, counter, app }) => {
+  await counter.set('third_coupon_verify_complete_phone', true);
+  await page.getByTitle('//verify/verify_third_coupon', { exact: true }).click();
+  await setViewHeight(page, 600);
+  // The system's back has closed the keyboard, and left the focus in the field.
+  await app.getByLabel('手机号中间四位').tap();
+  const [x, y] = await placeOf(button(app, '跳过'));
+  await page.touchscreen.tap(x, y);
+  await expect(app.getByText('已跳过验证')).toBeVisible();
+  const { y: top = 0 } = (await button(app, '验证核销').boundingBox()) ?? {};
+  expect(top).toBeGreaterThan(y);
+});

@@ -1,8 +1,14 @@
 import { afterDoubleTap, button, expect, test } from './counter';
 
 const HOME = { source: 'home_menu', showMenu: true };
+const STATUS = 'korvex.retailapp.verification.query.status/1.0.0';
+const ERROR_SOUND = 'retail_scanner_channel/playVoiceError';
 
-test('a clerk verifies a coupon for goods once, and finds its record', async ({ page, counter, app }) => {
+test('a clerk verifies one coupon after the other, each once, and finds a record', async ({
+  page,
+  counter,
+  app,
+}) => {
   const VERIFY = 'korvex.retail.ump.promocard.verify/1.0.0';
   void counter.open('//verify/verify_home', HOME);
   await expect(app.getByText('聚合核销')).toBeVisible();
@@ -12,15 +18,20 @@ test('a clerk verifies a coupon for goods once, and finds its record', async ({ 
   await app.getByRole('button', { name: '验证卡券' }).dblclick();
   await expect(app.getByText('核销成功（仅做核销记录不扣库）')).toBeVisible();
   expect(await counter.sent(VERIFY)).toMatchObject([{ code: '2600100002' }]);
-  await app.getByRole('button', { name: '完成' }).click();
-  await expect(app.getByRole('button', { name: '核销记录' })).toBeVisible();
+  // The gun still points at it.
+  await counter.scan('2600100002');
+  await expect.poll(() => counter.sent(ERROR_SOUND)).toHaveLength(1);
 
-  // The next one comes without the question, and is refused.
+  // The next one comes without the question, and is refused. That stays until the clerk has seen it.
   await counter.scan('2600100003');
+  await expect(app.getByText('核销成功')).toBeHidden();
   await counter.refuse(VERIFY, { code: 7, message: '券已过期' });
   await app.getByRole('button', { name: '验证卡券' }).click();
   await expect(app.getByText('失败原因：券已过期')).toBeVisible();
+  await counter.scan('2600100002');
+  await expect.poll(() => counter.sent(ERROR_SOUND)).toHaveLength(2);
   await app.getByRole('button', { name: '关闭' }).click();
+  await expect(app.getByRole('button', { name: '核销记录' })).toBeVisible();
 
   await counter.back();
   void counter.open('//verify/verify_coupons_detail', { type: 'card', code: '2600100002' });
@@ -32,7 +43,6 @@ test('after codes that are refused the next one is taken up, wherever its refusa
   counter,
   app,
 }) => {
-  const STATUS = 'korvex.retailapp.verification.query.status/1.0.0';
   const [used, frozen, good] = ['2600400001', '2600300002', '2600300001'] as const;
   void counter.open('//verify/verify_home', HOME);
   await expect(app.getByText('聚合核销')).toBeVisible();
@@ -47,12 +57,13 @@ test('after codes that are refused the next one is taken up, wherever its refusa
   await expect(app.getByText('该码已核销')).toBeHidden();
   await button(app, '完成').click();
 
-  // Two are refused one after the other, the first one late.
+  // What the first one is comes after the second one's page, and must not cover that.
   await counter.delay(STATUS, 1000);
-  await counter.scan(used);
+  await counter.scan(good);
   await counter.scan(frozen);
   await expect(app.getByText('核销失败')).toBeVisible();
-  await expect(app.getByText('该码已核销')).toBeVisible();
+  await expect(app.getByText('券码…0001未核销，请稍后重新扫码')).toBeVisible();
+  expect(await counter.sent(ERROR_SOUND)).toHaveLength(2);
   await counter.scan(good);
   await expect(button(app, '盒子未开去开盒')).toBeVisible();
   await expect(button(app, '完成')).toHaveCount(0);
@@ -122,6 +133,23 @@ test('a coupon of another platform is verified with the customer’s number, and
   await expect(app.getByText('本次核销2张（剩余3张） / 共3张')).toBeVisible();
 });
 
+test('after a voucher that failed the next coupon is asked about as before', async ({
+  page,
+  counter,
+  app,
+}) => {
+  void counter.open('//verify/verify_home', HOME);
+  await expect(app.getByText('聚合核销')).toBeVisible();
+  await counter.scan('2600700001');
+  await counter.answer('korvex.retail.douyin.verify/1.0.0', { verify_status: 1 });
+  await button(app, '确定核销').click();
+  await page.getByRole('dialog').getByRole('button', { name: '确认' }).click();
+  await button(app, '重新核销').click();
+  await expect(button(app, '重新核销')).toBeHidden();
+  await counter.scan('2600100002');
+  await expect(page.getByRole('button', { name: '继续，不再提醒' })).toBeVisible();
+});
+
 test('a voucher whose answer got lost uses no second one', async ({ page, counter, app }) => {
   const VERIFY = 'korvex.retail.douyin.verify/1.0.0';
   await page.getByTitle('//verify/verify_tik_tok', { exact: true }).click();
@@ -132,6 +160,6 @@ test('a voucher whose answer got lost uses no second one', async ({ page, counte
   await expect(app.getByText('是否已核销，以核销记录为准')).toBeVisible();
   await expect(verify).not.toHaveAttribute('aria-busy');
   await verify.click({ force: true });
-  await expect(app.getByText('请重新扫码')).toBeVisible();
+  await expect(app.getByText('请返回后重新扫码')).toBeVisible();
   expect(await counter.sent(VERIFY)).toHaveLength(1);
 });

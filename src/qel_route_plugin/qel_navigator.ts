@@ -26,8 +26,6 @@ export const QelNavigator = {
     pageContainer.pop(result);
   },
 
-  /** Closes what stands above the nearest page of that route; nothing when there is none. */
-  popUntil(route: string) {
-    pageContainer.popUntil(route);
-  },
+  /** Closes what stands above the nearest page of that route. False, and nothing closes, when there is none. */
+  popUntil: (route: string) => pageContainer.popUntil(route),
 };

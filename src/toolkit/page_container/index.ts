@@ -12,6 +12,7 @@ export { isPageLoading, whenPageStands } from './page_loading';
 export {
   canPop,
   closePage,
+  isCovered,
   isOnTop,
   lingerAfterClosing,
   openPage,

@@ -92,14 +92,16 @@ class PageContainer {
     this.inUse?.close(result);
   }
 
-  /** Closes all that stands above the nearest page of that name; nothing when there is none. */
-  popUntil(name: string) {
+  /** Closes all that stands above the nearest page of that name. False, and nothing closes, when there is none. */
+  popUntil(name: string): boolean {
     for (const page of [...this._standing].reverse()) {
       const inner = page.layers.standing().find((layer) => layer.covers && layer.options.name === name);
       if (!inner && page.name !== name) continue;
       for (const above of this._standing.slice(this._standing.indexOf(page) + 1).reverse()) above.close();
-      return page.layers.closeAll(inner);
+      page.layers.closeAll(inner);
+      return true;
     }
+    return false;
   }
 
   /** The host opens a page; resolves once nothing of it is left on the screen. */
@@ -132,6 +134,11 @@ class PageContainer {
   /** Whether closing this page leads back to a page of ours. */
   isOpenedByUs(page: OpenPage) {
     return page !== this._home && !page.opening?.isAnsweredBy(page);
+  }
+
+  /** What the first page of that name was opened with; null when none is open. */
+  argsOf(name: string): PageArguments | null {
+    return this._standing.find((page) => page.name === name)?.args ?? null;
   }
 
   get hostIsOnTop() {

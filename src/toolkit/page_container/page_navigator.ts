@@ -64,6 +64,10 @@ export function isOnTop(anchor: Anchor): boolean {
   );
 }
 
+/** Whether the page in use is a further one of ours above the anchor's. */
+export const isCovered = (anchor: Anchor) =>
+  !!anchor?.closest('[data-covered]') && !pageContainer.hostIsOnTop;
+
 /** The pop-up that the anchor stands in; null when it stands in its page itself. */
 export function popUpOf(anchor: Anchor): Element | null {
   const layer = anchor?.closest('[data-layer]');

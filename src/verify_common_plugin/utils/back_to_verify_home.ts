@@ -1,8 +1,22 @@
+import type { Code } from '@/common_plugin/service/channel/on_scan_listener';
+import { RetailScannerChannel } from '@/common_plugin/service/channel/retail_scanner_channel';
+import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retail_virtual_input_channel';
 import { QelNavigator } from '@/qel_route_plugin';
 import { type Anchor, closePage } from '@/toolkit/page_container';
 
+export const VERIFY_HOME = '//verify/verify_home';
+
 /** Closes all pages of a verification above the one where codes are scanned; without that one, only this page. */
 export function backToVerifyHome(anchor: Anchor) {
-  QelNavigator.popUntil('//verify/verify_home');
+  QelNavigator.popUntil(VERIFY_HOME);
   closePage(anchor);
+}
+
+/** The same for the next customer's code, which the home then takes up. Refuses aloud the one that `shown` is about. */
+export function makeWayFor(next: Code, shown: string | null) {
+  // The gun may still point at it.
+  const isNext = shown && next && next !== shown;
+  return isNext && QelNavigator.popUntil(VERIFY_HOME)
+    ? RetailVirtualInputChannel.passOn(next)
+    : RetailScannerChannel.playVoiceError();
 }

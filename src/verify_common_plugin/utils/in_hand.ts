@@ -7,9 +7,13 @@ const LONGEST = 60_000;
 export class InHand {
   private readonly _since = new Map<string, number>();
 
+  has(key: string) {
+    return Date.now() - (this._since.get(key) ?? 0) < LONGEST;
+  }
+
   async once(key: string, handle: () => unknown): Promise<void> {
+    if (this.has(key)) return;
     const now = Date.now();
-    if (now - (this._since.get(key) ?? 0) < LONGEST) return;
     this._since.set(key, now);
     try {
       await handle();

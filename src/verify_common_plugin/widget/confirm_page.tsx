@@ -12,7 +12,7 @@ interface Props {
   amount: string;
   /** How many to verify. */
   stepper?: ReactNode;
-  /** Null while there is no room for it. */
+  /** Where none shows, its bar stays: what lay there would be under the finger as the button comes back. */
   button: ReactNode;
   children?: ReactNode;
 }
@@ -22,7 +22,7 @@ export const ConfirmPage = ({ logo, title, subtitle, amount, stepper, button, ch
   <KQCupertinoPageScaffold
     backgroundColor="var(--kq-fill)"
     navigationBar={<KQNavigationBar title="确认核销" hasBack />}
-    foot={button}
+    foot={button || ' '}
   >
     <div className={style.body} {...hidesKeyboardWhenDragged}>
       {title !== null && (

@@ -30,6 +30,6 @@ it('verifies again after a refusal, but not when no answer has come', async () =
     await expect.poll(() => said).toHaveLength(times);
   }
   window.removeEventListener('unhandledrejection', listen);
-  expect(said).toEqual(['已过期', '断网了', '是否已核销尚不确定，请重新扫码']);
+  expect(said).toEqual(['已过期', '断网了', '是否已核销尚不确定，请返回后重新扫码']);
   expect(sent).toBe(2);
 });

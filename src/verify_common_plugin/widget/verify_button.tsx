@@ -14,7 +14,7 @@ export function VerifyButton({ state, onPressed, ...look }: ComponentProps<typeo
       {...look}
       state={isUnanswered ? 'disable' : state}
       onPressed={async (pressed) => {
-        if (isUnanswered) throw new ServiceError({ message: '是否已核销尚不确定，请重新扫码' });
+        if (isUnanswered) throw new ServiceError({ message: '是否已核销尚不确定，请返回后重新扫码' });
         try {
           await onPressed?.(pressed);
         } catch (error) {

@@ -1,6 +1,8 @@
-import type { ReactNode } from 'preact/compat';
+import { type ReactNode, useRef } from 'preact/compat';
+import { useScanListener } from '@/common_plugin/service/channel/retail_virtual_input_channel';
 import { Outcome } from '@/common_plugin/widget/outcome/outcome';
 import { KQButton, KQCupertinoPageScaffold } from '@/qelkitplugins_ui';
+import { makeWayFor } from '../utils/back_to_verify_home';
 import style from './verify_result.module.css';
 
 interface ResultButton {
@@ -12,6 +14,8 @@ interface Props {
   navigationBar: ReactNode;
   isSuccess: boolean;
   headline: string;
+  /** What it is about, where the page makes way for the next code. A failed verification stays: it would go unseen. */
+  code?: string | null;
   /** Of the mark. */
   size?: number;
   /** The last one goes on. */
@@ -22,7 +26,9 @@ interface Props {
 
 /** The page that tells how a verification ended. */
 export const VerifyResult = (props: Props) => {
-  const { navigationBar, isSuccess, headline, size, buttons, children } = props;
+  const { navigationBar, isSuccess, headline, code = null, size, buttons, children } = props;
+  const details = useRef<HTMLDivElement>(null);
+  useScanListener(details, (next) => makeWayFor(next, code));
   return (
     <KQCupertinoPageScaffold
       navigationBar={navigationBar}
@@ -38,7 +44,9 @@ export const VerifyResult = (props: Props) => {
       ))}
     >
       <Outcome isSuccess={isSuccess} headline={headline} size={size} />
-      <div className={style.details}>{children}</div>
+      <div ref={details} className={style.details}>
+        {children}
+      </div>
     </KQCupertinoPageScaffold>
   );
 };

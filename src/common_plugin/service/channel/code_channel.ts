@@ -2,9 +2,14 @@ import { type EventChannel, eventChannel, lastFour, listenToHost } from '@/toolk
 import { keepGoing } from '@/toolkit/keep_going';
 import { text } from '@/toolkit/model';
 import { type AppState, appLifecycle, popUpOf, whenPageStands } from '@/toolkit/page_container';
+import { wait } from '@/toolkit/wait';
 import { type Code, type ListenerOwner, OnScanListener } from './on_scan_listener';
 import { PageListeners } from './page_listeners';
 import { RetailLogChannel } from './retail_log_channel';
+import { RetailScannerChannel } from './retail_scanner_channel';
+
+/** Within this time a gun may read the same code twice. In milliseconds. */
+const rereadWithin = 1000;
 
 /** A device that reads codes, and the pages that listen to it. */
 export class CodeChannel {
@@ -12,6 +17,8 @@ export class CodeChannel {
   private readonly _listeners = new PageListeners<OnScanListener>();
   private _started = false;
   private _cancel: (() => void) | undefined;
+  /** What a page has taken last. */
+  private _taken: { code: Code; at: number } | null = null;
 
   constructor(
     private readonly _name: string,
@@ -53,6 +60,12 @@ export class CodeChannel {
 
   private readonly _onScanResult = (code: Code) => whenPageStands(() => this._deliver(code));
 
+  /** For a page that closes with the next code: it goes to the one that listens below. */
+  async passOn(code: Code) {
+    await wait(0);
+    this._onScanResult(code);
+  }
+
   private _deliver(code: Code) {
     const { present } = this._listeners;
     const shown = code && lastFour(code);
@@ -63,7 +76,14 @@ export class CodeChannel {
       this._log(`onScanResult scanListener _activateListen = ${listens}`);
       return listens;
     });
+    if (listening.length > 0) this._taken = { code, at: Date.now() };
+    else if (present.some(({ isCovered }) => isCovered) && !this._isReread(code))
+      void RetailScannerChannel.playVoiceError();
     for (const listener of inTopPopUp(listening)) keepGoing(() => listener.onScanResult(code));
+  }
+
+  private _isReread(code: Code) {
+    return this._taken?.code === code && Date.now() - this._taken.at < rereadWithin;
   }
 
   private _log(message: string) {

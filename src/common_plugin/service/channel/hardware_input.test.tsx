@@ -1,5 +1,5 @@
 import { useRef } from 'preact/compat';
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
 import { lazyPage, openLayer, openPage, Pages, pageContainer } from '@/toolkit/page_container';
@@ -18,8 +18,14 @@ function ScanPage({ name }: { name: string }) {
   return <h1 ref={title}>{name}</h1>;
 }
 
-it('codes reach the page on top, also under its own pop-ups, and no page that is covered or closed', async () => {
-  const host = fakeHost();
+it('codes reach the page on top, also under its own pop-ups; below a further page they sound as refused', async () => {
+  let leaveHostPage: (result: null) => void = () => {};
+  const open = () =>
+    new Promise<null>((resolve) => {
+      leaveHostPage = resolve;
+    });
+  const host = fakeHost({ playVoiceError: null, open });
+  const refused = () => host.calls.filter(([, method]) => method === 'playVoiceError').length;
   const scan = (code: string) => host.emit('retail_virtual_input_channel', code);
   pageContainer.start({
     '/': () => null,
@@ -51,9 +57,22 @@ it('codes reach the page on top, also under its own pop-ups, and no page that is
   ));
   await expect.element(page.getByText('inner')).toBeVisible();
   scan('5');
+  expect(refused()).toBe(1);
+  const hostPage = pageContainer.push('//of_the_host');
+  scan('taken by the host');
+  leaveHostPage(null);
+  await hostPage;
+  expect(refused()).toBe(1);
   await page.getByText('inner').click();
   await expect.element(page.getByText('inner')).not.toBeInTheDocument();
+  vi.setSystemTime(Date.now());
+  onTestFinished(() => void vi.useRealTimers());
   scan('6');
+  void openPage(goods, () => <p>found</p>);
+  await expect.element(page.getByText('found')).toBeVisible();
+  // The gun reads once more what has opened the page.
+  scan('6');
+  expect(refused()).toBe(1);
   expect(codes).toEqual({ goods: ['1', '2', '4', '6'], count: ['3'] });
 });
 

@@ -1,4 +1,4 @@
-import { type Anchor, isOnTop } from '@/toolkit/page_container';
+import { type Anchor, isCovered, isOnTop } from '@/toolkit/page_container';
 import { RetailLogChannel } from './retail_log_channel';
 
 /**
@@ -29,6 +29,11 @@ export class OnScanListener {
   /** Codes go to the page on top, which stays so under its own pop-ups. */
   get listens() {
     return this._activateListen && isOnTop(this.owner.anchor);
+  }
+
+  /** Below a further page of ours codes count nothing, and who scans must hear it. */
+  get isCovered() {
+    return this._activateListen && isCovered(this.owner.anchor);
   }
 
   activateListen() {

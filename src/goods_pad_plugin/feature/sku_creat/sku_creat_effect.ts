@@ -1,5 +1,6 @@
 import type { Code } from '@/common_plugin/service/channel/on_scan_listener';
 import { RetailLogChannel } from '@/common_plugin/service/channel/retail_log_channel';
+import { RetailScannerChannel } from '@/common_plugin/service/channel/retail_scanner_channel';
 import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retail_virtual_input_channel';
 import { CommodityGroupingModel } from '@/goods_common_plugin/feature/goods_manager/model/commodity_grouping_model';
 import { DialogButtonStyle, KQDialog, KQLoading, KQToast, orCancel } from '@/qelkitplugins_ui';
@@ -24,11 +25,13 @@ const LONGEST_CODE = 20;
 function onScanResult({ anchor, state }: Context, code: Code) {
   RetailLogChannel.info('scanSkuWidget', `onScanResult: code = ${code && lastFour(code)}`);
   if (!code) return;
-  if (code.length > LONGEST_CODE) return KQToast.show(anchor, `条码长度不可超过${LONGEST_CODE}`);
   const { value } = state.form;
   const barcodes = value ? [value, ...value.specifications].map(({ barcode }) => barcode) : [];
   const focused = barcodes.find(({ focusNode }) => focusNode.hasFocus);
-  if (focused) focused.controller.text = code;
+  const isTooLong = code.length > LONGEST_CODE;
+  if (isTooLong) KQToast.show(anchor, `条码长度不可超过${LONGEST_CODE}`);
+  if (isTooLong || !focused) return RetailScannerChannel.playVoiceError();
+  focused.controller.text = code;
 }
 
 async function commitGoodsCreat({ anchor, state }: Context) {

@@ -78,11 +78,12 @@ it('leaves alone what the clerk has entered while a barcode is looked up', async
   expect(now().pictures).toMatchObject([{ url: 'https://img.example/own.jpg' }]);
 });
 
-it('says in the log what was scanned, and refuses a code that is too long', async () => {
+it('says in the log what was scanned, and refuses aloud what goes into no barcode', async () => {
   const { counter, lastToast } = await open();
   await counter.scan('6901234567892');
   await counter.scan('690123456789012345678');
   expect(await lastToast()).toBe('条码长度不可超过20');
+  expect(await counter.sent('retail_scanner_channel/playVoiceError')).toHaveLength(2);
   expect(await counter.sent('retail_log_channel/info')).toContainEqual({
     tag: 'scanSkuWidget',
     message: 'onScanResult: code = *********7892',

@@ -2,6 +2,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { connectHost, hostTransport } from '@/toolkit/host_link';
 import { render } from '@/toolkit/render_for_test';
+import { TextEditingController } from '@/toolkit/text';
 import { wait } from '@/toolkit/wait';
 import { KeyboardInput, type KeyboardInputProps } from './keyboard_input';
 
@@ -48,6 +49,15 @@ it('leaves a scan to the page, which hears of it from the host, wherever the foc
     await expect.element(line).toHaveValue('');
   }
   expect(reports).toEqual([]);
+});
+
+it('puts the next key in place of a code that its owner has selected', async () => {
+  const controller = new TextEditingController('2600');
+  show({ controller });
+  controller.edit('2600', { start: 0, end: 4 });
+  await key('7').click();
+  await key('8').click();
+  await expect.element(line).toHaveValue('78');
 });
 
 it('offers the camera while it is empty, if there is one', async () => {

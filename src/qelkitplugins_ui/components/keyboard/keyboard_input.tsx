@@ -15,6 +15,8 @@ export interface KeyboardInputResult {
 
 export interface KeyboardInputProps {
   hintText: string;
+  /** The text of the input line, for an owner that works with it. */
+  controller?: TextEditingController;
   onConfirm: (result: KeyboardInputResult) => void;
   /** Opens the camera scanner; offered where the device has a camera. */
   tapScan?: () => void;
@@ -33,18 +35,19 @@ export interface KeyboardInputProps {
 /** The keyboard for codes and quantities that tablet pages show instead of the system's. */
 export function KeyboardInput(props: KeyboardInputProps) {
   const { onlyShowKeyboard, scale } = props;
-  const [controller] = useState(() => new TextEditingController());
+  const [own] = useState(() => new TextEditingController());
+  const { controller = own } = props;
   const [mode, setMode] = useState<'digit' | 'alpha'>('digit');
   const [isUpper, setIsUpper] = useState(true);
   const panel = useRef<HTMLDivElement>(null);
 
   const type = (key: string) => {
     if (onlyShowKeyboard && props.onNumberKeyDown) props.onNumberKeyDown(key);
-    else controller.edit(controller.text + key);
+    else controller.edit(keptText(controller) + key);
   };
   const erase = () => {
     if (onlyShowKeyboard && props.onDeleteKeyDown) props.onDeleteKeyDown();
-    else controller.edit(controller.text.slice(0, -1));
+    else controller.edit(keptText(controller).slice(0, -1));
   };
   const confirm = () => props.onConfirm({ code: controller.text.trim(), input_way: 'input' });
   const press = (key: string) => {
@@ -105,6 +108,10 @@ export function KeyboardInput(props: KeyboardInputProps) {
     </div>
   );
 }
+
+/** The next key takes the place of a text that is selected as a whole. */
+const keptText = ({ text, selection: { start, end } }: TextEditingController) =>
+  start === 0 && end === text.length ? '' : text;
 
 type Column = readonly (readonly string[])[];
 

@@ -25,6 +25,7 @@ it('takes uses of a card for the chosen service', async () => {
   if (!service) throw new Error('The card pays for two services.');
   confirm.dispatch(Action.updateSelectedService(service));
   confirm.dispatch(Action.updateVerifyNum(2));
+  confirm.dispatch(Action.updateSelectedService(service));
   await confirm.dispatch(Action.onVerify());
   expect(await counter.sent(CONSUME)).toMatchObject([
     {

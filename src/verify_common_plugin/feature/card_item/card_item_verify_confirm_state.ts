@@ -38,6 +38,7 @@ export class CardItemVerifyConfirmState {
 
 export const cardItemVerifyConfirmReducers = reducerTable<CardItemVerifyConfirmState>()
   .on(CardItemVerifyConfirmAction.updateSelectedService, (state, selectedService) =>
-    copyWith(state, { selectedService, verifyNum: 1 }),
+    // Chosen again, it keeps its uses.
+    selectedService === state.selectedService ? state : copyWith(state, { selectedService, verifyNum: 1 }),
   )
   .on(CardItemVerifyConfirmAction.updateVerifyNum, (state, verifyNum) => copyWith(state, { verifyNum }));

@@ -17,6 +17,7 @@ export const VerifyCouponResultView = ({ state, dispatch }: ViewProps<VerifyCoup
     isSuccess={state.isSuccess}
     size={42}
     headline={state.isSuccess ? '验证成功' : '验证失败'}
+    code={state.isSuccess ? state.verifyCode : null}
     buttons={[
       {
         title: state.isSuccess ? '完成' : '关闭',

@@ -24,7 +24,6 @@ export function VerifyThirdCouponConfirmView({ state, dispatch }: ViewProps<Veri
   const typesMobile = useHasFocus(state.middleMobileFocusNode);
   const typesCode = useHasFocus(state.smsCodeFocusNode);
   const most = coupon ? mostOf(coupon) : 0;
-  // Leaves its room to the soft keyboard.
   const button = !typesMobile && !typesCode && (
     <KQButton
       title="验证核销"

@@ -16,6 +16,7 @@ const VerifyResultView = ({ state, dispatch }: ViewProps<VerifyCouponResultState
     isSuccess={state.isSuccess}
     size={180}
     headline={state.isSuccess ? '核销成功（仅做核销记录不扣库）' : '核销失败'}
+    code={state.isSuccess ? state.verifyCode : null}
     buttons={[
       { title: state.isSuccess ? '完成' : '关闭', onPressed: () => dispatch(VerifyResultAction.done()) },
     ]}

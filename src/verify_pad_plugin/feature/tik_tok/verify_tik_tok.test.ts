@@ -14,7 +14,7 @@ const PAGES = 'page_container/open';
 function verify(answer: string, reply?: object) {
   const counter = demoHost();
   const voucher = vouchers.rows.find(({ kind }) => kind === 'tiktok') as Voucher;
-  const page = startPage(VerifyTikTokPage, { data: tikTokVoucherOf(voucher) });
+  const page = startPage(VerifyTikTokPage, { code: voucher.code, data: tikTokVoucherOf(voucher) });
   counter.press(answer);
   if (reply) counter.answer(VERIFY, reply);
   const done = page.dispatch(VerifyTikTokAction.confirmVerifyCoupon('3'));
@@ -28,12 +28,14 @@ it('sends nothing when the clerk cancels', async () => {
   expect(await counter.sent(VERIFY)).toEqual([]);
 });
 
+const success = { name: '//verify/verify_tik_tok_success', args: { code: '2600700001' } };
+
 it.each([
-  ['//verify/verify_tik_tok_success', undefined],
-  ['//verify/verify_tik_tok_success', { verify_status: '0', title: 1, expire_time: '2026-05-01' }],
-  ['//verify/verify_tik_tok_error', { verify_status: 2, success_count: 2, fail_count: 1 }],
-])('leads to %s after the answer %j', async (name, reply) => {
+  [success, undefined],
+  [success, { verify_status: '0', title: 1, expire_time: '2026-05-01' }],
+  [{ name: '//verify/verify_tik_tok_error' }, { verify_status: 2, success_count: 2, fail_count: 1 }],
+])('leads to %j after the answer %j', async (page, reply) => {
   const { counter } = verify('确认', reply);
-  await vi.waitFor(async () => expect(await counter.sent(PAGES)).toMatchObject([{ name }]));
+  await vi.waitFor(async () => expect(await counter.sent(PAGES)).toMatchObject([page]));
   expect(await counter.sent(VERIFY)).toMatchObject([{ coupon_count: '3' }]);
 });

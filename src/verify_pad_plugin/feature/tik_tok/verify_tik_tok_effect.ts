@@ -14,7 +14,8 @@ export const verifyTikTokEffects = effectTable<VerifyTikTokState>().on(
         VerifyCouponService.verifyTikTokCoupon(count, await RetailAccount.nickName(), state.verifyToken),
       );
       const { all, some } = VerifyTikTokStatus;
-      if (result.verifyStatus === all) await openPage(anchor, '//verify/verify_tik_tok_success');
+      if (result.verifyStatus === all)
+        await openPage(anchor, '//verify/verify_tik_tok_success', { code: state.code });
       else await openPage(anchor, '//verify/verify_tik_tok_error', { tikTokVerifyResult: result });
       // Whoever goes back would find the used vouchers as if they were still good.
       if (result.verifyStatus === all || result.verifyStatus === some) closePage(anchor);

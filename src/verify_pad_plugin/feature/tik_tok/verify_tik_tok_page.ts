@@ -6,7 +6,7 @@ import { VerifyTikTokWidget } from './verify_tik_tok_view';
 
 /** Verifies one or more vouchers of that platform, which a customer has bought together. */
 export const VerifyTikTokPage = page({
-  initState: ({ args }) => new VerifyTikTokState(isObject(args.data) ? args.data : {}),
+  initState: ({ args: { data, code } }) => new VerifyTikTokState({ ...(isObject(data) ? data : {}), code }),
   view: VerifyTikTokWidget,
   effects: verifyTikTokEffects,
 });

@@ -1,14 +1,15 @@
 import { RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_channel';
 import { QelNavigator } from '@/qel_route_plugin';
 import { KQButton, KQNavigationBar } from '@/qelkitplugins_ui';
-import { openPage } from '@/toolkit/page_container';
-import { actionTypes, effectTable, page, payload, type ViewProps } from '@/toolkit/page_store';
+import { text } from '@/toolkit/model';
+import { openPage, pageContainer } from '@/toolkit/page_container';
+import { actionTypes, effectTable, page, pageState, payload, type ViewProps } from '@/toolkit/page_store';
 import { VerifyType } from '@/verify_common_plugin/feature/scan_verify/model/verify_result_model';
 import {
   VerifyTikTokResult,
   VerifyTikTokStatus,
 } from '@/verify_common_plugin/feature/scan_verify/model/verify_tik_tok_result';
-import { backToVerifyHome } from '@/verify_common_plugin/utils/back_to_verify_home';
+import { backToVerifyHome, VERIFY_HOME } from '@/verify_common_plugin/utils/back_to_verify_home';
 import { InfoRows } from '@/verify_common_plugin/widget/info_rows';
 import { VerifyResult } from '@/verify_common_plugin/widget/verify_result';
 import { expiredDate } from './tik_tok_texts';
@@ -26,15 +27,21 @@ const effects = effectTable<object>()
   )
   .on(ResultAction.goOn, ({ anchor }) => backToVerifyHome(anchor))
   .on(ResultAction.finish, () => RetailHomeChannel.closeModal())
-  .on(ResultAction.verifyAgain, ({ anchor }) => openPage(anchor, '//verify/verify_home'));
+  // The new home must treat coupons as the first one does.
+  .on(ResultAction.verifyAgain, ({ anchor }) =>
+    openPage(anchor, VERIFY_HOME, pageContainer.argsOf(VERIFY_HOME)),
+  );
 
 const Bar = () => <KQNavigationBar title="抖音核销" />;
 
-const VerifyTikTokSuccessWidget = ({ dispatch }: ViewProps<object>) => (
+class VerifyTikTokSuccessState extends pageState('VerifyTikTokSuccessPage', { code: text }) {}
+
+const VerifyTikTokSuccessWidget = ({ state, dispatch }: ViewProps<VerifyTikTokSuccessState>) => (
   <VerifyResult
     navigationBar={<Bar />}
     isSuccess
     headline="核销成功"
+    code={state.code}
     buttons={[
       { title: '继续核销', onPressed: () => dispatch(ResultAction.goOn()) },
       { title: '完成', onPressed: () => dispatch(ResultAction.finish()) },
@@ -88,7 +95,7 @@ function VerifyTikTokErrorWidget({ state: { result }, dispatch }: ViewProps<Veri
 }
 
 export const VerifyTikTokSuccessPage = page({
-  initState: () => ({}),
+  initState: ({ args }) => new VerifyTikTokSuccessState(args),
   view: VerifyTikTokSuccessWidget,
   effects,
 });

@@ -17,6 +17,7 @@ export class VerifyTikTokState extends pageState(
       expireTime: int.lenient,
       remainCount: int.or(0),
       verifyToken: text,
+      code: text.lenient,
     }),
   ),
 ) {

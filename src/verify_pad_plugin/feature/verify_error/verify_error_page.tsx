@@ -1,17 +1,8 @@
-import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retail_virtual_input_channel';
 import { QelNavigator } from '@/qel_route_plugin';
 import { KQNavigationBar } from '@/qelkitplugins_ui';
 import { codeOf, text } from '@/toolkit/model';
 import { closePage } from '@/toolkit/page_container';
-import {
-  actionTypes,
-  effectTable,
-  Lifecycle,
-  page,
-  pageState,
-  payload,
-  type ViewProps,
-} from '@/toolkit/page_store';
+import { actionTypes, effectTable, page, pageState, payload, type ViewProps } from '@/toolkit/page_store';
 import { VerifyType } from '@/verify_common_plugin/feature/scan_verify/model/verify_result_model';
 import { VerifyResult } from '@/verify_common_plugin/widget/verify_result';
 
@@ -39,7 +30,6 @@ class VerifyErrorState extends pageState('VerifyErrorPage', {
   verifyType: codeOf(VerifyType, null),
   errorContent: text,
   errorSub: text,
-  /** The refused code, where the opener takes up the next one. */
   code: text,
 }) {}
 
@@ -48,6 +38,7 @@ const VerifyHomeWidget = ({ state, dispatch }: ViewProps<VerifyErrorState>) => (
     navigationBar={<KQNavigationBar title={state.verifyType ? titles[state.verifyType] : ''} />}
     isSuccess={false}
     headline={state.errorContent ?? ''}
+    code={state.code}
     buttons={[
       { title: '查看核销记录', onPressed: () => dispatch(VerifyErrorAction.verifyHistory()) },
       { title: '完成', onPressed: () => dispatch(VerifyErrorAction.done()) },
@@ -62,14 +53,6 @@ export const VerifyErrorPage = page({
   initState: ({ args }) => new VerifyErrorState(args),
   view: VerifyHomeWidget,
   effects: effectTable<VerifyErrorState>()
-    .on(Lifecycle.initState, (context) => {
-      const { code } = context.state;
-      if (!code) return;
-      // The gun may still point at the refused one.
-      RetailVirtualInputChannel.register(context, (next) => {
-        if (next && next !== code) closePage(context.anchor, next);
-      });
-    })
     .on(VerifyErrorAction.verifyHistory, ({ state }) =>
       QelNavigator.push('//verify/verify_history', { verifyType: state.verifyType }, true),
     )

@@ -92,7 +92,7 @@ it('lets the clerk say which of two things a code is', async () => {
   expect(cart.value.coupons).toMatchObject([{ name: '冬至现金券' }]);
 });
 
-it('takes a code again whose page did not open, as that of another code was opening', async () => {
+it('refuses a code aloud while the page of another one opens, and takes it again after that', async () => {
   vi.useFakeTimers();
   const { counter, take } = openHome();
   const codes = ['鲜牛奶兑换券', '原味酸奶兑换券'].map(codeOf);
@@ -102,6 +102,8 @@ it('takes a code again whose page did not open, as that of another code was open
   await vi.advanceTimersByTimeAsync(1500);
   await taken;
   expect(await counter.sent(MODAL)).toMatchObject([{ params: { code: codes[0] } }]);
+  expect(await counter.sent('retail_scanner_channel/playVoiceError')).toHaveLength(1);
+  expect(await counter.toasts()).toEqual(['券码…0003未核销，请稍后重新扫码']);
   void take(codes[1] as string);
   await vi.advanceTimersByTimeAsync(100);
   expect(await counter.sent(MODAL)).toMatchObject([{}, { params: { code: codes[1] } }]);
@@ -109,12 +111,20 @@ it('takes a code again whose page did not open, as that of another code was open
 });
 
 it('says why a code is refused, and is heard only by who has scanned', async () => {
-  const { counter, take } = openHome();
+  const { counter, home, take } = openHome();
+  const { typed } = home.state;
+  typed.text = '1';
   await expect(take('1', 'input')).rejects.toThrow('核销码不存在');
   expect(await counter.sent(VOICE)).toEqual([]);
+  // It can be corrected. Of a known one the next customer's first digit takes the place.
+  expect(typed.selection).toEqual({ start: 1, end: 1 });
   await expect(take('1')).rejects.toThrow('核销码不存在');
   expect(await counter.sent(VOICE)).toHaveLength(1);
   await expect(take('2699912345')).rejects.toThrow();
+  void take(codeOf('到店自提订单'));
+  await vi.waitFor(async () => expect(await counter.sent(VOICE)).toHaveLength(3));
+  await take(codeOf('满50减10元现金券'), 'input');
+  expect(typed.selection).toEqual({ start: 0, end: 1 });
   const logged = JSON.stringify(await counter.calls('retail_log_channel'));
   expect(logged).toContain('******2345');
   expect(logged).not.toContain('12345');

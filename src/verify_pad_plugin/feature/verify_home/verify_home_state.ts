@@ -1,5 +1,6 @@
 import { loadsPages } from '@/common_plugin/load';
 import { actionTypes, copyWith, payload, reducerTable } from '@/toolkit/page_store';
+import { TextEditingController } from '@/toolkit/text';
 import type { ThirdActivityModel } from '@/verify_common_plugin/feature/scan_verify/model/third_activity_model';
 import { ThirdPartyPlatform } from '@/verify_common_plugin/feature/scan_verify/model/third_party_platform';
 import { ThirdActivityService } from '@/verify_common_plugin/feature/scan_verify/service/third_activity_service';
@@ -47,6 +48,8 @@ export class VerifyHomeState implements Config {
   supportTikTok = false;
   enabledCouponTypes: readonly number[] = [];
   activities = activities.idle();
+  /** What the clerk types. */
+  readonly typed = new TextEditingController();
   /** Codes that are being handled: a gun may read the same one twice. */
   readonly inHand = new InHand();
   readonly lastReading = new LastReading();

@@ -28,6 +28,7 @@ export const VerifyHomeWidget = ({ state, dispatch }: ViewProps<VerifyHomeState>
     <div className={style.page}>
       <KeyboardInput
         hintText={hintOf(state)}
+        controller={state.typed}
         onConfirm={({ code, input_way }) =>
           code && dispatch(VerifyHomeAction.handleResultWithCode({ code, input_way }))
         }

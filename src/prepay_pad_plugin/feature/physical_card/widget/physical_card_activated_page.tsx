@@ -2,7 +2,7 @@ import { LongList, rowsOf } from '@/toolkit/long_list';
 import { list, text } from '@/toolkit/model';
 import { page, pageState, type ViewProps } from '@/toolkit/page_store';
 import style from './physical_card_activated_page.module.css';
-import { refusesCards, SidePage } from './side_page';
+import { SidePage } from './side_page';
 
 class PhysicalCardActivatedState extends pageState('PhysicalCardActivatedPage', {
   cardNoArray: list(text.required).or([]),
@@ -34,5 +34,4 @@ const PhysicalCardActivatedView = ({ state }: ViewProps<PhysicalCardActivatedSta
 export const PhysicalCardActivatedPage = page({
   initState: ({ args }) => new PhysicalCardActivatedState(args),
   view: PhysicalCardActivatedView,
-  effects: refusesCards,
 });

@@ -3,7 +3,7 @@ import { readJson } from '@/toolkit/host_link';
 import { any, list, text } from '@/toolkit/model';
 import { page, pageState, type ViewProps } from '@/toolkit/page_store';
 import { PhysicalCardDenominationModel } from '../model/physical_card_denomination_model';
-import { refusesCards, SidePage, Tiles } from './side_page';
+import { SidePage, Tiles } from './side_page';
 
 class PhysicalCardDenominationState extends pageState('PhysicalCardDenominationPage', {
   denominationList: text.or('[]'),
@@ -28,5 +28,4 @@ const PhysicalCardDenominationView = ({ state }: ViewProps<PhysicalCardDenominat
 export const PhysicalCardDenominationPage = page({
   initState: ({ args }) => new PhysicalCardDenominationState(args),
   view: PhysicalCardDenominationView,
-  effects: refusesCards,
 });

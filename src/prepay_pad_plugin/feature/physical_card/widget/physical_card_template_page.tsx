@@ -2,7 +2,7 @@ import { LoadedView, loads } from '@/common_plugin/load';
 import { text } from '@/toolkit/model';
 import { page, pageState, type ViewProps } from '@/toolkit/page_store';
 import { PhysicalCardService } from '../../../common/service/physical_card_service';
-import { refusesCards, SidePage, Tiles } from './side_page';
+import { SidePage, Tiles } from './side_page';
 
 const templates = loads('templates', (_, cardNo: string) =>
   PhysicalCardService.loopQueryCardTemplate(cardNo),
@@ -32,5 +32,4 @@ export const PhysicalCardTemplatePage = page({
   initState: ({ args }) => new PhysicalCardTemplateState(args),
   view: PhysicalCardTemplateView,
   loads: [templates],
-  effects: refusesCards,
 });

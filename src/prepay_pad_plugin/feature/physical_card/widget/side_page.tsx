@@ -1,10 +1,7 @@
 import type { ReactNode } from 'preact/compat';
-import { RetailReadCardChannel } from '@/common_plugin/service/channel/retail_read_card_channel';
-import { RetailScannerChannel } from '@/common_plugin/service/channel/retail_scanner_channel';
 import { KQCupertinoPageScaffold, KQNavigationBar, usePress } from '@/qelkitplugins_ui';
 import { LongList, rowsOf } from '@/toolkit/long_list';
 import { closePage } from '@/toolkit/page_container';
-import { effectTable, Lifecycle } from '@/toolkit/page_store';
 import style from './side_page.module.css';
 
 /** A page that the host shows at the right. */
@@ -13,11 +10,6 @@ export const SidePage = ({ title, children }: { title: string; children: ReactNo
     {children}
   </KQCupertinoPageScaffold>
 );
-
-/** For what stands above the page that cards are read into: whoever reads one here must hear that it doesn't count. */
-export const refusesCards = effectTable<unknown>().on(Lifecycle.initState, (context) => {
-  RetailReadCardChannel.register(context, () => void RetailScannerChannel.playVoiceError());
-});
 
 const ACROSS = 4;
 

@@ -5,7 +5,6 @@ import {
   BlindBoxStatus,
   VerifyBlindBox,
 } from '@/verify_common_plugin/feature/scan_verify/model/verify_blind_box';
-import { VerifyType } from '@/verify_common_plugin/feature/scan_verify/model/verify_result_model';
 import { VerifyScanService } from '@/verify_common_plugin/feature/scan_verify/service/verify_scan_service';
 import type { FoundCode, HomeContext } from './found_code';
 import { openRouter, openVerifyError, verifyTrackResult } from './open_router';
@@ -17,18 +16,13 @@ export async function checkBlindBoxVerify(context: HomeContext, found: FoundCode
   const box = VerifyBlindBox.fromJson(found.entry.extInfo.data);
   if (box.status === null) return;
   if (box.status !== BlindBoxStatus.statyVerify)
-    return openVerifyError(context, {
-      code: found.code,
-      type: VerifyType.blindBox,
-      error: '核销失败',
-      explanation: explain(box.status),
-    });
+    return openVerifyError(context, found, { error: '核销失败', explanation: explain(box.status) });
   if (!box.isOpen) {
     const answer = await showAlert(context.anchor, '选择开盒操作', [OPEN_FIRST, '盒子已开去核销']);
     if (!answer) return;
     if (answer === OPEN_FIRST) await openBlindBox(context, found, box);
   }
-  return openRouter(found);
+  return openRouter(context, found);
 }
 
 const explain = (status: BlindBoxStatus) =>

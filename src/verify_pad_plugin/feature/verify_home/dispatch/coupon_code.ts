@@ -7,7 +7,7 @@ import { DialogButtonStyle, KQDialog, KQToast } from '@/qelkitplugins_ui';
 import { isObject } from '@/toolkit/model';
 import { closePage } from '@/toolkit/page_container';
 import type { FoundCode, HomeContext } from './found_code';
-import { openRouter } from './open_router';
+import { isTooLate, openRouter, refuseLate } from './open_router';
 
 const GOODS_COUPON = 3;
 const TABLES = 7;
@@ -23,25 +23,26 @@ export async function verifyCouponCode(context: HomeContext, found: FoundCode) {
     data.preferential_type === GOODS_COUPON &&
     !(await RetailAccount.isWangShop())
   )
-    return openGoodsCoupon(found);
+    return openGoodsCoupon(context, found);
   if (!isObject(data)) return KQToast.showError(context.anchor, '券码不存在');
   const template = await Velmor.getService(SaleModuleService).getTemplateType();
   if (template === TABLES && fromMenu)
     return KQDialog.showNormalDialog('', '当前券核销失败，请在收银页选定桌台后核销', [
       { title: '确定', style: main },
     ]);
+  if (isTooLate(context)) return refuseLate(context, found.code);
   await RetailShopCartChannel.callNative(data);
   return closePage(context.anchor, {});
 }
 
 /** Tells once that no stock is taken, until the clerk wants to hear it no more. */
-async function openGoodsCoupon(found: FoundCode) {
+async function openGoodsCoupon(context: HomeContext, found: FoundCode) {
   const key = `GOODS_COUPON_VERIFY_SHOW_DIALOG_${await RetailAccount.getLpnId()}`;
-  if (await QelPersistencePlugin.getBOOL(key)) return openRouter(found);
+  if (await QelPersistencePlugin.getBOOL(key)) return openRouter(context, found);
   const text = '当前页面仅做核销记录，不扣库，如需创建订单并扣库，请前往收银页入口核销';
   const goOn = async () => {
     await QelPersistencePlugin.setBOOL(key, true);
-    await openRouter(found);
+    await openRouter(context, found);
   };
   return KQDialog.showNormalDialog('', text, [
     { title: '继续，不再提醒', onPressed: goOn },

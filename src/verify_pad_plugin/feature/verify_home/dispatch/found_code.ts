@@ -1,12 +1,13 @@
 import type { EffectContext } from '@/toolkit/page_store';
 import type { Data } from '@/verify_common_plugin/feature/scan_verify/model/verify_result_model';
-import type { VerifyHomeState } from '../verify_home_state';
+import type { InputWay, VerifyHomeState } from '../verify_home_state';
 
 export type HomeContext = EffectContext<VerifyHomeState>;
 
 /** A code, and one of the things that it is. */
 export interface FoundCode {
   code: string;
+  inputWay: InputWay;
   entry: Data;
 }
 

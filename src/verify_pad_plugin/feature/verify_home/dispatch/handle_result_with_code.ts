@@ -1,5 +1,4 @@
 import { RetailLogChannel } from '@/common_plugin/service/channel/retail_log_channel';
-import { RetailVerifyChannel } from '@/common_plugin/service/channel/retail_scanner_channel';
 import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
 import { KQActionSheet, KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { lastFour } from '@/toolkit/host_link';
@@ -10,7 +9,14 @@ import { verifyBenefitCard } from './benefit_card';
 import { checkBlindBoxVerify } from './blind_box';
 import { verifyCouponCode } from './coupon_code';
 import type { FoundCode, HomeContext } from './found_code';
-import { openRouter, openVerifyError, verifyTrackResult } from './open_router';
+import {
+  isTooLate,
+  openRouter,
+  openVerifyError,
+  playFailedVoice,
+  refuseLate,
+  verifyTrackResult,
+} from './open_router';
 import { handleThirdPartyCoupon } from './third_party_coupon';
 
 type Handler = (context: HomeContext, found: FoundCode) => unknown;
@@ -29,15 +35,20 @@ export async function handleResultWithCode(context: HomeContext, code: string, i
   const entries = await KQLoading.reading(context.anchor, () => queryCode(code, inputWay));
   if (!entries) return;
   const [first] = entries;
+  const { typed } = context.state;
+  // The next customer's digits take its place. An unknown code can still be corrected.
+  if (first && inputWay === 'input') typed.edit(typed.text, { start: 0, end: typed.text.length });
+  if (isTooLate(context)) return refuseLate(context, code);
   if (!first) {
     const reason = '核销返回信息为空';
+    playFailedVoice(inputWay);
     KQToast.showError(context.anchor, reason);
     return verifyTrackResult('unknow', reason);
   }
-  if (entries.length === 1) return handleSpecificCode(context, { code, entry: first });
+  if (entries.length === 1) return handleSpecificCode(context, { code, inputWay, entry: first });
   const titles = entries.map(({ verifyText }) => verifyText);
   return KQActionSheet.showActionSheet('核销码重复，请选择核销类型', titles, (index) =>
-    handleSpecificCode(context, { code, entry: entries[index] ?? first }),
+    handleSpecificCode(context, { code, inputWay, entry: entries[index] ?? first }),
   );
 }
 
@@ -50,8 +61,7 @@ async function queryCode(code: string, inputWay: InputWay) {
     const { data } = await VerifyScanService.queryVerifyCodeInfo(code, { verifyBenefit, cashOrderTake });
     return data ?? [];
   } catch (error) {
-    // Who typed the code looks at the screen anyway.
-    if (inputWay !== 'input') RetailVerifyChannel.playVerifyFailVoiceIfNeeded().catch(() => {});
+    playFailedVoice(inputWay);
     throw error;
   }
 }
@@ -59,11 +69,11 @@ async function queryCode(code: string, inputWay: InputWay) {
 function handleSpecificCode(context: HomeContext, found: FoundCode) {
   const { repetitionResponse, verifyCodeType } = found.entry;
   const { title, content, buttons } = repetitionResponse;
-  if (title === null) return (handlers[verifyCodeType] ?? ((_, code) => openRouter(code)))(context, found);
+  if (title === null) return (handlers[verifyCodeType] ?? openRouter)(context, found);
   if (verifyCodeType === VerifyType.couponCode) {
+    playFailedVoice(found.inputWay);
     KQToast.showError(context.anchor, title);
     return verifyTrackResult(verifyCodeType, title);
   }
-  const type = verifyCodeType as VerifyType;
-  return openVerifyError(context, { code: found.code, type, error: title, explanation: content, buttons });
+  return openVerifyError(context, found, { error: title, explanation: content, buttons });
 }

@@ -1,16 +1,17 @@
 import { EventTracker } from '@/common_plugin/service/channel/event_tracker';
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_channel';
+import {
+  RetailScannerChannel,
+  RetailVerifyChannel,
+} from '@/common_plugin/service/channel/retail_scanner_channel';
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { QelNavigator } from '@/qel_route_plugin';
-import { DialogButtonStyle, KQDialog } from '@/qelkitplugins_ui';
-import { layersOf, openPage } from '@/toolkit/page_container';
+import { DialogButtonStyle, KQDialog, KQToast } from '@/qelkitplugins_ui';
+import { isOnTop, openPage } from '@/toolkit/page_container';
 import { wait } from '@/toolkit/wait';
-import type {
-  Buttons,
-  VerifyType,
-} from '@/verify_common_plugin/feature/scan_verify/model/verify_result_model';
-import { VerifyHomeAction } from '../verify_home_state';
+import type { Buttons } from '@/verify_common_plugin/feature/scan_verify/model/verify_result_model';
+import type { InputWay } from '../verify_home_state';
 import { type FoundCode, type HomeContext, mixParamsOf } from './found_code';
 
 /** Tells the host's tracking how a code ended; `reason` says why it can't be used. */
@@ -23,47 +24,59 @@ export function verifyTrackResult(type: string, reason: string | null = null) {
   });
 }
 
+/** Who has typed the code looks at the screen anyway. */
+export function playFailedVoice(inputWay: InputWay) {
+  if (inputWay !== 'input') RetailVerifyChannel.playVerifyFailVoiceIfNeeded().catch(() => {});
+}
+
+/** Stands in `inHand` while the host opens the page of a code. */
+const OPENING = 'opening';
+
 /**
- * Waits until a page has closed, or has covered this one and hears the scans itself. No longer: an opening that
- * counts as the second tap of a double tap never ends, and its code could not be scanned again.
+ * Whether the page of another code stands above the home by now, or is about to: with one more the clerk would close both
+ * for one. So it is where a coupon has closed the home on its way into the cart: the next one may be another customer's.
+ * Asked again after each question to the clerk, as that may have stood for long.
+ */
+export const isTooLate = ({ anchor, state }: HomeContext) => !isOnTop(anchor) || state.inHand.has(OPENING);
+
+export function refuseLate({ anchor }: HomeContext, code: string) {
+  KQToast.showError(anchor, `券码…${code.slice(-4)}未核销，请稍后重新扫码`);
+  return RetailScannerChannel.playVoiceError();
+}
+
+/**
+ * Waits until a page has closed, or has covered this one and hears the scans itself. No longer: the host may never
+ * answer, and the code could not be scanned again.
  */
 const coveredBy = (opened: Promise<unknown>) => Promise.race([opened, wait(1000)]);
 
 /** Opens the page that the server names for a code. */
-export async function openRouter(found: FoundCode, params = mixParamsOf(found)) {
+export async function openRouter(context: HomeContext, found: FoundCode, params = mixParamsOf(found)) {
   const { routerUrl, verifyCodeType } = found.entry;
   if (!routerUrl) return;
+  if (isTooLate(context)) return refuseLate(context, found.code);
   const closed = RetailHomeChannel.openModal(routerUrl, MapExt.snakeToCamelCase(params));
   verifyTrackResult(verifyCodeType);
-  await coveredBy(closed);
+  await context.state.inHand.once(OPENING, () => coveredBy(closed));
 }
 
 interface Failure {
-  code: string;
-  type: VerifyType;
   error: string;
   explanation: string | null;
   /** What a simple shop offers to do about it. */
   buttons?: readonly Buttons[] | null;
 }
 
-/** For a code that was read while a refusal was shown. No earlier refusal may stand over what becomes of it. */
-async function takeUp({ anchor, dispatch }: HomeContext, code: string) {
-  layersOf(anchor).closeAll();
-  // What has closed may have been about the same code, and lets go of it first.
-  await wait(0);
-  return dispatch(VerifyHomeAction.handleResultWithCode({ code, input_way: 'gun' }));
-}
-
 /** Says why a code can't be used: on a page, or in the host's dialog when a simple shop can do something about it. */
-export async function openVerifyError(context: HomeContext, failure: Failure) {
-  const { code, type, error, explanation, buttons } = failure;
-  verifyTrackResult(type, explanation ?? '');
+export async function openVerifyError(context: HomeContext, found: FoundCode, failure: Failure) {
+  const { code, inputWay, entry } = found;
+  const { error, explanation, buttons } = failure;
+  playFailedVoice(inputWay);
+  verifyTrackResult(entry.verifyCodeType, explanation ?? '');
   if (!buttons?.length || !(await RetailAccount.isWangShop())) {
-    const args = { verifyType: type, errorContent: error, errorSub: explanation, code };
-    const closed = openPage(context.anchor, '//verify/verify_erro', args);
-    void closed.then((next) => typeof next === 'string' && takeUp(context, next));
-    return coveredBy(closed);
+    if (isTooLate(context)) return refuseLate(context, code);
+    const args = { verifyType: entry.verifyCodeType, errorContent: error, errorSub: explanation, code };
+    return coveredBy(openPage(context.anchor, '//verify/verify_erro', args));
   }
   const actions = buttons.map(({ hintText, router, isCancel }) => ({
     title: hintText,
