@@ -127,11 +127,14 @@ it.each([false, true])(
     await page.dispatch(OrderDisplayAction.onOrderAccept());
     const latest = () => page.state.list.items[0];
     const before = latest()?.bizBillNo;
+    const { asked } = page.state.order;
     await counter.press('撤回并复制');
     if (isLost) await counter.lose(REVERTED);
     void Promise.resolve(page.dispatch(InOutAction.revert(true))).catch(() => {});
     await vi.waitFor(() => expect(latest()?.bizBillNo).not.toBe(before));
     expect(latest()?.status).toBe(InOutOrderStatus.preSubmit);
+    // Else the next tap would take back another one.
+    expect(page.state.order.asked?.bizBillNo).toBe(asked?.bizBillNo);
   },
 );
 

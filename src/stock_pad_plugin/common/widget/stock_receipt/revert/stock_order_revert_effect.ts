@@ -32,12 +32,12 @@ export const StockOrderRevertEffect = {
       message,
       orCancel(title, async () => {
         const listCopy = () => request.copySelf && refreshLists({ bizType: 'orderOut' });
-        const task = await sendAboutOrder(context, state.order.asked, () => runTask(request)).catch(
-          (error) => {
-            // It may be there all the same.
+        const task = await sendAboutOrder(context, state.order.asked, () =>
+          runTask(request).catch((error) => {
+            // It may be there all the same. Before the order is shown anew: a list that is read later opens its first one.
             listCopy();
             throw error;
-          },
+          }),
         );
         if (task.status === SupplyOrderRevertTaskStatus.success) {
           listCopy();
