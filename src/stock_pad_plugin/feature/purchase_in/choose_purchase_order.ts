@@ -45,11 +45,18 @@ async function checkOrderDraft(row: Element, order: PurchaseNotifyOrder): Promis
       status: draft.status,
       orderBizType: StockOrderBizType.purchaseIn,
     }),
-    // Also without an answer it may be void: the list would still offer it for editing.
-  ).finally(() => refreshLists({ bizType: 'purchaseStorage' }));
+  ).catch((error) => {
+    // It may be void all the same: the list would still offer it for editing.
+    listVoided();
+    throw error;
+  });
   if (!goesOnWith) return null;
-  return goesOnWith.bizBillNo ? headerOfDraft(row, order, draft) : headerOf(order);
+  if (goesOnWith.bizBillNo) return headerOfDraft(row, order, draft);
+  listVoided();
+  return headerOf(order);
 }
+
+const listVoided = () => refreshLists({ bizType: 'purchaseStorage' });
 
 const headerOf = ({ sourceOrderNo, bizBillNo, fromLpnInfo }: PurchaseNotifyOrder): Header => ({
   sourceOrderNo,
