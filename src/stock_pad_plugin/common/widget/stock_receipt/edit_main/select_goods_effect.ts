@@ -3,6 +3,7 @@ import { ServiceError } from '@/qel_net_plugin';
 import { KQLoading, KQNumberInputOverlay } from '@/qelkitplugins_ui';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
 import type { GoodsSpuModel } from '@/stock_common_plugin/feature/select_goods/model/goods_spu_model';
+import type { StockInfo } from '@/stock_common_plugin/feature/stock/model/stock_info';
 import type { Id } from '@/toolkit/model';
 import { copyWith, type EffectContext, effectTable } from '@/toolkit/page_store';
 import { querySkuLines } from '../sku_select/sku_lines';
@@ -23,8 +24,14 @@ export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
     const { anchor, state } = context;
     const sku = spu.skus?.[0];
     if (!sku) throw new ServiceError({ message: '无法找到商品' });
-    const stock = await stockOf(context, sku.skuId);
-    const line = stock && kind.lineModel.convertFromSpuModel(spu, sku, stock);
+    const lineOf = (stock: StockInfo) => kind.lineModel.convertFromSpuModel(spu, sku, stock);
+    const known = state.tileStock.known(state, sku.skuId);
+    let line = known ? lineOf(known) : null;
+    // Where there was none, the tile may show some by now: only then a tap waits for that.
+    if (!line || kind.getMaxValue(state, line) === 0) {
+      const stock = await KQLoading.reading(anchor, () => state.tileStock.of(state, sku.skuId));
+      line = stock && lineOf(stock);
+    }
     if (!line || !kind.completeLines) return line;
     return KQLoading.reading(anchor, async () => {
       await kind.completeLines?.(state, [line]);
@@ -32,11 +39,11 @@ export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
     });
   }
 
-  /** The line with the stock of its tile, where that is more by now than there was when the line came in. */
-  function withMoreStock(order: Context['state'], line: OrderGoods) {
+  /** The line with the stock that its tile shows by now, where more or fewer can be taken than when it came in. */
+  function withTileStock(order: Context['state'], line: OrderGoods) {
     const appStockInfo = order.tileStock.known(order, line.skuId);
     const now = appStockInfo && Object.assign(line.copy(), { appStockInfo });
-    return now && kind.getMaxValue(order, now) > kind.getMaxValue(order, line) ? now : line;
+    return now && kind.getMaxValue(order, now) !== kind.getMaxValue(order, line) ? now : line;
   }
 
   async function queryLines({ state }: Context, spu: GoodsSpuModel) {
@@ -58,7 +65,7 @@ export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
     if (!own || stock === null) return;
     if (stock) own.appStockInfo ??= stock;
     const { anchor, state, dispatch } = context;
-    const line = withMoreStock(state, own);
+    const line = withTileStock(state, own);
     const isNew = !find();
     const max = kind.getMaxValue(state, line);
     if (kind.countTap) kind.countTap(state, line);

@@ -22,8 +22,6 @@ export class TileStock {
 
   prepare(order: HasLineStock, found: readonly GoodsSpuModel[]) {
     const skuIds = plainSkus(found).filter((skuId) => !this._answers.has(keyOf(order, skuId)));
-    // The tiles show more or less by now: a tap waits for that.
-    for (const skuId of skuIds) this._known.delete(keyOf(order, skuId));
     if (skuIds.length > 0) this.ask(order, skuIds).catch(() => {});
   }
 
@@ -48,16 +46,17 @@ export class TileStock {
     const keys = new Map(skuIds.map((skuId) => [skuId, keyOf(order, skuId)]));
     const answer = queryLineStock(order, skuIds);
     for (const key of keys.values()) this._answers.set(key, answer);
+    // A late answer says how things were.
+    const isLatest = (key: string) => this._answers.get(key) === answer;
     answer.then(
       (infos) => {
-        for (const [skuId, info] of infos) {
-          const key = keys.get(skuId) ?? '';
-          // A late answer says how things were.
-          if (this._answers.get(key) === answer) this._known.set(key, info);
+        for (const [skuId, key] of keys) {
+          const info = infos.get(skuId);
+          if (info && isLatest(key)) this._known.set(key, info);
         }
       },
       () => {
-        for (const key of keys.values()) this._answers.delete(key);
+        for (const key of keys.values()) if (isLatest(key)) this._answers.delete(key);
       },
     );
     return answer;
