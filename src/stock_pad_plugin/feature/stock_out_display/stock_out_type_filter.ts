@@ -49,7 +49,7 @@ export function typeFilter(args: object) {
   });
   const ofType = ({ type: chosen }: TypeItem) => (chosen === null ? {} : { stock_out_types: `[${chosen}]` });
   return statusListFilter(filter, {
-    searchParams: () => ofType(first),
+    searchParams: (item) => (item.type === first.type ? ofType(first) : {}),
     params: (item, subItem) => ({
       ...ofType(item),
       ...(subItem && subItem.id >= 0 && { custom_type: subItem.id }),

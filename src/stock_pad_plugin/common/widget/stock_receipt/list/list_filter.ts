@@ -65,7 +65,7 @@ interface StatusOptions<Item extends StatusFilterItem> {
   /** Default: the title of what is chosen, with that of the second level behind it. */
   titleOf?: (item: Item) => string;
   params: (item: Item, subItem: StatusFilterSubItem | null) => object;
-  searchParams?: () => object;
+  searchParams?: (item: Item) => object;
   /** Gets the choices from the server when it first opens; null: there is nothing to choose. */
   load?: (filter: StatusFilter<Item>, entry: Anchor) => Promise<StatusFilter<Item> | null>;
 }
@@ -81,7 +81,7 @@ export function statusListFilter<Item extends StatusFilterItem>(
   return {
     title: (options.titleOf?.(item) ?? item.title) + (subItem ? `-${subItem.title}` : ''),
     params: () => options.params(item, subItem),
-    searchParams: options.searchParams,
+    searchParams: () => options.searchParams?.(item) ?? {},
     async show(entry) {
       loaded ??= (await options.load?.(filter, entry)) ?? null;
       const chosen = await loaded?.show(entry);
