@@ -1,7 +1,7 @@
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { closePage } from '@/toolkit/page_container';
 import { type EffectContext, effectTable } from '@/toolkit/page_store';
-import { type SkuLine, SkuSelectAction, type SkuSelectState } from './sku_select_state';
+import { SkuSelectAction, type SkuSelectState } from './sku_select_state';
 
 export const skuSelectEffects = effectTable<SkuSelectState>().on(
   SkuSelectAction.onGoodsSave,
@@ -22,10 +22,16 @@ export const skuSelectEffects = effectTable<SkuSelectState>().on(
   },
 );
 
-/** Brings a kind into sight that the problem is about: it may stand under another tag. */
+/** Brings a kind into sight that the problem is about: it may stand under another tag, or further down. */
 function showWrongKind({ state, dispatch }: EffectContext<SkuSelectState>, problem: string) {
   const { chosenLines, options, selectedTag, tags } = state;
-  const isWrong = (line: SkuLine) => chosenLines.includes(line) && options.checkGoods?.([line]) === problem;
-  const tag = [selectedTag, ...tags.keys()].find((at) => tags[at]?.goods.items.some(isWrong));
-  if (tag !== undefined) dispatch(SkuSelectAction.updateSpec(tag));
+  for (const at of [selectedTag, ...tags.keys()]) {
+    const goods = tags[at]?.goods;
+    const wrong = goods?.items.find(
+      (line) => chosenLines.includes(line) && options.checkGoods?.([line]) === problem,
+    );
+    if (!goods || !wrong) continue;
+    dispatch(SkuSelectAction.updateSpec(at));
+    return goods.position.show(wrong.uniqueId);
+  }
 }
