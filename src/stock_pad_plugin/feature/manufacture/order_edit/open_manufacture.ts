@@ -47,8 +47,11 @@ export async function requestManufacture(order: ManufactureOrder): Promise<Start
   );
   for (const line of goodsList) line.appStockInfo = stock.get(line.skuId) ?? null;
   if (isSaved) return { detail, goodsList, secondaryList: materials ?? [] };
-  // What is made anew was not made on the old day.
-  for (const line of goodsList) line.produceDate = null;
+  for (const line of goodsList) {
+    // What is made anew was not made on the old day.
+    line.produceDate = null;
+    line.isShelfLifeWarning ??= line.appStockInfo?.isShelfLifeWarning ?? null;
+  }
   const { orderType, businessTime, businessEndTime } = header;
   return { detail: copyWith(detail, { orderType, businessTime, businessEndTime }), goodsList };
 }
