@@ -13,7 +13,6 @@ const statuses = [
 /** The search, and beside it, unless something is being searched, the filter and the way to a new goods. */
 export function HomeHeader({ state, dispatch, isSearchMode }: HomeProps & { isSearchMode: boolean }) {
   const { searchKey, status } = state.goods.asked;
-  const isSearching = isSearchMode || searchKey !== '';
   const search = (text: string) => dispatch(GoodsManagerHomeAction.startSearch(text));
   return (
     <header className={style.header}>
@@ -29,9 +28,9 @@ export function HomeHeader({ state, dispatch, isSearchMode }: HomeProps & { isSe
           clickCancel={() => search('')}
         />
       </div>
-      {/* A chosen status counts in a search, too: out of sight, goods would seem to be missing. */}
-      {(!isSearching || status !== null) && <StatusChip state={state} dispatch={dispatch} />}
-      {!isSearching && <NewGoodsButton dispatch={dispatch} />}
+      {/* A chosen status counts for what a search has found, too: out of sight, goods would seem to be missing. */}
+      {!isSearchMode && (!searchKey || status !== null) && <StatusChip state={state} dispatch={dispatch} />}
+      {!isSearchMode && !searchKey && <NewGoodsButton dispatch={dispatch} />}
     </header>
   );
 }
