@@ -25,7 +25,9 @@ export async function bringMissingStock(
   for (const line of goodsList) {
     const info = stock?.get(line.skuId);
     // In place: copies would count as changed since the order was sent. Another list draws them anew.
-    if (info?.skuId) line.appStockInfo = info;
+    if (!info?.skuId) continue;
+    line.appStockInfo = info;
+    line.isShelfLifeWarning ??= info.isShelfLifeWarning;
   }
   context.dispatch(OrderEditAction.update({ goodsList: [...goodsList] }));
 }
