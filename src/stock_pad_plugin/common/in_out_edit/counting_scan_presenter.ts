@@ -4,7 +4,6 @@ import {
 } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_goods';
 import type { Goods } from '@/stock_common_plugin/feature/product/model/goods';
 import type { EffectContext } from '@/toolkit/page_store';
-import { queryLineStock } from '../widget/stock_receipt/line_stock';
 import { InoutScanPresenter } from '../widget/stock_receipt/scan/inout_scan_presenter';
 import { countAndTell } from './count_and_tell';
 import type { InOutOrder } from './in_out_order';
@@ -28,7 +27,7 @@ export abstract class CountingScanPresenter<Line extends StockInOutOrderGoods> e
 
   protected async createLine(sku: Goods, order: InOutOrder<Line>): Promise<Line> {
     const line = countedByLots(this.lineModel.fromSkuInfo(sku));
-    const info = (await queryLineStock(order, [sku.skuId])).get(sku.skuId) ?? null;
+    const info = (await order.tileStock.ask(order, [sku.skuId])).get(sku.skuId) ?? null;
     return Object.assign(line, {
       // The scan itself has said how much there is.
       appStockInfo: info ?? line.appStockInfo,

@@ -128,6 +128,12 @@ it('takes as many as there are by the latest stock of its tile, however late the
     await tap();
     expect(amounts()).toEqual([2.5]);
   });
+  // A scan has asked later than the tile.
+  page.dispatch(OrderEditAction.update({ goodsList: [] }));
+  await counter.answer(STOCK, [{ sku_id: APPLES, in_sale_stock_str: '12' }]);
+  await page.dispatch(StockReceiptEditAction.onScanGunResult(goods.get(APPLES).barcode));
+  for (let count = 0; count < 20; count++) await tap();
+  expect(amounts()).toEqual([12]);
 });
 
 it.each([

@@ -69,8 +69,6 @@ export class TileStock {
 
   async of(order: HasLineStock, skuId: Id): Promise<StockInfo> {
     const found = await this._answers.get(keyOf(order, skuId))?.catch(() => null);
-    return requireStock(
-      found?.get(skuId) ?? (await queryLineStock(order, [skuId]).catch(() => null))?.get(skuId),
-    );
+    return requireStock(found?.get(skuId) ?? (await this.ask(order, [skuId]).catch(() => null))?.get(skuId));
   }
 }
