@@ -136,9 +136,9 @@ class PageContainer {
     return page !== this._home && !page.opening?.isAnsweredBy(page);
   }
 
-  /** What the first page of that name was opened with; null when none is open. */
+  /** What the nearest page of that name was opened with; null when none is open. */
   argsOf(name: string): PageArguments | null {
-    return this._standing.find((page) => page.name === name)?.args ?? null;
+    return [...this._standing].reverse().find((page) => page.name === name)?.args ?? null;
   }
 
   get hostIsOnTop() {
