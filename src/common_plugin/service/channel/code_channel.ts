@@ -58,7 +58,10 @@ export class CodeChannel {
     this._log(`state is ${state}, _activate = ${!!this._cancel}`);
   };
 
-  private readonly _onScanResult = (code: Code) => whenPageStands(() => this._deliver(code));
+  private readonly _onScanResult = (code: Code) => {
+    const at = Date.now();
+    whenPageStands(() => this._deliver(code, at));
+  };
 
   /** For a page that closes with the next code: it goes to the one that listens below. */
   async passOn(code: Code) {
@@ -66,7 +69,7 @@ export class CodeChannel {
     this._onScanResult(code);
   }
 
-  private _deliver(code: Code) {
+  private _deliver(code: Code, at: number) {
     const { present } = this._listeners;
     const shown = code && lastFour(code);
     this._log(`onScanResult code = ${shown}, _activate = true, listener remain = ${present.length}`);
@@ -76,14 +79,14 @@ export class CodeChannel {
       this._log(`onScanResult scanListener _activateListen = ${listens}`);
       return listens;
     });
-    if (listening.length > 0) this._taken = { code, at: Date.now() };
-    else if (present.some(({ isCovered }) => isCovered) && !this._isReread(code))
+    if (listening.length > 0) this._taken = { code, at };
+    else if (present.some(({ isCovered }) => isCovered) && !this._isReread(code, at))
       void RetailScannerChannel.playVoiceError();
     for (const listener of inTopPopUp(listening)) keepGoing(() => listener.onScanResult(code));
   }
 
-  private _isReread(code: Code) {
-    return this._taken?.code === code && Date.now() - this._taken.at < rereadWithin;
+  private _isReread(code: Code, at: number) {
+    return this._taken?.code === code && at - this._taken.at < rereadWithin;
   }
 
   private _log(message: string) {
