@@ -131,12 +131,14 @@ test('a draft is gone on with, or voided', async ({ page, counter, app }) => {
   void counter.open(MAIN, {});
   const begin = async (choice: string) => {
     await app.getByRole('button', { name: '关联采购订单' }).click();
-    await popup(app).getByText('CG0001').click();
+    await button(app, 'CG0001').click();
     await answer(page, choice);
     await expect(app.getByRole('button', { name: '关联采购订单' })).toContainText('CG0001');
   };
   await begin('继续入库');
   await app.getByRole('textbox', { name: '备注' }).fill('第二车');
+  // A tap within half a second of the last one would be that of a double tap.
+  await page.waitForTimeout(500);
   await begin('继续入库');
   await button(app, '下一步').click();
   await expect(app.getByText('共 1 种，总数 2，合计')).toBeVisible();
