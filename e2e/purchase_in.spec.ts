@@ -1,5 +1,5 @@
 import type { FrameLocator } from '@playwright/test';
-import { answer, button, expect, test } from './counter';
+import { afterDoubleTap, answer, button, expect, test } from './counter';
 import { search } from './fields';
 import { choose, find, popup, rows, showOrders, tile } from './orders';
 
@@ -137,8 +137,7 @@ test('a draft is gone on with, or voided', async ({ page, counter, app }) => {
   };
   await begin('继续入库');
   await app.getByRole('textbox', { name: '备注' }).fill('第二车');
-  // A tap within half a second of the last one would be that of a double tap.
-  await page.waitForTimeout(500);
+  await afterDoubleTap();
   await begin('继续入库');
   await button(app, '下一步').click();
   await expect(app.getByText('共 1 种，总数 2，合计')).toBeVisible();
