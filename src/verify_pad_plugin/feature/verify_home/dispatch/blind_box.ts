@@ -7,7 +7,7 @@ import {
 } from '@/verify_common_plugin/feature/scan_verify/model/verify_blind_box';
 import { VerifyScanService } from '@/verify_common_plugin/feature/scan_verify/service/verify_scan_service';
 import type { FoundCode, HomeContext } from './found_code';
-import { openRouter, openVerifyError, verifyTrackResult } from './open_router';
+import { isTooLate, openRouter, openVerifyError, verifyTrackResult } from './open_router';
 
 const OPEN_FIRST = '盒子未开去开盒';
 
@@ -19,7 +19,8 @@ export async function checkBlindBoxVerify(context: HomeContext, found: FoundCode
     return openVerifyError(context, found, { error: '核销失败', explanation: explain(box.status) });
   if (!box.isOpen) {
     const answer = await showAlert(context.anchor, '选择开盒操作', [OPEN_FIRST, '盒子已开去核销']);
-    if (!answer) return;
+    // Where a coupon has closed the home together with the question, the box is refused aloud.
+    if (!answer && !isTooLate(context)) return;
     if (answer === OPEN_FIRST) await openBlindBox(context, found, box);
   }
   return openRouter(context, found);
