@@ -25,6 +25,10 @@ test('a clerk verifies one coupon after the other, each once, and finds a record
   // The next one comes without the question, and is refused. That stays until the clerk has seen it.
   await counter.scan('2600100003');
   await expect(app.getByText('核销成功')).toBeHidden();
+  // Where "完成" was lies "验证卡券" now.
+  await app.getByRole('button', { name: '验证卡券' }).click();
+  await afterDoubleTap();
+  expect(await counter.sent(VERIFY)).toHaveLength(1);
   await counter.refuse(VERIFY, { code: 7, message: '券已过期' });
   await app.getByRole('button', { name: '验证卡券' }).click();
   await expect(app.getByText('失败原因：券已过期')).toBeVisible();
@@ -148,6 +152,11 @@ test('after a voucher that failed the next coupon is asked about as before', asy
   await expect(button(app, '重新核销')).toBeHidden();
   await counter.scan('2600100002');
   await expect(page.getByRole('button', { name: '继续，不再提醒' })).toBeVisible();
+  await page.getByRole('button', { name: '取消' }).click();
+  // The clerk would take the voucher's failure for that of the coupon.
+  await counter.scan('2600100001');
+  await expect(app.getByText('聚合核销')).toBeHidden();
+  await expect(app.getByText('核销失败')).toBeHidden();
 });
 
 test('a voucher whose answer got lost uses no second one', async ({ page, counter, app }) => {

@@ -136,11 +136,6 @@ class PageContainer {
     return page !== this._home && !page.opening?.isAnsweredBy(page);
   }
 
-  /** What the nearest page of that name was opened with; null when none is open. */
-  argsOf(name: string): PageArguments | null {
-    return [...this._standing].reverse().find((page) => page.name === name)?.args ?? null;
-  }
-
   get hostIsOnTop() {
     return this.stack.standing()[0]?.options.kind === 'outside';
   }

@@ -2,7 +2,8 @@ import type { Code } from '@/common_plugin/service/channel/on_scan_listener';
 import { RetailScannerChannel } from '@/common_plugin/service/channel/retail_scanner_channel';
 import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retail_virtual_input_channel';
 import { QelNavigator } from '@/qel_route_plugin';
-import { type Anchor, closePage } from '@/toolkit/page_container';
+import { listen } from '@/toolkit/listen';
+import { type Anchor, closePage, doubleTap } from '@/toolkit/page_container';
 
 export const VERIFY_HOME = '//verify/verify_home';
 
@@ -16,7 +17,13 @@ export function backToVerifyHome(anchor: Anchor) {
 export function makeWayFor(next: Code, shown: string | null) {
   // The gun may still point at it.
   const isNext = shown && next && next !== shown;
-  return isNext && QelNavigator.popUntil(VERIFY_HOME)
-    ? RetailVirtualInputChannel.passOn(next)
-    : RetailScannerChannel.playVoiceError();
+  if (!isNext || !QelNavigator.popUntil(VERIFY_HOME)) return RetailScannerChannel.playVoiceError();
+  passOverTaps();
+  return RetailVirtualInputChannel.passOn(next);
+}
+
+/** A finger on its way to "完成" would use the next customer's coupon, or put one into the cart. */
+function passOverTaps() {
+  const stop = listen(document, { click: (event) => event.stopPropagation() }, { capture: true });
+  setTimeout(stop, doubleTap);
 }

@@ -2,7 +2,7 @@ import { RetailHomeChannel } from '@/common_plugin/service/channel/retail_home_c
 import { QelNavigator } from '@/qel_route_plugin';
 import { KQButton, KQNavigationBar } from '@/qelkitplugins_ui';
 import { text } from '@/toolkit/model';
-import { openPage, pageContainer } from '@/toolkit/page_container';
+import { openPage } from '@/toolkit/page_container';
 import { actionTypes, effectTable, page, pageState, payload, type ViewProps } from '@/toolkit/page_store';
 import { VerifyType } from '@/verify_common_plugin/feature/scan_verify/model/verify_result_model';
 import {
@@ -27,9 +27,10 @@ const effects = effectTable<object>()
   )
   .on(ResultAction.goOn, ({ anchor }) => backToVerifyHome(anchor))
   .on(ResultAction.finish, () => RetailHomeChannel.closeModal())
-  // The new home must treat coupons as the first one does.
-  .on(ResultAction.verifyAgain, ({ anchor }) =>
-    openPage(anchor, VERIFY_HOME, pageContainer.argsOf(VERIFY_HOME)),
+  // Above this page, a coupon that goes into the cart would bring back its "核销失败".
+  .on(
+    ResultAction.verifyAgain,
+    ({ anchor }) => QelNavigator.popUntil(VERIFY_HOME) || openPage(anchor, VERIFY_HOME),
   );
 
 const Bar = () => <KQNavigationBar title="抖音核销" />;

@@ -7,11 +7,6 @@ const ECHO_WITHIN = 1000;
 export class LastReading {
   private _last: { code: string; way: string; at: number } | null = null;
 
-  /** Whether it was read just now. */
-  get isFresh() {
-    return Date.now() - (this._last?.at ?? 0) < ECHO_WITHIN;
-  }
-
   /** Whether the other one has just read the code. */
   isEcho(code: string, way: string): boolean {
     const last = this._last;

@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { cart } from '@/counter/shop/cart/cart';
 import { vouchers } from '@/counter/shop/verify/vouchers';
@@ -163,19 +163,6 @@ it('puts as many coupons of an activity into the cart as it allows, and none of 
   await take(codeOf('双人水果下午茶'));
   expect(cart.value.coupons).toHaveLength(2);
   expect(await counter.toasts()).toEqual(['当前券码已添加至最大数量!', '不支持同时核销不同平台券！']);
-});
-
-it('puts no coupon into the cart that is tapped just after a scan: the tap was meant for the page before', async () => {
-  const { home, take } = openHome();
-  await expect(take('1')).rejects.toThrow('核销码不存在');
-  const choose = () =>
-    home.dispatch(VerifyHomeAction.handleSelectThirdPlatformCoupon(new ThirdActivityModel({ id: '8001' })));
-  await choose();
-  expect(cart.value.coupons).toEqual([]);
-  vi.setSystemTime(Date.now() + 1000);
-  onTestFinished(() => void vi.useRealTimers());
-  await choose();
-  expect(cart.value.coupons).toHaveLength(1);
 });
 
 it('names the codes of a coupon with all their keys to the cart', async () => {

@@ -31,8 +31,6 @@ export const verifyHomeEffects = effectTable<VerifyHomeState>()
     return inHand.once(code, () => handleResultWithCode(context, code, input_way));
   })
   .on(VerifyHomeAction.handleSelectThirdPlatformCoupon, (context, { id, invalidReason }) => {
-    // The scan has closed the result of the one before, and a finger on its way to "完成" has hit what lay below.
-    if (context.state.lastReading.isFresh) return;
     if (invalidReason) return KQToast.showError(context.anchor, invalidReason);
     if (!id) return KQToast.showError(context.anchor, '请输入核销码');
     return context.state.inHand.once(id, () => handleThirdActivity(context, id));
