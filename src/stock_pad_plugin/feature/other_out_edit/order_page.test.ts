@@ -136,6 +136,19 @@ it('takes as many as there are by the latest stock of its tile, however late the
   expect(amounts()).toEqual([12]);
 });
 
+it('shows the stock of a tile although a scan has asked for it later, and in vain', async () => {
+  const { counter, page } = open();
+  await page.state.ready;
+  const { tileStock } = page.state;
+  await counter.delay(STOCK, 100);
+  tileStock.prepare(page.state, await tiles());
+  await vi.waitFor(async () => expect(await counter.sent(STOCK)).toHaveLength(1));
+  await counter.fail(STOCK);
+  const scan = page.dispatch(StockReceiptEditAction.onScanGunResult(goods.get(APPLES).barcode));
+  await expect(scan).rejects.toThrow('网络连接失败');
+  await vi.waitFor(() => expect(tileStock.known(page.state, APPLES)).toBeDefined());
+});
+
 it.each([
   ['one more', 5, '9', 6],
   ['what is left of one', 5, '5.5', 5.5],

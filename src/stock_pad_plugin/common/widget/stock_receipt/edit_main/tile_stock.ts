@@ -46,13 +46,13 @@ export class TileStock {
     const keys = new Map(skuIds.map((skuId) => [skuId, keyOf(order, skuId)]));
     const answer = queryLineStock(order, skuIds);
     for (const key of keys.values()) this._answers.set(key, answer);
-    // A late answer says how things were.
+    // A late answer says how things were: it counts only while nothing else is known.
     const isLatest = (key: string) => this._answers.get(key) === answer;
     answer.then(
       (infos) => {
         for (const [skuId, key] of keys) {
           const info = infos.get(skuId);
-          if (info && isLatest(key)) this._known.set(key, info);
+          if (info && (isLatest(key) || !this._known.has(key))) this._known.set(key, info);
         }
       },
       () => {
