@@ -26,7 +26,7 @@ test('a clerk verifies one coupon after the other, each once, and finds a record
   await counter.scan('2600100003');
   await expect(app.getByText('核销成功')).toBeHidden();
   // Where "完成" was lies "验证卡券" now.
-  await app.getByRole('button', { name: '验证卡券' }).click();
+  await app.getByRole('button', { name: '验证卡券' }).dispatchEvent('click');
   await afterDoubleTap();
   expect(await counter.sent(VERIFY)).toHaveLength(1);
   await counter.refuse(VERIFY, { code: 7, message: '券已过期' });

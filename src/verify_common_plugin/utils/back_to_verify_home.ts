@@ -3,7 +3,7 @@ import { RetailScannerChannel } from '@/common_plugin/service/channel/retail_sca
 import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retail_virtual_input_channel';
 import { QelNavigator } from '@/qel_route_plugin';
 import { listen } from '@/toolkit/listen';
-import { type Anchor, closePage, doubleTap } from '@/toolkit/page_container';
+import { type Anchor, closePage } from '@/toolkit/page_container';
 
 export const VERIFY_HOME = '//verify/verify_home';
 
@@ -22,8 +22,11 @@ export function makeWayFor(next: Code, shown: string | null) {
   return RetailVirtualInputChannel.passOn(next);
 }
 
+/** Milliseconds in which a finger that is on its way comes down. Who has seen what lies there now takes longer. */
+const onItsWay = 400;
+
 /** A finger on its way to "完成" would use the next customer's coupon, or put one into the cart. */
 function passOverTaps() {
   const stop = listen(document, { click: (event) => event.stopPropagation() }, { capture: true });
-  setTimeout(stop, doubleTap);
+  setTimeout(stop, onItsWay);
 }
