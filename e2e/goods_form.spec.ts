@@ -87,6 +87,8 @@ test('a number that the keypad covers in part comes out of it when it is tapped'
   const above = async () => edge - (await placeOf(next))[1];
   await next.evaluate((title, distance) => title.closest('main')?.scrollBy(0, distance), 5 - (await above()));
   expect(await above()).toBeCloseTo(5, 0);
+  // Right after this scrolling, the browser may drop the next one.
+  await afterDoubleTap();
   await next.tap({ force: true });
   // As far as from the middle of its row to the next one.
   await expect.poll(above).toBeGreaterThan(28);
