@@ -85,6 +85,7 @@ test('goods go out by taps, in lots and in several kinds', async ({ counter, app
   // The category is still chosen after the search.
   await app.getByText('取消').click();
   await expect(button(app, '百货')).toHaveAttribute('aria-pressed', 'true');
+  await expect.poll(() => counter.sent(SEARCH)).toHaveLength(4);
   const [, byCategory, byName, again] = await counter.sent(SEARCH);
   expect(byName).toMatchObject({ name_or_code: '纯棉T恤' });
   expect(byName).not.toHaveProperty('category_ids');
