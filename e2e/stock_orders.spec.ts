@@ -31,9 +31,9 @@ test('a clerk finds an order, and reads it while the list goes on', async ({ pag
   expect(await counter.sent(ORDER)).toHaveLength(2);
   await expect(app.getByText(String(openNumber)).last()).toBeVisible();
 
-  const number = (await rows(app).last().textContent())?.slice(0, 14);
-  // By its number: more may have come below it.
-  await rows(app).filter({ hasText: number }).getByRole('button').click();
+  await rows(app).last().getByRole('button').click();
+  await expect(open(app)).not.toContainText(String(openNumber));
+  const number = (await open(app).textContent())?.slice(0, 14);
   await lastSent(counter, ORDER).toMatchObject({ biz_bill_no: number, warehouse_id: expect.anything() });
 
   await app.getByRole('textbox').first().fill('x');
