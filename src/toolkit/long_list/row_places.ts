@@ -1,9 +1,7 @@
+import { untilSeen } from '../until_seen';
 import type { ListKey } from './list_window';
 
 type Rows = ReadonlyMap<ListKey | undefined, Element>;
-
-/** Until a finger lands where the clerk has seen something. In milliseconds. */
-const untilSeen = 400;
 
 /** Pixels that no finger notices. Of a row that it keeps still, the browser rounds the place. */
 const unnoticed = 4;

@@ -4,6 +4,7 @@ import { RetailVirtualInputChannel } from '@/common_plugin/service/channel/retai
 import { QelNavigator } from '@/qel_route_plugin';
 import { listen } from '@/toolkit/listen';
 import { type Anchor, closePage } from '@/toolkit/page_container';
+import { untilSeen } from '@/toolkit/until_seen';
 
 export const VERIFY_HOME = '//verify/verify_home';
 
@@ -22,11 +23,8 @@ export function makeWayFor(next: Code, shown: string | null) {
   return RetailVirtualInputChannel.passOn(next);
 }
 
-/** Milliseconds in which a finger that is on its way comes down. Who has seen what lies there now takes longer. */
-const onItsWay = 400;
-
 /** A finger on its way to "完成" would use the next customer's coupon, or put one into the cart. */
 function passOverTaps() {
   const stop = listen(document, { click: (event) => event.stopPropagation() }, { capture: true });
-  setTimeout(stop, onItsWay);
+  setTimeout(stop, untilSeen);
 }
