@@ -48,7 +48,8 @@ const parcelOf = ({ logistics_type: type, ...params }: Params) =>
 /** The goods leave the sender: what the app says, or else all that was asked for. */
 export function sendTransfer(transfer: Transfer, params?: Params): StockOrder {
   requireStatus(transfer, toSend);
-  const { fromId: warehouseId, toId: toWarehouseId, billNo: sourceOrderNo } = transfer;
+  const { fromId, toId: toWarehouseId, billNo: sourceOrderNo } = transfer;
+  const warehouseId = Number(params?.warehouse_id ?? fromId);
   const sent = createOrder(BUSINESS.transferOut, params ?? {}, {
     ...{ warehouseId, toWarehouseId, sourceOrderNo },
     businessTime: timeOf(params?.sending_goods_time),
@@ -82,7 +83,7 @@ export function receiveTransfer(transfer: Transfer, params?: Params): StockOrder
   requireStatus(transfer, toReceive);
   const sent = sentOf(transfer)?.lines ?? [];
   const received = createOrder(BUSINESS.transferIn, params ?? {}, {
-    ...{ warehouseId: transfer.toId, sourceOrderNo: transfer.billNo },
+    ...{ warehouseId: Number(params?.warehouse_id ?? transfer.toId), sourceOrderNo: transfer.billNo },
     ...(!params && { lines: sent.map((line) => ({ ...line })) }),
   });
   requireSent(received.lines, sent);

@@ -113,6 +113,7 @@ it('sends what is shown: amounts in both units, and the price as it was typed', 
     [1000, '块', '8.2'],
     [1000, '副', '140.8'],
   ]);
+  expect(again.page.state.detail.estimatedArrivalTime).toBe('2026-05-01');
 });
 
 it('asks for the receiver and the stock of a saved transfer at once', async () => {

@@ -5,7 +5,7 @@ import { goods } from '@/counter/shop/stock/goods';
 import { revertTransfer, sendTransfer } from '@/counter/shop/stock/move_transfer';
 import { SERIAL_STATE, serials } from '@/counter/shop/stock/serials';
 import { stockOf } from '@/counter/shop/stock/stock_of';
-import { sentOf, transferOf } from '@/counter/shop/stock/transfers';
+import { receivedOf, sentOf, transferOf } from '@/counter/shop/stock/transfers';
 import { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
 import { AddGoodsMode } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import { AllotInGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_in_goods';
@@ -150,6 +150,7 @@ it('shows what is on its way once the sender has taken the transfer back and sen
   expect(page.state.detail).toMatchObject(entered);
   await commit();
   expect(stockOf(THERE, WATER)).toBe(before + 48_000);
+  expect(receivedOf(transfer)).toMatchObject({ photos: ['a.png'], remark: '晚到', businessTime: 5000 });
 });
 
 it('counts scans up to what was sent, takes serial numbers whole, and answers each lot', async () => {

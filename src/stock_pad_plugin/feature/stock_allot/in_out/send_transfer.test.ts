@@ -1,11 +1,13 @@
 import { expect, it } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
+import { moment } from '@/counter/shop/shop';
 import { goods } from '@/counter/shop/stock/goods';
 import { stockOf } from '@/counter/shop/stock/stock_of';
-import { transferOf, transfers } from '@/counter/shop/stock/transfers';
+import { sentOf, transferOf, transfers } from '@/counter/shop/stock/transfers';
 import { InOutLotCode } from '@/stock_common_plugin/feature/inout/model/in_out_lot_code';
 import { AddGoodsMode } from '@/stock_common_plugin/feature/stock_allot/model/allot_enum';
 import { AllotOutGoods } from '@/stock_common_plugin/feature/stock_allot/model/allot_out_goods';
+import { copyWith } from '@/toolkit/page_store';
 import { OrderEditAction } from '../../../common/widget/stock_receipt/edit_main';
 import { startEditor } from '../../../common/widget/stock_receipt/edit_main/start_editor';
 import { AllotOutOrderEditMainPage } from './allot_out_order_edit_main_page';
@@ -108,11 +110,19 @@ it('counts each scan of its goods, however late the search, and refuses all else
   expect(page.state.detail.savedRemark).toBeNull();
 });
 
-it('goes without the parcel that it was sent with before it was taken back', async () => {
+it('goes with the day and photos of this time, and without the parcel of the last one, which was taken back', async () => {
   demoHost();
-  transferOf('DB0003').parcel = { type: 1, companyId: '102', companyName: '同城速递', number: 'TC001' };
-  const { page } = await startEditor(AllotOutOrderEditMainPage, { bizBillNo: 'DB0003' });
-  expect(page.state.detail.orderDetail).toMatchObject({ logisticsType: 0, logisticsOrderNo: null });
+  const transfer = transferOf('DB0003');
+  transfer.parcel = { type: 1, companyId: '102', companyName: '同城速递', number: 'TC001' };
+  const { page, commit } = await startEditor(AllotOutOrderEditMainPage, { bizBillNo: 'DB0003' });
+  const { orderDetail } = page.state.detail;
+  expect(orderDetail).toMatchObject({ logisticsType: 0, logisticsOrderNo: null });
+  const day = moment(-1);
+  const detail = { orderDetail: copyWith(orderDetail, { sendingGoodsTime: day }), attachment: ['a.png'] };
+  page.dispatch(OrderEditAction.update({ detail: copyWith(page.state.detail, detail) }));
+  await commit();
+  expect(transfer.parcel).toBeNull();
+  expect(sentOf(transfer)).toMatchObject({ businessTime: day, photos: ['a.png'] });
 });
 
 it('proposes no more than there is for two lines of one SKU together', async () => {

@@ -84,6 +84,13 @@ it('shows in the list, too, what has become of a transfer once nobody has answer
   await counter.lose('korvex.retail.out.order.revert.create.task/1.0.0');
   await expect(page.dispatch(AllotDisplayAction.revert())).rejects.toThrow('网络');
   await vi.waitFor(() => expect(page.state.list.items[0]).toMatchObject({ bizBillNo: 'DB0004', status: 2 }));
+
+  // The server had not got it.
+  sent.status = 3;
+  await counter.set('taskQuestions', 0);
+  await counter.press('撤回');
+  await page.dispatch(AllotDisplayAction.revert());
+  expect([(await counter.toasts()).at(-1), sent.status]).toEqual(['撤回成功', 2]);
 });
 
 it('lists what this store asks for alone, and shows each transfer with the lots that were sent', async () => {
