@@ -1,7 +1,9 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { readJson } from '@/toolkit/host_link';
+import { requireStore } from '../organisation/warehouses';
 import { type Params, refuse, serverApis } from '../shop';
 import { BUSINESS } from './business';
+import { goods } from './goods';
 import { manufactureJson } from './manufacture_json';
 import {
   MANUFACTURE_STATUS,
@@ -18,6 +20,13 @@ const { finished, exception, waiting, processing, canceled, partFinished } = MAN
 
 const orderOf = (billNo: string) =>
   manufactureOrders.rows.find((order) => order.billNo === billNo) ?? refuse(404, `没有找到加工单 ${billNo}`);
+
+/** The order that a request changes. */
+function changedBy(params: Params) {
+  const order = orderOf(params.biz_bill_no);
+  requireStore(order, params);
+  return order;
+}
 
 const isOpen = ({ status }: ManufactureOrder) =>
   status === waiting || status === processing || status === partFinished || status === exception;
@@ -74,8 +83,13 @@ const linesOf = (params: Params): Pick<ManufactureOrder, 'products' | 'materials
 
 /** Takes an order up as it was sent: one that is to come waits. */
 function plan(order: ManufactureOrder) {
-  const empty = order.products.filter(({ planned }) => !(planned > 0));
-  refuseLines(empty.map(({ skuId }) => ({ skuId, errorMsg: '加工数量必须大于0' })));
+  refuseLines(
+    order.products.flatMap(({ skuId, planned, produceDate }) => {
+      if (!(planned > 0)) return [{ skuId, errorMsg: '加工数量必须大于0' }];
+      const needsDate = goods.get(skuId).shelfLifeDays > 0;
+      return needsDate && !produceDate ? [{ skuId, errorMsg: '请填写生产日期' }] : [];
+    }),
+  );
   order.status = order.start > Date.now() ? waiting : processing;
   return order.billNo;
 }
@@ -105,7 +119,7 @@ function create(params: Params) {
 }
 
 function modify(params: Params) {
-  const order = orderOf(params.biz_bill_no);
+  const order = changedBy(params);
   if (order.status !== waiting && order.status !== processing)
     refuse(400, '该加工单当前状态不能修改，请刷新后重试');
   const times = { start: params.manufacture_date_start, end: params.manufacture_date_end ?? order.end };
@@ -113,8 +127,8 @@ function modify(params: Params) {
 }
 
 /** Books what the app says has been made of each product; an empty cell says "-". */
-function complete(billNo: string, items: readonly Params[]) {
-  const order = orderOf(billNo);
+function complete(params: Params, items: readonly Params[]) {
+  const order = changedBy(params);
   if (!isOpen(order)) refuse(400, '该加工单当前状态不能操作，请刷新后重试');
   const unitsOf = (text: string) => (text === '-' ? 0 : amountOf(text));
   const made = items.flatMap(({ sku_id, amount_str, loss_amount_str }) => {
@@ -134,18 +148,18 @@ export default serverApis({
   'korvex.retail.stock.biz.manufacture.api/1.0.0/queryone': ({ business_order_no }) =>
     manufactureJson(orderOf(business_order_no)),
 
-  'korvex.retail.stock.manufactureorder.update.part/1.0.0': ({ biz_bill_no, items }) =>
-    complete(biz_bill_no, items),
+  'korvex.retail.stock.manufactureorder.update.part/1.0.0': (params) => complete(params, params.items),
 
   /** Here the lines come as a text, in camelCase. */
-  'korvex.retail.stock.manufacture/1.0.0/recomplete': ({ biz_bill_no, items }) =>
-    complete(biz_bill_no, (readJson(items) as Params[]).map(MapExt.camelToSnakeCase)),
+  'korvex.retail.stock.manufacture/1.0.0/recomplete': (params) =>
+    complete(params, (readJson(params.items) as Params[]).map(MapExt.camelToSnakeCase)),
 
-  'korvex.retail.stock.manufacture/1.0.0/cancel': ({ biz_bill_no, cancel_reason }) => {
-    const order = orderOf(biz_bill_no);
+  'korvex.retail.stock.manufacture/1.0.0/cancel': (params) => {
+    const order = changedBy(params);
+    const cancelReason = params.cancel_reason || refuse(400, '请填写作废原因');
     if (!isOpen(order) || order.status === partFinished)
       refuse(400, '该加工单当前状态不能作废，请刷新后重试');
-    Object.assign(order, { status: canceled, cancelReason: cancel_reason });
+    Object.assign(order, { status: canceled, cancelReason });
     return true;
   },
 });

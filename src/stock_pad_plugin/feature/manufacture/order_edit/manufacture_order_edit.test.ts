@@ -42,13 +42,14 @@ async function open(args: object = {}) {
   return { counter, page, tiles, tap, change, materials, used };
 }
 
-it('shows a saved order at the prices of the shop that makes it', async () => {
+it('shows a saved order at the prices of the shop that makes it, and saves it there', async () => {
   const counter = demoHost();
-  await counter.alter(DETAIL, (order) => void Object.assign(order, { lpn_id: 41002 }));
-  const bizBillNo = manufactureOrders.rows[0]?.billNo;
+  const { billNo: bizBillNo } = Object.assign(manufactureOrders.get(1), { warehouseId: 41002 });
   const page = startPage(ManufactureOrderEditMainPage, { bizBillNo });
   await page.state.ready;
   expect(await counter.sent(STOCK)).toMatchObject([{ from_lpn_id: 41002, to_lpn_id: 41002 }]);
+  await page.dispatch(BottomBarEffectAction.onCommit());
+  expect(await counter.toasts()).toEqual(['保存成功']);
 });
 
 it('makes plates of apples, once, and keeps what was typed until the products change', async () => {
@@ -63,6 +64,9 @@ it('makes plates of apples, once, and keeps what was typed until the products ch
   expect(used()).toEqual([[APPLES, 2500]]);
   change(page.state.goodsList[0], { appManufactureAmount: 11_000 });
   expect(used()).toEqual([[APPLES, 2200]]);
+  boms.get(3).materials = [{ skuId: APPLES, quantity: 1500 }];
+  await tap((await tiles('鲜榨橙汁'))[0]);
+  expect(used()).toEqual([[APPLES, 3700]]);
   change(page.state.goodsList[0], { appManufactureAmount: 10_000 });
   change(materials()[0], { actualOutStock: 2500 });
 
