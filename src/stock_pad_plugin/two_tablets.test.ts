@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { demoHost } from '@/counter/demo_host';
-import { APPLICATION_STATUS, applicationOf } from '@/counter/shop/stock/applications';
+import { APPLICATION_STATUS, applicationOf, applications } from '@/counter/shop/stock/applications';
 import { BUSINESS, CHECK_STATUS } from '@/counter/shop/stock/business';
 import { TRANSFER_STATUS } from '@/counter/shop/stock/first_transfers';
 import { goods } from '@/counter/shop/stock/goods';
@@ -8,12 +9,16 @@ import { MANUFACTURE_STATUS, manufactureOrders } from '@/counter/shop/stock/manu
 import { sendTransfer } from '@/counter/shop/stock/move_transfer';
 import { stockOf } from '@/counter/shop/stock/stock_of';
 import { ORDER_STATUS, stockOrders } from '@/counter/shop/stock/stock_orders';
-import { transferOf } from '@/counter/shop/stock/transfers';
+import { transferOf, transfers } from '@/counter/shop/stock/transfers';
 import { HttpRequest, ServiceError } from '@/qel_net_plugin';
 import { KQLoading } from '@/qelkitplugins_ui';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
-import { closeStarted } from '@/toolkit/page_store';
+import { closeStarted, startPage } from '@/toolkit/page_store';
+import { OrderDisplayAction } from './common/definition/order_display_action';
 import { startEditor } from './common/widget/stock_receipt/edit_main/start_editor';
+import { DemandApplyOrderDisplayPage } from './feature/demand_apply/order_display/demand_apply_order_display_page';
+import { ManufactureOrderDisplayPage } from './feature/manufacture/order_display/manufacture_order_display_page';
+import { StockAllotOrderDisplayPage } from './feature/stock_allot/order_display/stock_allot_order_display_convert';
 import { StockCheckConvert } from './feature/stock_check_edit/stock_check_convert';
 import { type EditorName, enterUnits, orderEditors } from './order_editors';
 
@@ -313,3 +318,34 @@ it('goes by the header of an order with thousands of lines, and reads them only 
   await mine.commit();
   expect([await pages(), order.status]).toEqual([read, ORDER_STATUS.finished]);
 });
+
+/** How the server numbers a void order, of each of these kinds. */
+const VOID = 5;
+
+it.each([
+  ['调拨', StockAllotOrderDisplayPage, transfers, 'transfer', 'showNormalDialogView', '确定'],
+  ['要货', DemandApplyOrderDisplayPage, applications, 'demandApply', 'showNormalDialogView', '作废'],
+  ['加工', ManufactureOrderDisplayPage, manufactureOrders, 'manufacture', 'showInputDialogView', '作废'],
+] as const)(
+  '%s: voids the order that the clerk was asked about, though a colleague has made another that is open by then',
+  async (_, Page, orders, hears, dialog, clickedButtonTitle) => {
+    // Else a new one begins above the list.
+    for (const right of ['PERM_STOCK_ALLOT_EDIT', 'PERM_DEMAND_NEW_DEMAND_ORDER_ADD'])
+      await counter.set(right, false);
+    for (const { id } of [...orders.rows]) if (id !== 2) orders.remove(id);
+    const page = startPage(Page as typeof DemandApplyOrderDisplayPage, {});
+    const isOpen = ({ billNo }: Pick<Saved, 'billNo'>) =>
+      vi.waitFor(() => expect(page.state.order.value?.bizBillNo).toBe(billNo));
+    const asked = orders.get(2);
+    const { status } = asked;
+    await isOpen(asked);
+    await counter.delay(`qelkitplugins_ui/${dialog}`, 50);
+    await counter.answer(`qelkitplugins_ui/${dialog}`, { clickedButtonTitle, inputText: '错单' });
+    const voiding = page.dispatch(OrderDisplayAction.onOrderCancel());
+    const other = orders.add({ ...asked, id: 3, billNo: 'NEW', createdAt: Date.now() } as never);
+    QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh(hears));
+    await isOpen(other);
+    await voiding;
+    expect([asked.status, other.status]).toEqual([VOID, status]);
+  },
+);

@@ -1,5 +1,4 @@
 import { expect, it, vi } from 'vitest';
-import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { demoHost } from '@/counter/demo_host';
 import { MANUFACTURE_STATUS, manufactureOrders } from '@/counter/shop/stock/manufacture_orders';
 import { stockOf } from '@/counter/shop/stock/stock_of';
@@ -178,19 +177,4 @@ it('shows that an order is voided also when only the reply was lost', async () =
   await expect(page.dispatch(OrderDisplayAction.onOrderCancel())).rejects.toThrow('网络');
   await vi.waitFor(() => expect(page.state.order.value?.status).toBe(ManufactureOrderStatus.closed));
   expect(page.state.list.items[0]?.status).toBe(ManufactureOrderStatus.closed);
-});
-
-it('voids the order that the clerk was asked about, though a colleague has made another that is open by then', async () => {
-  const counter = demoHost();
-  const { page } = await open(counter);
-  await counter.delay(REASON, 50);
-  await counter.answer(REASON, { clickedButtonTitle: '作废', inputText: '错单' });
-  const voiding = page.dispatch(OrderDisplayAction.onOrderCancel());
-  const asked = manufactureOrders.rows.find(({ billNo }) => billNo === 'JG0003') ?? expect.fail('no order');
-  const other = manufactureOrders.add({ ...asked, id: 4, billNo: 'JG0004' });
-  QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh('manufacture'));
-  await vi.waitFor(() => expect(page.state.order.value?.bizBillNo).toBe('JG0004'));
-  await voiding;
-  const { canceled, processing } = MANUFACTURE_STATUS;
-  expect([asked.status, other.status]).toEqual([canceled, processing]);
 });
