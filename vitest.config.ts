@@ -8,14 +8,18 @@ import { reading } from './vite.config.ts';
 /** A busy machine is late now and then. */
 const patience = { testTimeout: 30_000, expect: { poll: { timeout: 5000 } } };
 
+const fileNames = ['src', 'counter', 'gallery'].flatMap((folder) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((name) => `${folder}/${name}`),
+);
+
+const twin = fileNames.find((name) => name.endsWith('.tsx') && fileNames.includes(name.slice(0, -1)));
+if (twin) throw new Error(`Rename ${twin}: beside a .ts of the same name it is never type-checked.`);
+
 /** An import doesn't tell whether it leads to a `.ts`, a `.tsx` or a folder, but what is cached of it does. */
 const cacheByFileNames: Plugin = {
   name: 'cache-by-file-names',
   configureVitest({ experimental_defineCacheKeyGenerator: define }) {
-    const names = ['src', 'counter'].flatMap((path) =>
-      readdirSync(path, { recursive: true, encoding: 'utf8' }),
-    );
-    const key = names.filter((name) => !name.endsWith('.ts')).join();
+    const key = fileNames.filter((name) => !name.endsWith('.ts')).join();
     define(() => key);
   },
 };
