@@ -4,6 +4,7 @@ import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_orde
 import { SaleReturnInOrderDiffUtil } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_diff';
 import { SaleReturnInOrderGoods } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_goods';
 import { SaleReturnInService } from '@/stock_common_plugin/feature/sale_return_in/service/sale_return_in_service';
+import { timeText } from '../shop/shop';
 import { BUSINESS } from '../shop/stock/business';
 import { notifyOrders } from '../shop/stock/notify_orders';
 import { type Books, HERE, type Open } from './books';
@@ -48,7 +49,7 @@ export function customerReturns(books: Books) {
         StockInOutOrderService.updateInoutOrder(
           {
             ...{ bizBillNo: billNo, businessDetailType: StockOrderBizType.saleReturnIn },
-            ...{ commitStatus: 1, check: false },
+            ...{ warehouseId: HERE, commitStatus: 1, check: false },
           },
           SaleReturnInOrderDiffUtil.buildUpdateSubmitItemsParam(lines, saved),
         ),
@@ -71,7 +72,7 @@ export function customerReturns(books: Books) {
       StockInOutOrderService.syncCreateReceivingOrder(
         {
           ...{ orderType: StockSyncReceivingOrderType.saleReturn, discrepancyConfig: false, sourceOrderNo },
-          ...{ businessTime: null, warehouseId: HERE, commitStatus, check: false },
+          ...{ businessTime: timeText(Date.now()), warehouseId: HERE, commitStatus, check: false },
         },
         SaleReturnInOrderDiffUtil.buildCommonSubmitItemsParam(lines),
       ),

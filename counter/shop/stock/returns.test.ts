@@ -111,7 +111,10 @@ it('lots and serial numbers come back one by one', async () => {
     },
   ]);
   await StockInOutOrderService.updateInoutOrder(
-    { bizBillNo: billNo, businessDetailType: StockOrderBizType.saleReturnIn, commitStatus: 1, check: false },
+    {
+      ...{ bizBillNo: billNo, businessDetailType: StockOrderBizType.saleReturnIn, warehouseId: HERE },
+      ...{ commitStatus: 1, check: false },
+    },
     items,
   );
   expect(['NN2401', 'NN2402'].map((lot) => stockOf(HERE, MILK, lot))).toEqual([13_000, 13_000]);

@@ -1,6 +1,6 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { stores } from '../organisation/stores';
-import { type Params, pageOf, serverApis } from '../shop';
+import { type Params, pageOf, refuse, serverApis } from '../shop';
 import { signedIn } from '../staff/staff';
 import { createOrder } from './book_order';
 import { BUSINESS } from './business';
@@ -12,7 +12,7 @@ import { returnedOf } from './order_json';
 import { totalOf } from './order_lines';
 import { isBetween, isNamed } from './search_words';
 import { lotsOf } from './stock_of';
-import { ORDER_STATUS, type StockOrderLine } from './stock_orders';
+import { ORDER_STATUS, requireStore, type StockOrderLine } from './stock_orders';
 import { amountText, datesOf } from './texts';
 import { transferOf } from './transfers';
 
@@ -121,7 +121,9 @@ const OF_TRANSFER = 3;
 function receive(params: Params) {
   if (params.order_type === OF_TRANSFER)
     return { biz_bill_no: receiveTransfer(transferOf(params.source_order_no), params).billNo };
-  const { billNo } = notifyOrderOf(params.source_order_no);
+  const { billNo, warehouseId } = notifyOrderOf(params.source_order_no);
+  requireStore(params, warehouseId);
+  if (!params.business_time) refuse(400, '请选择入库日期');
   return { biz_bill_no: createOrder(BUSINESS.returnIn, { ...params, source_order_no: billNo }).billNo };
 }
 

@@ -2,18 +2,18 @@ import { MapExt } from '@/common_plugin/utils/map_ext';
 import { serverApis } from '../shop';
 import { createOrder, revertOrder } from './book_order';
 import { revertTransfer } from './move_transfer';
-import { getStockOrder } from './stock_orders';
+import { orderToChange } from './stock_orders';
 import { askFor, taskKind } from './tasks';
 
 /** How a revert has ended, as the server numbers it. */
 const STATUS = { underWay: 5, done: 10, failed: -1 };
 
 /** Moves the goods of an order back; what it gives is the number of the copy, where one was asked for. */
-const begin = taskKind('revert', ({ biz_bill_no, copy_self }) => {
-  const order = getStockOrder(biz_bill_no);
+const begin = taskKind('revert', (params) => {
+  const order = orderToChange(params);
   revertTransfer(order);
   revertOrder(order);
-  if (!copy_self) return null;
+  if (!params.copy_self) return null;
   const { business, warehouseId, lines, reason = null } = order;
   const copied = { warehouseId, reason, lines: lines.map((line) => ({ ...line })) };
   return createOrder(business, { commit_status: 0 }, copied).billNo;

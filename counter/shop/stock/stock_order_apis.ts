@@ -2,7 +2,7 @@ import { type Params, refuse, serverApis } from '../shop';
 import { bookOrder, createOrder, updateOrder } from './book_order';
 import { BUSINESS } from './business';
 import { sendTransfer } from './move_transfer';
-import { getStockOrder, ORDER_STATUS } from './stock_orders';
+import { ORDER_STATUS, orderToChange } from './stock_orders';
 import { askFor, taskKind } from './tasks';
 import { transferOf } from './transfers';
 
@@ -17,8 +17,9 @@ const receive = taskKind('receive', (header, items) =>
 const receiveMore = taskKind('receive more', (header, items) => updateOrder({ ...header, items }));
 
 /** Ends an order that has moved nothing yet. */
-function end(billNo: string, status: number, reason: string | null = null) {
-  const order = getStockOrder(billNo);
+function end(params: Params) {
+  const { status, refused_reason: reason } = params;
+  const order = orderToChange(params);
   const { draft, waiting, refused, closed } = ORDER_STATUS;
   const open: number[] = status === closed ? [draft, waiting, refused] : [waiting];
   if (!open.includes(order.status)) refuse(400, '该单据当前状态不能操作，请刷新后重试');
@@ -28,8 +29,8 @@ function end(billNo: string, status: number, reason: string | null = null) {
   return true;
 }
 
-function accept(billNo: string) {
-  const order = getStockOrder(billNo);
+function accept(params: Params) {
+  const order = orderToChange(params);
   if (order.status !== ORDER_STATUS.waiting) refuse(400, '该单据当前状态不能审核，请刷新后重试');
   bookOrder(order);
   order.auditedAt = Date.now();
@@ -38,7 +39,7 @@ function accept(billNo: string) {
 /** How an approval has ended, as the server numbers it. */
 const AUDIT = { underWay: 5, done: 10, failed: -1 };
 
-const approve = taskKind('audit', ({ biz_bill_no }) => accept(biz_bill_no));
+const approve = taskKind('audit', accept);
 
 function auditResult(params: Params) {
   const end = askFor(params);
@@ -65,8 +66,7 @@ export default serverApis({
   'korvex.retail.stock.sending.create.sync/1.1.0': (params) =>
     sendTransfer(transferOf(params.source_order_no), params).billNo,
 
-  'korvex.retail.stock.update.order.close.or.refuse/1.0.0': ({ biz_bill_no, status, refused_reason }) =>
-    end(biz_bill_no, status, refused_reason),
+  'korvex.retail.stock.update.order.close.or.refuse/1.0.0': end,
 
   'korvex.retail.stock.order.agree.inout/1.0.0': (params) => approve(params, true),
   'korvex.retail.stock.order.query.audit.result/1.0.0': auditResult,

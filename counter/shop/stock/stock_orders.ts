@@ -1,4 +1,4 @@
-import { type Id, records, refuse } from '../shop';
+import { type Id, type Params, records, refuse } from '../shop';
 import { firstStockOrders } from './first_stock_orders';
 
 /** How far an order is, as the server numbers it. */
@@ -63,3 +63,15 @@ export const stockOrderOf = (billNo: string) => stockOrders.rows.find((order) =>
 /** The order of a number; the server refuses the call when there is none. */
 export const getStockOrder = (billNo: string) =>
   stockOrderOf(billNo) ?? refuse(404, `没有找到单据 ${billNo}`);
+
+/** Refuses a request that names another store, or none. */
+export function requireStore({ warehouse_id }: Params, warehouseId: Id) {
+  if (String(warehouse_id) !== String(warehouseId)) refuse(400, `单据不属于门店 ${warehouse_id}`);
+}
+
+/** The order that a request changes. */
+export function orderToChange(params: Params): StockOrder {
+  const order = getStockOrder(params.biz_bill_no);
+  requireStore(params, order.warehouseId);
+  return order;
+}
