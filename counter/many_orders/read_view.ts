@@ -1,17 +1,23 @@
 import type { VNode } from 'preact';
 import { isObject } from '@/toolkit/model';
 
-/** Where a clerk can type. */
+/** Where a clerk can type, choose a date or add photos. */
 export interface Field {
   isEnable?: boolean;
+  isGray?: boolean;
   /** Of numbers. */
   maxValue?: number | string;
-  onChanged(text: string): void;
+  /** Of dates. */
+  mode?: string;
+  /** Of photos: those that are there. */
+  urls?: readonly string[];
+  onChanged(entry: string | number | string[]): void;
 }
 
 type Props = Record<string, unknown>;
 
-const isField = (props: Props) => ['maxValue', 'text', 'lengthLimit'].some((name) => name in props);
+const isField = (props: Props) =>
+  ['maxValue', 'text', 'lengthLimit', 'mode', 'urls'].some((name) => name in props);
 
 /** What a view says, without drawing it, and its fields. Of parts that have hooks it is what they were given. */
 export function readView(view: unknown, fields: Field[] = []): string[] {

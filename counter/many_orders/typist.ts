@@ -12,6 +12,7 @@ import {
 } from '@/stock_pad_plugin/common/widget/stock_receipt/edit_main';
 import type { startEditor } from '@/stock_pad_plugin/common/widget/stock_receipt/edit_main/start_editor';
 import { copyWith, type Page } from '@/toolkit/page_store';
+import { moment } from '../shop/shop';
 import { type Books, HERE } from './books';
 import { type Field, readView } from './read_view';
 
@@ -56,6 +57,7 @@ export class Typist {
   /** Edits some more, and takes out what cannot be saved. */
   async editSome() {
     const isReady = (line: Line) => this._kind.orderItemIsMatchCheck(this._order, line, true);
+    this._editHeader();
     do {
       for (let edits = 2 + this._books.roll(40); edits > 0; edits--) await this._edit();
       const goodsList = this._order.goodsList.filter(isReady);
@@ -72,21 +74,31 @@ export class Typist {
     if (line instanceof StockInOutOrderGoods && line.isLotCodeItem && line.appLotCodes.length < 2)
       return this._addLot(line);
     const fields: Field[] = [];
-    if (roll(6) === 0) readView(this._kind.initReceiptView(this._order, this._changeHeader).rows, fields);
-    else
-      for (const { cell } of this._kind.initGoodsSegment(this._order))
-        readView(cell(line, this._rowOf(line)), fields);
+    for (const { cell } of this._kind.initGoodsSegment(this._order))
+      readView(cell(line, this._rowOf(line)), fields);
     const open = fields.filter(({ isEnable }) => isEnable !== false);
-    if (open.length > 0) this._type(pick(open), line);
+    if (open.length > 0) this._fillIn(pick(open), String(line.skuId));
   }
 
-  private _type({ maxValue, onChanged }: Field, { skuId }: Line) {
+  private _editHeader() {
+    const fields: Field[] = [];
+    readView(this._kind.initReceiptView(this._order, this._changeHeader).rows, fields);
+    for (const field of fields) if (!field.isGray) this._fillIn(field, 'the header');
+  }
+
+  private _fillIn(field: Field, place: string) {
+    const entry = this._entryFor(field);
+    this._tell(`enters "${entry}" for ${place}`);
+    field.onChanged(entry);
+  }
+
+  private _entryFor({ maxValue, mode, urls }: Field) {
     const { roll, pick } = this._books;
+    if (mode) return moment(-1 - roll(30));
+    if (urls) return [...urls, `https://example.com/${roll(1000)}.jpg`].slice(-3);
+    if (maxValue === undefined) return pick(['', '急', '第二车']);
     const decimals = 10 ** roll(4);
-    const number = Math.min((1 + roll(50 * decimals)) / decimals, Number(maxValue));
-    const text = maxValue === undefined ? pick(['', '急', '第二车']) : String(number);
-    this._tell(`types "${text}" for ${skuId}`);
-    onChanged(text);
+    return String(Math.min((1 + roll(50 * decimals)) / decimals, Number(maxValue)));
   }
 
   private async _scan() {
