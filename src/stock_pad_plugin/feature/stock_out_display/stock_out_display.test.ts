@@ -1,5 +1,7 @@
 import { expect, it, vi } from 'vitest';
+import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { demoHost } from '@/counter/demo_host';
+import { getStockOrder, ORDER_STATUS, stockOrders } from '@/counter/shop/stock/stock_orders';
 import { InOutOrderStatus } from '@/stock_common_plugin/feature/inout/model/in_out_order_status';
 import type { StockInOutOrderItem } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_model';
 import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
@@ -56,6 +58,35 @@ it('shows what has become of an order in its row, though another one is open by 
   expect(row?.status).toBe(InOutOrderStatus.discard);
   expect(page.state.order.asked).toBe(asked);
 });
+
+const { waiting, finished, refused, closed } = ORDER_STATUS;
+const [QUESTION, REASON] = ['showNormalDialogView', 'showInputDialogView'].map(
+  (it) => `qelkitplugins_ui/${it}`,
+);
+
+it.each([
+  ['voids', OrderDisplayAction.onOrderCancel(), QUESTION, '作废', waiting, { status: closed }],
+  ['refuses', OrderDisplayAction.onOrderReject(), REASON, '确定', waiting, { status: refused }],
+  ['takes back', InOutAction.revert(false), QUESTION, '撤回', finished, { isReverted: true }],
+])(
+  '%s the order that the clerk was asked about, though another is open by then',
+  async (_, action, dialog = '', clickedButtonTitle, status, end) => {
+    const { counter, page } = await open();
+    await counter.set('taskQuestions', 0);
+    const asked = getStockOrder(page.state.order.value?.bizBillNo ?? '');
+    Object.assign(asked, { status, lines: [{ skuId: 800001, quantity: 1000 }] });
+    await counter.delay(dialog, 50);
+    await counter.answer(dialog, { clickedButtonTitle, inputText: '太多了' });
+    const ending = page.dispatch(action);
+    const newer = { ...asked, id: stockOrders.nextId(), billNo: 'CK1', createdAt: Date.now() };
+    const other = stockOrders.add(newer);
+    QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh('inOut'));
+    await vi.waitFor(() => expect(page.state.order.value?.bizBillNo).toBe(other.billNo));
+    await ending;
+    expect(asked).toMatchObject(end);
+    expect(other).toEqual(newer);
+  },
+);
 
 /** Opens an order while an answer about the list, which was asked for before, is late. */
 async function openWhileListIsLate(ask: 'reload' | 'loadMore') {
