@@ -311,10 +311,17 @@ it('goes by the header of an order with thousands of lines, and reads them only 
   vi.spyOn(KQLoading, 'reading').mockResolvedValueOnce(null);
   await mine.commit();
   expect(await counter.sent(UPDATE), 'left by the clerk').toEqual([]);
-  order.lines.pop();
-  await mine.commit();
-  const read = await pages();
-  expect([read > opened, order.status]).toEqual([true, ORDER_STATUS.draft]);
+  let read = opened;
+  for (const change of [
+    () => order.lines.pop(),
+    () => Object.assign(order.lines[0] ?? {}, { quantity: 200 }),
+  ]) {
+    change();
+    const before = read;
+    await mine.commit();
+    read = await pages();
+    expect([read > before, order.status]).toEqual([true, ORDER_STATUS.draft]);
+  }
   await mine.commit();
   expect([await pages(), order.status]).toEqual([read, ORDER_STATUS.finished]);
 });

@@ -13,6 +13,7 @@ const SAVE = 'korvex.item.quick.update.batch/1.0.0';
 const SKUS = 'korvex.item.sku.query.flatByItemIds/1.0.0';
 const REPORT = 'korvex.item.stock.report.loss.add/1.0.0';
 const RESULT = 'korvex.item.stock.report.loss.query.result/1.0.0';
+const DIALOG = 'qelkitplugins_ui/showNormalDialogView';
 
 async function open(name: string, initialTab?: string) {
   const counter = demoHost();
@@ -158,8 +159,13 @@ it('asks before it reports another size while nobody has answered for the first'
   const other = state().shopGoods.value?.skuList[1]?.skuModelList ?? [];
   dispatch(ShopStockEditAction.selectSpec(new Map(other.map(({ kId, vId }) => [kId, vId]))));
   expect(state().sku).not.toBe(first);
-  counter.press('取消');
-  await expect(submit()).rejects.toThrow('未提交');
+  const titles = ['上次提交可能已成功', '上次提交已成功'];
+  counter.fail(RESULT);
+  for (const _ of titles) {
+    counter.press('取消');
+    await expect(submit()).rejects.toThrow('未提交');
+  }
+  expect(await counter.sent(DIALOG)).toMatchObject(titles.map((title) => ({ title })));
   expect(await counter.sent(REPORT)).toHaveLength(1);
 });
 

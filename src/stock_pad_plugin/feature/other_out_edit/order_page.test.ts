@@ -213,6 +213,16 @@ it('keeps the order when the server refuses it, and says why', async () => {
   expect(amounts()).toEqual([1, 1]);
 });
 
+it('books an order with all that was scanned, also what is still being looked for', async () => {
+  const { counter, page } = open();
+  await page.state.ready;
+  await counter.delay(SEARCH, 50);
+  await counter.scan(goods.get(WATER).barcode);
+  await vi.waitFor(async () => expect(await counter.sent(SEARCH)).toHaveLength(1));
+  await page.dispatch(BottomBarEffectAction.onCommit());
+  expect((await counter.toasts()).at(-1)).toBe('提交成功');
+});
+
 it('counts no scan that would miss the order on its way to the server', async () => {
   const { counter, page, amounts } = open();
   await page.state.ready;

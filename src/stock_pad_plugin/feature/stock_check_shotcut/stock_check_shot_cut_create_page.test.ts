@@ -20,6 +20,7 @@ it('goes on with the same check after a failure, and corrects the stock', async 
   await page.dispatch(StockCheckCreateAction.confirm());
   expect(await counter.sent(CREATE)).toHaveLength(1);
   expect(await counter.toasts()).toEqual(['系统繁忙', '盘点完成']);
+  expect((await counter.sent(TASK)).at(-1)).toMatchObject({ warehouse_id: 41001 });
   const { items } = await StockFlowService.requestStockFlowList({ page: 1, skuNo: BEER });
   expect(items?.[0]).toMatchObject({ before: 96_000, after: 90_000 });
 });

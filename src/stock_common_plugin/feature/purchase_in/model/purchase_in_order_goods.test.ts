@@ -30,6 +30,8 @@ it.each([
     { ...BOX, estimate_num: 24_000 },
     { appPurchaseAmount: 2000, appPurchasePrice: null },
   ],
+  // Only the estimate says how much is to come.
+  [{ ...BOX, estimate_num: 24_000, amount_str: '12', order_amount: 1000 }, { appPurchaseAmount: 2000 }],
   [
     { ...BOX, order_unit_with_tax_cost_str: '60' },
     { appPurchaseAmount: 0, appPurchasePrice: 6000 },
@@ -64,7 +66,12 @@ it.each([
     '22.8',
   ],
   ['neither quantity nor price in it', BOXES, '1.208箱', '22.8'],
-  ['one that holds something else today', { ...BOXES, unit_transform_times: 12_000 }, '1.208箱', '22.8'],
+  [
+    'one that holds something else today',
+    { ...BOXES, unit_transform_times: 12_000, order_amount: 2417, order_unit_with_tax_cost_str: '11.4' },
+    '1.208箱',
+    '22.8',
+  ],
   [
     'one that only the goods know',
     { ...BOXES, unit_transform_times: null, order_amount: 1208 },
