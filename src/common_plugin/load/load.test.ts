@@ -1,6 +1,14 @@
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished } from 'vitest';
 import { ServiceError } from '@/qel_net_plugin';
-import { copyWith, type EffectContext, page, reducerTable, startPage } from '@/toolkit/page_store';
+import {
+  type Action,
+  copyWith,
+  type EffectContext,
+  page,
+  reducerTable,
+  startPage,
+} from '@/toolkit/page_store';
+import { TextEditingController } from '@/toolkit/text';
 import { loads, loadsPages, opensRow } from './index';
 
 interface Request<Answer> {
@@ -414,6 +422,83 @@ it('takes a row without an id for none of the others', async () => {
   await lists.next().answer({ items: [nameless('A'), orderOf(3)], total: 3 });
   await lists.next().answer({ items: [nameless('C')], total: 3 });
   expect(names()).toEqual(['A', 'Order 3', 'C']);
+});
+
+function openSearch() {
+  const lists = server<ReturnType<typeof replyOf>>();
+  interface Filters {
+    group: string;
+    keyword: string | null;
+  }
+  const goods = loadsPages('goods', {
+    ask: (_, { group, keyword }: Filters, pageNo) => lists.ask(`${group} ${keyword} ${pageNo}`),
+    keyOf: ({ id }) => id,
+    searched: 'keyword',
+  });
+  const initState = () => ({
+    goods: goods.initial({ group: 'food', keyword: null }),
+    search: new TextEditingController(),
+  });
+  const opened = startPage(page({ initState, view: () => null, loads: [goods] }));
+  const { dispatch } = opened;
+  const { search } = opened.state;
+  /** Loads another list, or the same again; gives what was asked for. */
+  const ask = async (action: Action) => {
+    const done = dispatch(action);
+    const request = lists.next();
+    await request.answer(replyOf(1));
+    await done;
+    return request.asked;
+  };
+  const drinks = () => goods.load({ ...opened.state.goods.asked, group: 'drinks' });
+  return { lists, goods, dispatch, search, ask, drinks, now: () => opened.state.goods };
+}
+
+const typing = { isInUse: true, selection: () => ({ start: 0, end: 0 }), show: () => {} };
+
+it.each<[field: string, text: string, isTyping: boolean, keyword: string | null]>([
+  ['is emptied', ' ', false, null],
+  ['is emptied for the next word', '', true, null],
+  ['is for another word', ' tea ', false, 'tea'],
+  ['has half a word', 'te', true, 'milk'],
+])('a running search whose field %s is for that with the next list', async (_, text, isTyping, keyword) => {
+  const { lists, goods, search, ask, drinks, now } = openSearch();
+  await lists.next().answer(replyOf(1));
+  search.text = 'milk';
+  // Nobody has submitted it.
+  expect(await ask(drinks())).toBe('drinks null 1');
+  const start = async () => {
+    search.text = 'milk';
+    await ask(goods.load({ group: 'food', keyword: 'milk' }));
+    if (isTyping) onTestFinished(search.attach(typing));
+    search.text = text;
+  };
+  await start();
+  // After a job the clerk goes on with what it has found.
+  expect(await ask(goods.reloadInPlace())).toBe('food milk 1');
+  expect(await ask(goods.reloadInPlace('news'))).toBe(`food ${keyword} 1`);
+  const { asked } = now();
+  await ask(goods.reloadInPlace('news'));
+  // Another one would begin at its top.
+  expect(now().asked).toBe(asked);
+  for (const action of [drinks(), goods.reload()]) {
+    await start();
+    expect(await ask(action)).toMatch(` ${keyword} 1`);
+  }
+});
+
+it('shows what an emptied search has found until all rows are there, and goes on with it where they fail', async () => {
+  const { lists, goods, dispatch, search, ask, now } = openSearch();
+  await lists.next().answer(replyOf(1));
+  search.text = 'milk';
+  await ask(goods.load({ group: 'food', keyword: 'milk' }));
+  search.text = '';
+  const failed = expect(dispatch(goods.reloadInPlace('news'))).rejects.toThrow('断网了');
+  expect(now()).toMatchObject({ asked: { keyword: 'milk' }, items: [orderOf(1)] });
+  await lists.next().refuse();
+  await failed;
+  void dispatch(goods.loadMore());
+  expect(lists.next().asked).toBe('food milk 2');
 });
 
 it('opens the first row of each first page beside the list', async () => {

@@ -7,6 +7,7 @@ import {
   type RowKey,
 } from '@/toolkit/page_store';
 import { askForPages } from './ask_for_pages';
+import { followSearch, type Searchable } from './follow_search';
 import { type Keyed, LoadedPages, NOTHING_TICKED } from './loaded';
 import { LoadedField, type With } from './loaded_field';
 import { wantsToLoad } from './loads';
@@ -17,9 +18,11 @@ interface PageReply<Row> {
   readonly items: readonly Row[] | null;
 }
 
-interface Options<State, Asked, Row, Reply> extends Keyed<Row> {
+interface Options<State, Asked, Row, Reply, Searched> extends Keyed<Row> {
   /** Asks for one page; the first is 1. */
   ask: (context: EffectContext<State>, asked: Asked, pageNo: number) => Promise<Reply & PageReply<Row>>;
+  /** The part of what is asked for that is searched for: once it runs, a search follows the page's field `search`. */
+  searched?: Searched & keyof Asked;
 }
 
 /**
@@ -32,20 +35,28 @@ interface Options<State, Asked, Row, Reply> extends Keyed<Row> {
  *
  * The page takes it up as it does `loads`.
  */
-export function loadsPages<Name extends string, Asked, Row, Reply, State = unknown>(
-  name: Name,
-  { ask, keyOf }: Options<State, Asked, Row, Reply>,
-) {
+export function loadsPages<
+  Name extends string,
+  Asked,
+  Row,
+  Reply,
+  State = unknown,
+  Searched extends string = never,
+>(name: Name, { ask, keyOf, searched }: Options<State, Asked, Row, Reply, Searched>) {
   type Slice = LoadedPages<Asked | null, Row, Reply>;
-  type Context = EffectContext<State & With<Name, Slice>>;
+  type PageState = State & With<Name, Slice> & ([Searched] extends [never] ? unknown : Searchable);
+  type Context = EffectContext<PageState>;
   const field = new LoadedField<Name, Slice>(name);
   const { load, reload, reloadInPlace, loadMore, renew, update, tick, tickAll, hold } = actionTypes(name, {
     /** For another list, such as with other filters: the old one goes at once. */
     load: payload<Asked>(),
     /** From the first page on. The old rows stay until the new ones are there, also after a failure. */
     reload: payload(),
-    /** The same after a job: the list is read as far as it was, as the clerk goes on where he is. */
-    reloadInPlace: payload(),
+    /**
+     * The same after a job: the list is read as far as it was, as the clerk goes on where he is. Where there is news, a
+     * search that he has emptied has ended: it would hide that.
+     */
+    reloadInPlace: payload<'news' | undefined>(),
     loadMore: payload(),
     /**
      * Shows what has become of rows, by their keys, without going back to the top: asks again for the page of the first
@@ -78,19 +89,23 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
   const isSame = (row: Row, other: Row | null) =>
     row === other || (other !== null && !!keyOf(row) && keyOf(row) === keyOf(other));
 
+  const follow = (asked: Asked | null, { state }: Context) =>
+    asked && searched ? followSearch(asked, searched, state as unknown as Searchable) : asked;
+
   /**
    * Reads so many pages anew, and further ones for what is in use there meanwhile. `isCurrent` says which rows behind them
    * may stay as they are; without it they all go.
    */
   const read = (
     context: Context,
+    asked: Asked | null,
     changes: Partial<Slice>,
     pageNo: number,
     count: number,
     isCurrent?: (row: Row) => boolean,
   ) => {
     const request = async (isLatest: () => boolean) => {
-      const { asked, pageNo: lastPage } = field.of(context);
+      const { pageNo: lastPage } = field.of(context);
       const askFor = (page: number) => ask(context, asked as Asked, page);
       const askForAll = (first: number, last: number) => askForPages(first, last, askFor, isLatest);
       const replies: (Reply & PageReply<Row>)[] = await askForAll(pageNo, pageNo + count - 1);
@@ -114,14 +129,16 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
     };
     const begun = { ...changes, held: null, askedPage: pageNo };
     return field.askAnew(context, begun, request, ({ reply, pages }, now) => ({
+      // Not before: until then, and after a failure, there are the rows of what was asked for before.
+      asked,
       reply,
       ...renewPages(now, pageNo, pages, keyOf, isCurrent),
     }));
   };
 
-  const start = async (context: Context, changes: Partial<Slice>, count = 1) => {
+  const start = async (context: Context, asked: Asked | null, changes: Partial<Slice>, count = 1) => {
     context.dispatch(begin());
-    const asking = read(context, { ...changes, ticked: NOTHING_TICKED }, 1, count);
+    const asking = read(context, asked, { ...changes, ticked: NOTHING_TICKED }, 1, count);
     if (!field.of(context).value) context.dispatch(firstPage(null));
     const isTaken = await asking.catch((error) => {
       context.dispatch(kept());
@@ -162,13 +179,13 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
   };
 
   const askAgain = (context: Context, keys: readonly RowKey[]) => {
-    const { items, isLoading, askedPage, pageNo: lastPage } = field.of(context);
+    const { asked, items, isLoading, askedPage, pageNo: lastPage } = field.of(context);
     const place = items.findIndex((row) => keys.includes(keyOf(row)));
     const pageNo = pageAt(field.of(context), place);
-    if (!isLoading) return read(context, {}, pageNo, 2, (row) => !keys.includes(keyOf(row)));
+    if (!isLoading) return read(context, asked, {}, pageNo, 2, (row) => !keys.includes(keyOf(row)));
     // An answer that is still on its way counts no more: what it would have shown is read with these, and all behind.
     const first = Math.min(pageNo, askedPage);
-    return read(context, {}, first, Math.max(pageNo + 1, lastPage) - first + 1);
+    return read(context, asked, {}, first, Math.max(pageNo + 1, lastPage) - first + 1);
   };
 
   return {
@@ -190,11 +207,17 @@ export function loadsPages<Name extends string, Asked, Row, Reply, State = unkno
       new LoadedPages<Asked, Row, Reply>(reload, loadMore, { keyOf }, true, asked[0] as Asked),
     idle: () => new LoadedPages<Asked | null, Row, Reply>(reload, loadMore, { keyOf }, false, null),
     reducers: field.reducers,
-    effects: effectTable<State & With<Name, Slice>>()
+    effects: effectTable<PageState>()
       .on(Lifecycle.initState, ({ dispatch, state }) => wantsToLoad(state[name]) && dispatch(reload()))
-      .on(load, (context, asked) => start(context, { asked, value: null, pageNo: 0 }))
-      .on(reload, (context) => start(context, {}))
-      .on(reloadInPlace, (context) => start(context, {}, Math.max(1, field.of(context).pageNo)))
+      .on(load, (context, wanted) => {
+        const asked = follow(wanted, context);
+        return start(context, asked, { asked, value: null, pageNo: 0 });
+      })
+      .on(reload, (context) => start(context, follow(field.of(context).asked, context), {}))
+      .on(reloadInPlace, (context, news) => {
+        const { asked, pageNo } = field.of(context);
+        return start(context, news ? follow(asked, context) : asked, {}, Math.max(1, pageNo));
+      })
       .on(loadMore, addPage)
       .on(renew, askAgain)
       .on(update, (context, change) => {

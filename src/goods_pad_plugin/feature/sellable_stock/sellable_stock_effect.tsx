@@ -16,7 +16,7 @@ type Context = EffectContext<SellableStockState>;
 function search({ state, dispatch }: Context, text: string) {
   const keyword = text.trim();
   if (!keyword) return;
-  state.searchController.text = keyword;
+  state.search.text = keyword;
   return dispatch(goods.load({ ...state.goods.asked, keyword }));
 }
 
@@ -38,7 +38,7 @@ async function print({ anchor, state }: Context) {
 const searching = effectTable<SellableStockState>()
   .on(SellableStockAction.performSearch, search)
   .on(SellableStockAction.performCancelSearch, ({ state, dispatch }) =>
-    dispatch(goods.load({ ...state.goods.asked, keyword: '' })),
+    dispatch(goods.load({ ...state.goods.asked, keyword: null })),
   )
   .on(SellableStockAction.scan, async (context) => {
     const code = await openPage<string>(context.anchor, () => <CustomScanWidget scanHint="扫一扫" />);

@@ -111,6 +111,15 @@ it.each<[end: string, isTicked: boolean, job: Job]>([
   expect(ticked).toEqual(['红富士苹果', ...(isTicked ? ['海南香蕉'] : [])]);
 });
 
+it('an emptied search hides no goods of another type', async () => {
+  const { page, state, dispatch } = await openList();
+  await dispatch(SellableStockAction.performSearch('没有的商品'));
+  expect(page.state.goods.items).toEqual([]);
+  state.search.text = '';
+  await dispatch(SellableStockAction.changeGoodsType('physical'));
+  expect(page.state.goods.items).not.toEqual([]);
+});
+
 it('opens the kinds of a goods that the list takes for one, and changes none of them', async () => {
   const { counter, dispatch, loadAll, find } = await openList();
   await loadAll();

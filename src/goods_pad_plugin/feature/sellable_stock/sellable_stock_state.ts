@@ -12,14 +12,15 @@ import { TextEditingController } from '@/toolkit/text';
 import { stockColumns } from './definition/stock_columns';
 
 interface StockFilters {
-  readonly keyword: string;
+  readonly keyword: string | null;
   readonly goodsType: GoodsType;
 }
 
 export const goods = loadsPages('goods', {
   ask: (_, { keyword, goodsType }: StockFilters, page) =>
-    GoodsManageService.queryShopGoodsList({ page, keyword: keyword || null, goodsType }),
+    GoodsManageService.queryShopGoodsList({ page, keyword, goodsType }),
   keyOf: ({ itemId }) => itemId,
+  searched: 'keyword',
 });
 
 /**
@@ -43,9 +44,9 @@ const noSettings = {
 };
 
 export class SellableStockState {
-  goods = goods.initial({ keyword: '', goodsType: 'all' });
+  goods = goods.initial({ keyword: null, goodsType: 'all' });
   settings = settings.initial();
-  readonly searchController = new TextEditingController();
+  readonly search = new TextEditingController();
 
   get shopSettings() {
     return this.settings.value ?? noSettings;

@@ -67,7 +67,7 @@ function Search({ state, dispatch }: StockProps) {
       <div className={style.box}>
         <KQSearchBar
           placeHolder="商品名称/条码"
-          textEditingController={state.searchController}
+          textEditingController={state.search}
           inputSubmitted={(text) => dispatch(SellableStockAction.performSearch(text))}
           clickCancel={() => dispatch(SellableStockAction.performCancelSearch())}
           clickScanCallback={() => dispatch(SellableStockAction.scan())}

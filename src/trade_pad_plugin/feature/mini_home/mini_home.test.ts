@@ -131,6 +131,11 @@ it('looks for a scanned order among all, and keeps what is searched for when the
     { ...paged, search_field: 'E1' },
     { ...paged, search_field: 'E1', order_state: 99 },
   ]);
+  // The search ends once its field has been emptied, and with it what it looks through.
+  await page.dispatch(search({ searchField: 'E1', isScanned: true }));
+  page.state.search.text = '';
+  await page.dispatch(orders.reloadInPlace('news'));
+  expect((await counter.sent(SEARCH)).at(-1)).toEqual({ ...paged, order_state: 99 });
 });
 
 it('prints once for two taps, and again after a failure', async () => {

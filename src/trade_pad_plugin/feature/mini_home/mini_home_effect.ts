@@ -31,7 +31,7 @@ async function syncOfflineOrder(context: Context) {
     const loading = dispatch(orders.load({ ...asked, isOfflineData: false }));
     if (open) void dispatch(order.load(open));
     await loading;
-  } else if (wereThere) await dispatch(orders.reloadInPlace());
+  } else if (wereThere) await dispatch(orders.reloadInPlace('news'));
 }
 
 async function backOnline(context: Context) {
@@ -59,6 +59,7 @@ export const miniHomeEffects = effectTable<KQTradeMiniPosOrderState>()
   .on(KQTradeMiniPosOrderAction.search, ({ anchor, dispatch, state }, search) => {
     const { asked } = state.orders;
     if (asked.isOfflineData) return KQToast.showError(anchor, '离线订单暂不支持搜索');
+    state.search.text = search.searchField ?? '';
     return dispatch(orders.load({ ...asked, ...search }));
   })
   .on(KQTradeMiniPosOrderAction.filter, ({ dispatch, state }, filters) =>

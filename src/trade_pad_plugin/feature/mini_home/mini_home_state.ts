@@ -8,6 +8,7 @@ import {
   payload,
   reducerTable,
 } from '@/toolkit/page_store';
+import { TextEditingController } from '@/toolkit/text';
 import type { KQTradeListDataModel } from '@/trade_common_plugin/feature/order/model/list/kq_trade_list_data_model';
 import type { SubFilterChoices } from '@/trade_common_plugin/feature/order/model/list/sub_filter';
 import { keepOpen } from '@/trade_common_plugin/feature/order/widget/list/open_order';
@@ -28,7 +29,8 @@ interface OrdersAsked {
 export const orderNoOf = ({ mainOrderInfo }: KQTradeListDataModel) => mainOrderInfo?.orderNo ?? '';
 
 /** What the list is restricted to now. */
-export const filtersOf = ({ isScanned, filters }: OrdersAsked) => (isScanned ? {} : filters);
+export const filtersOf = ({ isScanned, searchField, filters }: OrdersAsked) =>
+  isScanned && searchField ? {} : filters;
 
 /** Whether the till keeps orders that the server doesn't have yet; null, and all stays as it is, where it can't say. */
 export async function lookForOfflineOrders({ dispatch }: EffectContext<unknown>) {
@@ -47,6 +49,7 @@ export const orders = loadsPages('orders', {
     );
   },
   keyOf: orderNoOf,
+  searched: 'searchField',
 });
 
 /** The order that is shown beside the list. */
@@ -62,6 +65,7 @@ export class KQTradeMiniPosOrderState extends pageState('KQTradeMiniPosOrderPage
     isOfflineData: false,
   });
   order = order.initial();
+  readonly search = new TextEditingController(this.searchContent ?? '');
   /** The till keeps orders that the server doesn't have yet. */
   hasOfflineOrders = false;
 }

@@ -31,7 +31,7 @@ const OrderList = ({ state, dispatch }: Props) => {
         <KQTradeListSearchBar
           // What is typed while the till's orders are shown searches nothing, and must not stay above the others.
           key={String(asked.isOfflineData)}
-          searchContent={asked.isOfflineData ? null : asked.searchField}
+          search={asked.isOfflineData ? undefined : state.search}
           onSubmitted={(searchField, isScanned) =>
             dispatch(KQTradeMiniPosOrderAction.search({ searchField, isScanned }))
           }

@@ -32,7 +32,7 @@ async function jumpToCreatGoods({ anchor, state, dispatch }: Context, of: GoodsM
     return KQToast.show(anchor, '没有新建商品权限');
   const categoryId = of ? of.categoryId : (state.goods.asked.category?.id ?? null);
   await openAtRight('//goods/sku_creats', { itemId: of?.itemId ?? null, categoryId });
-  sayUnlessLoaded(anchor, dispatch(goods.reloadInPlace()));
+  sayUnlessLoaded(anchor, dispatch(goods.reloadInPlace(of ? undefined : 'news')));
 }
 
 const searching = effectTable<GoodsManagerHomeState>()
@@ -44,6 +44,7 @@ const searching = effectTable<GoodsManagerHomeState>()
   })
   .on(GoodsManagerHomeAction.startSearch, ({ dispatch, state }, text) => {
     const searchKey = text.trim();
+    state.search.text = searchKey;
     state.searchFocus.unfocus();
     void SearchHistory.add(SEARCH_HISTORY, searchKey);
     return dispatch(goods.load({ ...state.goods.asked, searchKey }));

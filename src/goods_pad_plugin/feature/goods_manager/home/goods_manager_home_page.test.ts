@@ -286,6 +286,23 @@ it('opens the goods form for those who may make goods, in the group that is show
   expect(await counter.sent(MODAL)).toMatchObject([{ params: { itemId: null, categoryId: 6001 } }]);
 });
 
+it('an emptied search hides no goods from the next group, nor one that was made since', async () => {
+  const { counter, page } = await openWith();
+  const search = async () => {
+    await page.dispatch(GoodsManagerHomeAction.startSearch(' 没有的商品 '));
+    expect(page.state.goods.items).toEqual([]);
+    page.state.search.text = '';
+  };
+  await search();
+  const [category = null] = page.state.categories.value ?? [];
+  await page.dispatch(goods.load({ ...page.state.goods.asked, category }));
+  expect(page.state.goods.items).not.toEqual([]);
+  await search();
+  counter.answer(MODAL, null);
+  await page.dispatch(GoodsManagerHomeAction.jumpToCreatGoods(null));
+  await expect.poll(() => page.state.goods.items).not.toEqual([]);
+});
+
 it('shows the groups as they are now, and all goods again, when the column is pulled down', async () => {
   const { page } = await openWith();
   const [category = null] = page.state.categories.value ?? [];

@@ -10,14 +10,14 @@ import {
   reducerTable,
   type ViewProps,
 } from '@/toolkit/page_store';
-import { FocusNode } from '@/toolkit/text';
+import { FocusNode, TextEditingController } from '@/toolkit/text';
 
 interface GoodsFilters {
   /** Null for the goods of all groups. */
   readonly category: CommodityGroupingModel | null;
   /** 1 for goods on display, 0 for the others, null for all. */
   readonly status: number | null;
-  readonly searchKey: string;
+  readonly searchKey: string | null;
 }
 
 export const categories = loads('categories', () => GoodsManageService.queryGoodsCategoryList());
@@ -27,15 +27,17 @@ export const goods = loadsPages('goods', {
     GoodsManageService.queryGoodsList(
       category?.id == null ? [] : [category.id],
       status === null ? [] : [status],
-      searchKey,
+      searchKey ?? '',
       pageNo,
     ),
   keyOf: ({ itemId }) => itemId,
+  searched: 'searchKey',
 });
 
 export class GoodsManagerHomeState {
   categories = categories.initial();
-  goods = goods.initial({ category: null, status: null, searchKey: '' });
+  goods = goods.initial({ category: null, status: null, searchKey: null });
+  readonly search = new TextEditingController();
   readonly searchFocus = new FocusNode();
   /** The ticks as 全选 has left them: any later tick makes others of them. */
   tickedAtOnce: ReadonlySet<RowKey> | null = null;

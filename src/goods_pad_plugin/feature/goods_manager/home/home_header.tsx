@@ -18,11 +18,9 @@ export function HomeHeader({ state, dispatch, isSearchMode }: HomeProps & { isSe
     <header className={style.header}>
       <div className={style.search}>
         <KQSearchBar
-          // A search that was begun elsewhere shows its text, too.
-          key={searchKey}
           placeHolder="请输入商品名称/条码"
           searchBarSize="big"
-          searchText={searchKey}
+          textEditingController={state.search}
           focusNode={state.searchFocus}
           inputSubmitted={search}
           clickCancel={() => search('')}

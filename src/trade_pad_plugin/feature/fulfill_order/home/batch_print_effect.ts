@@ -51,5 +51,5 @@ export const batchPrintEffects = effectTable<FulfillOrderHomeState>()
   // Asked when its turn comes: a reload that has waited for another would take away what was ticked meanwhile.
   .on(FulfillHomeAction.reloadUnlessTicking, ({ dispatch, state }) => {
     state.isOutdated = state.isTicking;
-    if (!state.isOutdated) return dispatch(orders.reloadInPlace());
+    if (!state.isOutdated) return dispatch(orders.reloadInPlace('news'));
   });

@@ -106,6 +106,28 @@ it('of two pick tickets scanned in a row the later one is found, whichever the h
   await vi.waitFor(async () => expect(await counter.toasts()).toEqual(['订单号为空!']));
 });
 
+it('an emptied search hides no orders from the next tab, nor from the next news, which leave the open one', async () => {
+  const counter = demoHost();
+  const page = await openHome();
+  const search = async () => {
+    page.state.search.text = '矿泉水';
+    await page.dispatch(FulfillHomeAction.choose({ searchField: '矿泉水' }));
+    page.state.search.text = '';
+  };
+  const found = async () => ((await counter.sent(SEARCH)).at(-1) as Record<string, unknown>).search_field;
+  await search();
+  const [, second] = page.state.orders.items;
+  if (second) await page.dispatch(order.load(second));
+  expect(await found()).toBe('矿泉水');
+  await callApp('retail_trade_channel', 'reload_order_list', null);
+  await vi.waitFor(async () => expect(await found()).toBeUndefined());
+  await vi.waitFor(() => expect(page.state.orders.isLoading).toBe(false));
+  expect(page.state.order.value).toBe(second);
+  await search();
+  await page.dispatch(FulfillHomeAction.openTab(SELF_FETCH));
+  expect(await found()).toBeUndefined();
+});
+
 it('finds what was scanned before there was a list', async () => {
   const counter = demoHost();
   const [, row] = (await openHome()).state.orders.items;

@@ -64,6 +64,7 @@ export const orders = loadsPages('orders', {
     };
   },
   keyOf: fulfillNoOf,
+  searched: 'searchField',
 });
 
 /** What is open beside the list. Who ticks orders opens none by that. */

@@ -66,10 +66,11 @@ export function orderDisplayEffects<Row, Order, Shop>(
       const filters = state.list.asked?.filters.map((one) => (one === filter ? changed : one));
       if (changed && filters) await dispatch(asked(state, { filters: filters as ListAsked['filters'] }));
     })
-    .on(OrderListAction.submitSearch, ({ dispatch, state }, text) =>
+    .on(OrderListAction.submitSearch, ({ dispatch, state }, text) => {
+      state.search.text = text;
       // Where nothing has been typed the filters still stand there, and count.
-      dispatch(asked(state, { nameOrNo: text || state.isSearching ? text : null })),
-    )
+      return dispatch(asked(state, { nameOrNo: text || state.isSearching ? text : null }));
+    })
     .on(OrderListAction.cancelSearch, ({ dispatch, state }) => {
       dispatch(OrderListAction.search(false));
       return dispatch(asked(state, { nameOrNo: null }));

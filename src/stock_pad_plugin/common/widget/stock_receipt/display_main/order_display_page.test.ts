@@ -1,11 +1,13 @@
 import { expect, it, vi } from 'vitest';
+import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { demoHost } from '@/counter/demo_host';
 import { startPage } from '@/toolkit/page_store';
+import { OrderDisplayAction } from '../../../definition/order_display_action';
 import type { ListRequest } from './order_display_kind';
 import { orderDisplayPage } from './order_display_page';
 import { OrderListAction } from './order_display_state';
 
-it('searches for scanned codes, also for one that comes before the settings of the shop', async () => {
+it('searches for scanned codes, also for one that comes before the settings of the shop, until a new order is saved with the field emptied', async () => {
   const counter = demoHost();
   let open = (_: string) => {};
   const asked: ListRequest[] = [];
@@ -37,6 +39,12 @@ it('searches for scanned codes, also for one that comes before the settings of t
   await counter.scan('6902');
   await vi.waitFor(() => expect(asked.map(({ nameOrNo }) => nameOrNo)).toEqual(['6901', '6902']));
   expect(page.state.search.text).toBe('6902');
+
+  page.dispatch(OrderListAction.search(true));
+  page.state.search.text = '';
+  QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh('transfer'));
+  await vi.waitFor(() => expect(asked.map(({ nameOrNo }) => nameOrNo)).toEqual(['6901', '6902', null]));
+  expect(page.state.isSearching).toBe(false);
 });
 
 it('shows all lines of an order, though odd ones are left out, and again after it was loaded anew', async () => {

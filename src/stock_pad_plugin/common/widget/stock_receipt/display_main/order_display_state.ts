@@ -18,7 +18,7 @@ export interface OrderDisplayState<Row, Order, Shop> {
   list: LoadedPages<ListAsked | null, Row, { items: readonly Row[] | null }>;
   position: ListPosition;
   order: Loaded<Row | null, Order>;
-  /** From the first letter until "取消". */
+  /** From the first letter until "取消", or until the list is read anew with an empty field. */
   isSearching: boolean;
   /** What stands in the search bar. */
   search: TextEditingController;
@@ -54,10 +54,15 @@ export function orderLoaders<Row, Order, Shop>(kind: OrderDisplayKind<Row, Order
   const shop = loads('shop', (_: Context, args: object) => kind.init(args));
   const list = loadsPages('list', {
     ask({ state, dispatch }: Context, asked: ListAsked, page) {
-      if (page === 1) void dispatch(OrderListAction.askForNotice());
+      if (page === 1) {
+        void dispatch(OrderListAction.askForNotice());
+        // The place of a search that is over would stay empty.
+        if (asked.nameOrNo === null && !state.search.text.trim()) dispatch(OrderListAction.search(false));
+      }
       return kind.requestList(requestOf(asked, page), state.shop.value as Shop);
     },
     keyOf: (row: Row) => kind.keyOf(row),
+    searched: 'nameOrNo',
   });
   const order = opensRow('order', list, {
     ask: ({ state }: Context, row) => kind.requestOrderDetail(row, state.shop.value as Shop),

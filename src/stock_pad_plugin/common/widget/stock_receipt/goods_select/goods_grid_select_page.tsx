@@ -18,8 +18,9 @@ export function GoodsGridSelectPage({ state, dispatch }: ViewProps<GoodsSelectSt
         <div className={style.search}>
           <KQSearchBar
             placeHolder={searchHintText}
-            textEditingController={search?.controller}
+            textEditingController={state.search}
             focusNode={search?.focusNode}
+            showCancelBtnChange={isSearchMode}
             inputingCallback={() =>
               isSearchMode || dispatch(GoodsSelectAction.update({ isSearchMode: true }))
             }

@@ -29,8 +29,10 @@ export const goodsSelectEffects = effectTable<GoodsSelectState>()
     const { search } = context.state.props.current;
     if (search) search.submit = (text) => context.dispatch(GoodsSelectAction.onSearchSubmit(text));
   })
-  // With each new list: the first answer may have failed.
   .on(goods.begin, (context) => {
+    if (!context.state.search.text.trim())
+      context.dispatch(GoodsSelectAction.update({ isSearchMode: false }));
+    // With each new list: the first answer may have failed.
     if (context.state.categories.length === 0) return queryGoodsCategory(context);
   })
   .on(GoodsSelectAction.filter, ({ dispatch, state }, change) =>
@@ -41,7 +43,6 @@ export const goodsSelectEffects = effectTable<GoodsSelectState>()
     if (!keyword) return KQToast.show(anchor, '搜索内容不能为空');
     return dispatch(GoodsSelectAction.filter({ keyword }));
   })
-  .on(GoodsSelectAction.cancelSearch, ({ dispatch }) => {
-    dispatch(GoodsSelectAction.update({ isSearchMode: false }));
-    return dispatch(GoodsSelectAction.filter({ keyword: '' }));
-  });
+  .on(GoodsSelectAction.cancelSearch, ({ dispatch }) =>
+    dispatch(GoodsSelectAction.filter({ keyword: null })),
+  );

@@ -9,6 +9,7 @@ import {
   GoodsSpuService,
 } from '@/stock_common_plugin/feature/select_goods/service/select_goods_service';
 import { actionTypes, copyWith, type EffectContext, payload, reducerTable } from '@/toolkit/page_store';
+import { TextEditingController } from '@/toolkit/text';
 import type { GoodsSearch } from './goods_search';
 
 /** What the page says that the picker stands in; it may say something else at any time. */
@@ -35,7 +36,7 @@ export interface GoodsSelectProps {
 }
 
 interface GoodsFilter {
-  keyword: string;
+  keyword: string | null;
   /** Null for all. A search looks through all, too. */
   category: GoodsCategory | null;
   availableStatus: GoodsAvailableStatus;
@@ -64,19 +65,23 @@ export const goods = loadsPages('goods', {
   },
   /** Two sizes of one goods can stand there by themselves. */
   keyOf: ({ spuId, spuNo }: GoodsSpuModel) => `${spuId} ${spuNo}`,
+  searched: 'keyword',
 });
 
 export class GoodsSelectState {
   goods = goods.initial({
-    keyword: '',
+    keyword: null,
     category: null,
     availableStatus: GoodsAvailableStatus.onlyAvailable,
   });
-  /** From the first text that is typed until "取消". */
+  /** From the first text that is typed until "取消", or until other goods are asked for with an empty field. */
   isSearchMode = false;
   categories: readonly GoodsCategory[] = [];
+  readonly search: TextEditingController;
 
-  constructor(readonly props: { readonly current: GoodsSelectProps }) {}
+  constructor(readonly props: { readonly current: GoodsSelectProps }) {
+    this.search = props.current.search?.controller ?? new TextEditingController();
+  }
 }
 
 export const GoodsSelectAction = actionTypes('GoodsSelectAction', {

@@ -44,6 +44,7 @@ export const StockReceiptList = <Row, Order, Shop>(props: Props<Row, Order, Shop
                   placeHolder="请输入商品名称/条码"
                   searchText={state.search.text}
                   textEditingController={state.search}
+                  showCancelBtnChange={state.isSearching}
                   inputingCallback={() => dispatch(OrderListAction.search(true))}
                   inputSubmitted={(text) => dispatch(OrderListAction.submitSearch(text))}
                   clickCancel={() => dispatch(OrderListAction.cancelSearch())}

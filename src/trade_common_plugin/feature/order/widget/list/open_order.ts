@@ -18,7 +18,7 @@ export const keepOpen = ({ state }: EffectContext<{ order: Loaded<Order | null> 
 const reloads = new WeakMap<Dispatch, () => Promise<unknown>>();
 
 interface Orders {
-  reloadInPlace(): Action;
+  reloadInPlace(why: 'news'): Action;
 }
 
 /** Loads the list of a page anew, and the order open beside it: not twenty times when the host says twenty times that it must. */
@@ -27,7 +27,7 @@ export function reloadOrders(dispatch: Dispatch, orders: Orders) {
     reloads.get(dispatch) ??
     oneMoreRun(async () => {
       QelEventBus.eventBus.fire(OrderDetailAction.reload());
-      await dispatch(orders.reloadInPlace());
+      await dispatch(orders.reloadInPlace('news'));
     });
   reloads.set(dispatch, reload);
   return reload();

@@ -5,15 +5,15 @@ import { hideSoftKeyboard, TextEditingController } from '@/toolkit/text';
 import style from './search_bar.module.css';
 
 interface Props {
-  /** What it starts with. */
-  searchContent: string | null;
+  /** What is searched for. */
+  search?: TextEditingController;
   /** Whoever scans a ticket wants that order, whatever else the list is restricted to. */
   onSubmitted: (text: string, isScanned: boolean) => unknown;
 }
 
 /** Searches for what is typed or scanned. */
-export function KQTradeListSearchBar({ searchContent, onSubmitted }: Props) {
-  const [controller] = useState(() => new TextEditingController(searchContent ?? ''));
+export function KQTradeListSearchBar({ search, onSubmitted }: Props) {
+  const [controller] = useState(() => search ?? new TextEditingController());
   const bar = useRef<HTMLDivElement>(null);
   useScanListener(bar, (code) => {
     controller.text = code ?? '';
