@@ -81,7 +81,7 @@ interface SearchListState<Row> {
 
 const SearchListView = <Row,>({ state, dispatch }: ViewProps<SearchListState<Row>>) => {
   const { list, load, rows, search } = state;
-  const trailing = list.trailing?.(() => dispatch(load(search.text)));
+  const trailing = list.trailing?.(() => dispatch(load(search.text.trim())));
   return (
     <KQCupertinoPageScaffold
       resizeToAvoidBottomInset

@@ -28,14 +28,23 @@ it('reports typing, submitting, clearing and scanning, each once', async () => {
   const reports = show();
   await button('扫码').click();
   await field.click();
-  await userEvent.keyboard('茶a{ArrowLeft}{ArrowRight}{Enter}');
+  await userEvent.keyboard('茶a{ArrowLeft}{ArrowRight} {Enter}');
   await expect.element(button('扫码')).not.toBeInTheDocument();
   await expect.element(field).not.toHaveFocus();
   await field.click();
   await button('清空').click();
   await expect.element(field).toHaveFocus();
   await expect.element(button('清空')).not.toBeInTheDocument();
-  expect(reports).toEqual(['scan', 'typing 茶', 'typing 茶a', 'submitted 茶a', 'typing ', 'cleared']);
+  // Keyboards leave a blank behind a word, with which nothing would be found.
+  expect(reports).toEqual([
+    'scan',
+    'typing 茶',
+    'typing 茶a',
+    'typing 茶a',
+    'submitted 茶a',
+    'typing ',
+    'cleared',
+  ]);
 });
 
 it('cancelling reports only itself, and swallows nothing that is typed next', async () => {

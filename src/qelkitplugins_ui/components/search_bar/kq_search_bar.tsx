@@ -28,6 +28,7 @@ export interface KQSearchBarProps {
   clickCancel?: () => void;
 }
 
+/** What it tells of its text is without the blanks around it, which keyboards and chats leave there. */
 export function KQSearchBar(props: KQSearchBarProps) {
   const { searchBarSize: size = KQSearchBar.defaultSize, clickScanCallback, showCancelBtnChange } = props;
   const [controller] = useState(() => props.textEditingController ?? new TextEditingController());
@@ -49,7 +50,7 @@ export function KQSearchBar(props: KQSearchBarProps) {
           className={style.field}
           placeholder={props.placeHolder}
           textInputAction="search"
-          onSubmitted={props.inputSubmitted}
+          onSubmitted={(text) => props.inputSubmitted?.(text.trim())}
         />
         {!hasText && clickScanCallback && (
           <IconButton label="扫码" icon={KQIcons.scan} size={iconSize} onPress={clickScanCallback} />
@@ -91,7 +92,7 @@ function useReportedText(controller: TextEditingController, props: KQSearchBarPr
     const report = () => {
       if (cancelling.current) return;
       setIsEditing(true);
-      latest.current.inputingCallback?.(controller.text);
+      latest.current.inputingCallback?.(controller.text.trim());
     };
     const { searchText } = latest.current;
     if (searchText && !started.current) {

@@ -12,7 +12,7 @@ import style from './lot_code_choose_widget.module.css';
 import type { LotCodeItem } from './lot_code_list_service';
 
 export const LotCodeChooseWidget = ({ state, dispatch }: ViewProps<LotcodeChooseState>) => {
-  const search = (text: string) => dispatch(LotCodeChooseAction.onSearchSubmit(text.trim()));
+  const search = (text: string) => dispatch(LotCodeChooseAction.onSearchSubmit(text));
   return (
     <KQCupertinoPageScaffold
       backgroundColor="var(--kq-fill)"

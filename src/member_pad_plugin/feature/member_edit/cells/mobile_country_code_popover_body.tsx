@@ -11,7 +11,7 @@ interface Props {
 /** Calling codes to search by number or region. */
 export function MobileCountryCodePopoverBody({ codes, onChoose }: Props) {
   const search = useTextEditingController('');
-  const sought = useText(search).toLowerCase();
+  const sought = useText(search).trim().toLowerCase();
   const found = codes.filter(({ name, code }) =>
     [name, code].some((text) => text?.toLowerCase().includes(sought)),
   );

@@ -52,7 +52,7 @@ export function KQTradeListNavigationBarComponent(props: Props) {
           placeHolder="搜索订单号/发货单号/商品名称..."
           textEditingController={search}
           focusNode={focusNode}
-          inputSubmitted={(text) => props.onSearchSubmitted(text.trim())}
+          inputSubmitted={props.onSearchSubmitted}
           clickClearCallback={() => focusNode.requestFocus()}
           clickCancel={props.onSearchCanceled}
         />

@@ -40,7 +40,7 @@ export const choosePageLoaded = (
         ask={(text, pageNo) =>
           group.onLoad({
             pageNo,
-            keyword: text.trim() || null,
+            keyword: text || null,
             storeStatuses: showsClosed.has(group) ? [] : OPEN_STORES,
           })
         }

@@ -25,7 +25,7 @@ export function KQTradeListSearchBar({ search, onSubmitted }: Props) {
       <KQSearchInputWidget
         placeholder="搜索订单号/商品名称/收货人姓名/手机号"
         textEditingController={controller}
-        inputSubmitted={(text) => onSubmitted(text.trim(), false)}
+        inputSubmitted={(text) => onSubmitted(text, false)}
         clickCancel={() => onSubmitted('', false)}
       />
     </div>
