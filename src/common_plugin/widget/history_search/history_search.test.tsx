@@ -2,6 +2,7 @@ import { useState } from 'preact/compat';
 import { expect, it } from 'vitest';
 import { page } from 'vitest/browser';
 import { fakeHost } from '@/toolkit/host_link/fake_host';
+import { appLayers } from '@/toolkit/page_container';
 import { render } from '@/toolkit/render_for_test';
 import { wait } from '@/toolkit/wait';
 import { HistorySearchComponent } from './history_search_component';
@@ -51,4 +52,8 @@ it('searches again with a tap, and forgets all searches, while the field keeps t
   await expect.element(page.getByRole('button', { name: '茶' })).not.toBeInTheDocument();
   await expect.element(page.getByText('历史搜索')).toBeVisible();
   await expect.poll(() => store).toEqual({});
+  // The system's back closes the panel, and not its page.
+  expect(appLayers.dismissTop()).toBe(true);
+  await expect.element(page.getByText('历史搜索')).not.toBeInTheDocument();
+  expect(appLayers.dismissTop()).toBe(false);
 });

@@ -1,5 +1,7 @@
-import { useEffect, useState } from 'preact/compat';
+import { useEffect, useLayoutEffect, useRef, useState } from 'preact/compat';
 import { KQIcon, KQIcons, keepFocus, usePress } from '@/qelkitplugins_ui';
+import { interceptBack } from '@/toolkit/page_container';
+import { hideSoftKeyboard } from '@/toolkit/text';
 import style from './history_search.module.css';
 import { SearchHistory } from './search_history';
 
@@ -28,22 +30,27 @@ interface ViewProps extends Pick<Props, 'onSearch'> {
   onRemove: () => unknown;
 }
 
-// A tap that took the focus from the search field would close the panel before it counts.
-export const HistorySearchView = ({ historyList, onSearch, onRemove }: ViewProps) => (
-  <section className={style.panel} {...keepFocus}>
-    <header className={style.header}>
-      <h2>历史搜索</h2>
-      <button type="button" aria-label="清空历史搜索" className={style.remove} {...usePress(onRemove)}>
-        <KQIcon icon={KQIcons.bin} size={20} />
-      </button>
-    </header>
-    <div className={style.chips}>
-      {historyList.map((text) => (
-        <Chip key={text} text={text} onTap={() => onSearch(text)} />
-      ))}
-    </div>
-  </section>
-);
+export function HistorySearchView({ historyList, onSearch, onRemove }: ViewProps) {
+  const panel = useRef<HTMLElement>(null);
+  // The panel goes with the focus, and the page stays.
+  useLayoutEffect(() => interceptBack(panel.current, hideSoftKeyboard), []);
+  return (
+    // A tap that took the focus from the search field would close the panel before it counts.
+    <section ref={panel} className={style.panel} {...keepFocus}>
+      <header className={style.header}>
+        <h2>历史搜索</h2>
+        <button type="button" aria-label="清空历史搜索" className={style.remove} {...usePress(onRemove)}>
+          <KQIcon icon={KQIcons.bin} size={20} />
+        </button>
+      </header>
+      <div className={style.chips}>
+        {historyList.map((text) => (
+          <Chip key={text} text={text} onTap={() => onSearch(text)} />
+        ))}
+      </div>
+    </section>
+  );
+}
 
 const Chip = ({ text, onTap }: { text: string; onTap: () => unknown }) => (
   <button type="button" className={style.chip} {...usePress(onTap)}>
