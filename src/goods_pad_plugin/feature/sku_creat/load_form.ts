@@ -1,3 +1,4 @@
+import { GoodsManageService } from '@/goods_common_plugin/common/service/goods_manage_service';
 import { SkuOperateService } from '@/goods_common_plugin/common/service/sku_operate_service';
 import { CommodityGroupingModel } from '@/goods_common_plugin/feature/goods_manager/model/commodity_grouping_model';
 import {
@@ -58,9 +59,11 @@ function selectedGroup(
 }
 
 export async function loadForm(args: SkuCreatArguments): Promise<GoodsForm> {
-  const { itemId, goodsBarCode } = args;
+  const { itemId, goodsBarCode, categoryId } = args;
+  // A new goods can begin in a group below those that are offered here.
+  const isBegunInGroup = itemId === null && categoryId !== null;
   const [groups, goods, barcodeFirst, known] = await Promise.all([
-    SkuOperateService.getGoodsGroupingData(),
+    isBegunInGroup ? GoodsManageService.queryGoodsCategoryList() : SkuOperateService.getGoodsGroupingData(),
     itemId === null ? null : SkuOperateService.getGoodsInfo(itemId),
     isBarcodeFirst(),
     goodsBarCode ? lookUp(goodsBarCode) : null,

@@ -361,7 +361,8 @@ it.each([
   [{ categoryId: 6002 }, '食品'],
   // The shop's own groups have no such number.
   [{ groupId: 6003 }, '百货'],
-  [{ categoryId: 600101 }, undefined],
+  [{ categoryId: 600101 }, '水果'],
+  [{ categoryId: 1 }, undefined],
 ])('begins a new goods opened with %j in the group %s', async (args, group) => {
   const { now } = await open(args);
   expect(now().selectedGroup?.name).toBe(group);
