@@ -7,9 +7,11 @@ import { demoHost } from '@/counter/demo_host';
 import { callApp } from '@/counter/host/app_link';
 import { startPage } from '@/toolkit/page_store';
 import { wait } from '@/toolkit/wait';
+import { OrderDetailAction } from '@/trade_common_plugin/feature/order/widget/detail_iii/order_detail_action';
 import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel';
 import { firstTab } from '../filter/fulfill_order_list_main_filter';
 import { FULFILL_SORTS } from '../filter/fulfill_order_list_sort_filter';
+import { FulfillOrderDetailPage } from '../fulfill_order_detail_page';
 import { FulfillOrderHomePage } from './fulfill_order_home_page';
 import { FulfillHomeAction, fulfillNoOf, order, orders } from './fulfill_order_home_state';
 
@@ -304,6 +306,18 @@ it('loads the list anew after printing, and keeps what is ticked for the next pr
   expect(await counter.sent(SEARCH)).toHaveLength(before);
   await vi.advanceTimersByTimeAsync(200);
   expect(await counter.sent(SEARCH)).toHaveLength(before + 1);
+});
+
+it('the row of an order says so once its pick ticket was printed beside the list', async () => {
+  demoHost();
+  const page = await openHome();
+  const printed = () => page.state.orders.items[0]?.fulfillOrder?.printInfo?.pickingTicketPrintTimes;
+  expect(printed()).toBeFalsy();
+  const fulfillNo = fulfillNoOf(page.state.orders.items[0] as never);
+  const detail = startPage(FulfillOrderDetailPage, { fulfillNo, isBesideList: true });
+  await vi.waitFor(() => expect(detail.state.detail.value).not.toBeNull());
+  await detail.dispatch(OrderDetailAction.eventHandle('operation?code=print_picking_ticket'));
+  await vi.waitFor(() => expect(printed()).toBe(1));
 });
 
 it('prints no pick ticket for an order without a number', async () => {

@@ -6,6 +6,7 @@ import { paramsOf } from '../../../../common/utils/order_event';
 import { TradeChannel } from '../../../../module/channel/trade_channel';
 import { decrypt } from '../../../privacy/decrypt';
 import { withPrivacyInfo } from '../../../privacy/show_privacy';
+import { KQTradeListOrderListAction } from '../list/order_list_action';
 import { OrderDetailAction } from './order_detail_action';
 import type { OrderDetailKind, OrderDetailLoader } from './order_detail_page';
 import type { OrderDetailState } from './order_detail_state';
@@ -48,8 +49,13 @@ async function handleEvent(kind: OrderDetailKind, context: Context, event: strin
   if (operation) return operation(context, Object.fromEntries(params));
   if (code === 'change_price' && !(await QelBizMenuPlugin.hasPermission('PERM_ORDER_CHANGE_PRICE')))
     return KQToast.show(context.anchor, '当前账号无改价权限');
-  const send = () => TradeChannel.handle(event, order);
+  const send = async () => {
+    await TradeChannel.handle(event, order);
+    // Its row would still offer the ticket for the next print of many.
+    if (event === PICK_TICKET) QelEventBus.eventBus.fire(KQTradeListOrderListAction.onRefresh());
+  };
   await (PRINTS.includes(event) ? context.state.printer.print(event, send) : send());
 }
 
-const PRINTS = ['operation?code=print_order', 'operation?code=print_picking_ticket'];
+const PICK_TICKET = 'operation?code=print_picking_ticket';
+const PRINTS = ['operation?code=print_order', PICK_TICKET];
