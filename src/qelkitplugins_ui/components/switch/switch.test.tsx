@@ -79,3 +79,16 @@ it('reports nothing while it is disabled, and says so', async () => {
   expect(onChanged).not.toHaveBeenCalled();
   await expect.element(control).toBeDisabled();
 });
+
+it('lies below a bar that it is scrolled under', () => {
+  const page = render(
+    <>
+      <div style={{ position: 'relative', zIndex: 1, height: 24 }}>搜索</div>
+      <div style={{ marginTop: -24 }}>
+        <KQSwitch value={false} />
+      </div>
+    </>,
+  );
+  const { x, y, height } = page.getByRole('switch').element().getBoundingClientRect();
+  expect(document.elementFromPoint(x + 12, y + height / 2)).toHaveTextContent('搜索');
+});
