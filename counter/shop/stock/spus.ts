@@ -15,15 +15,21 @@ export interface Spu {
   isDisplayed: boolean;
 }
 
+/** By the goods' own name, or else by that of their category. */
 const PICTURES: Record<string, string> = {
+  海南香蕉: 'banana',
+  赣南脐橙: 'orange',
+  阳光玫瑰葡萄: 'grapes',
   水果: 'apple',
   饮料: 'tea',
   日用: 'carton',
   粮油: 'shelf',
 };
 
-const picturesOf = (category: string) =>
-  category in PICTURES ? [`/device_file/storage/emulated/0/DCIM/Camera/${PICTURES[category]}.svg`] : [];
+function picturesOf(name: string, category: string) {
+  const picture = PICTURES[name] ?? PICTURES[category];
+  return picture ? [`/device_file/storage/emulated/0/DCIM/Camera/${picture}.svg`] : [];
+}
 
 export const spus = records<Spu>('spus', () => {
   const families = new Map(firstGoods().map(({ family, category }) => [family, category]));
@@ -33,7 +39,7 @@ export const spus = records<Spu>('spus', () => {
     code: `QH${700001 + index}`,
     name,
     categoryId: categories.rows.find((row) => row.name === category)?.id ?? 0,
-    pictures: picturesOf(category),
+    pictures: picturesOf(name, category),
     isDisplayed: true,
   }));
 });
