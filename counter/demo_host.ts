@@ -10,7 +10,7 @@ import { counterCalls } from './counter_calls';
 import { answerApp } from './host/answer';
 import { connectApp } from './host/app_link';
 import { disarm } from './host/faults';
-import { clearJournal } from './host/journal';
+import { clearJournal, lastCalls } from './host/journal';
 import { takeBackChanges } from './host/kept';
 
 /** What crosses the port is a copy, made by way of JSON. */
@@ -34,6 +34,14 @@ function startAfresh() {
   StockPermUtils.isNewSupplyChain = false;
 }
 
+/** A dialog that the test hasn't answered shows here: else it would end by time-out without a word. */
+function tellLastCalls() {
+  const calls = lastCalls(3).map(({ channel, method, args }) =>
+    `${channel}/${method} ${writeJson(args)}`.slice(0, 500),
+  );
+  console.info(['The last calls of the app:', ...calls].join('\n'));
+}
+
 /**
  * Connects the app to the untouched demo shop until the test ends, so that pages and services are tested without a
  * browser. It has the calls of `window.counter`:
@@ -53,7 +61,8 @@ export function demoHost() {
     },
     call: async (channel, method, args) => copied(await callApp(channel, method, copied(args))),
   });
-  onTestFinished(() => {
+  onTestFinished(({ task }) => {
+    if (task.result?.state === 'fail') tellLastCalls();
     closeStarted();
     connectApp(null);
     startAfresh();

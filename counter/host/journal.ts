@@ -64,6 +64,9 @@ export const callAnswered = changed;
 export const recordedCalls = (channel?: string) =>
   calls.filter((call) => channel === undefined || call.channel === channel);
 
+/** Without those that only write into the log. */
+export const lastCalls = (count: number) => lines.flatMap(({ call }) => call ?? []).slice(-count);
+
 /** What was sent to a server API, or to a "channel/method". */
 export const sentTo = (name: string) =>
   calls.flatMap(({ channel, method, args }) => {
