@@ -33,6 +33,8 @@ test('a clerk adds groups, sorts them, and deletes one with goods in it', async 
   await page.mouse.up();
   await expect(rows).toHaveText([/特价/, /生鲜/, /食品/, /百货/]);
   expect(await counter.sent(SORT)).toMatchObject([{ target_id: 6001, offset: -1 }]);
+  // A drop also ends the click that belongs to it, and with it any other that comes at once.
+  await page.waitForTimeout(250);
   await button(app, '关闭').click();
 
   void counter.open('//goods/goods_manager_home', {});
