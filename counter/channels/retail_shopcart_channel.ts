@@ -1,5 +1,6 @@
 import { readJson, writeJson } from '@/toolkit/host_link';
 import { setting } from '../host/settings';
+import { tillSays } from '../host/till_message';
 import { twin } from '../host/twin';
 import { type CartCoupon, cart, giftCards } from '../shop/cart/cart';
 
@@ -26,7 +27,10 @@ function exchangeGiftCard(code: string) {
   return writeJson({ result: writeJson(result) });
 }
 
-const add = (coupon: CartCoupon) => void cart.value.coupons.push(coupon);
+function add(coupon: CartCoupon) {
+  cart.value.coupons.push(coupon);
+  tillSays(`已加入购物车：${coupon.name}`);
+}
 
 // biome-ignore lint/suspicious/noExplicitAny: the app's own record of a coupon
 function addGroupCoupon(code: string, coupon: any) {

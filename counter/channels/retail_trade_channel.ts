@@ -1,10 +1,10 @@
 import { writeJson } from '@/toolkit/host_link';
 import { paramsOf } from '@/trade_common_plugin/common/utils/order_event';
 import { callApp } from '../host/app_link';
-import { showNativeToast } from '../host/native_toast';
 import { openPage } from '../host/pages';
 import { print } from '../host/printer';
 import { readSetting, setting } from '../host/settings';
+import { tillSays } from '../host/till_message';
 import { type Args, twin } from '../host/twin';
 import { exchangeOf } from '../shop/order/exchanges';
 import { linesOf, type OrderPart, partByNo } from '../shop/order/fulfil_facts';
@@ -88,7 +88,7 @@ function handle({ biz, orderNo, fulfillNo, event }: Args) {
   const code = params.get('code') ?? '';
   if (biz === 'FULFILL_ORDER' && OF_PARTS[code]) OF_PARTS[code](partByNo(fulfillNo), params);
   else if (biz === 'SALE_ORDER' && OF_ORDERS[code]) OF_ORDERS[code](orderByNo(orderNo), params);
-  else showNativeToast({ message: `收银台处理：${event}`, kind: 'normal', alignment: 'center' });
+  else tillSays(`收银台处理：${event}`);
   return true;
 }
 
@@ -109,7 +109,7 @@ const pageOf = ({ pageNo, pageSize }: Args) =>
 export default twin('retail_trade_channel', {
   handle_order_operation: handle,
   open_print_diagnosis: ({ orderNo }) => {
-    showNativeToast({ message: `小票诊断：${orderNo}`, kind: 'normal', alignment: 'center' });
+    tillSays(`小票诊断：${orderNo}`);
     return true;
   },
   refresh_list_and_detail: () => true,

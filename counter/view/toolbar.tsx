@@ -3,9 +3,10 @@ import { counterCalls } from '../counter_calls';
 import { reloadApp } from '../host/app_frame';
 import { lifecycle } from '../host/hardware';
 import { useShown } from '../host/shown';
+import { TillMessage } from './till_message';
 import style from './toolbar.module.css';
 
-/** What the tablet's own buttons do, and starting over. */
+/** What the tablet's own buttons do, what the till has got from the app, and starting over. */
 export function Toolbar() {
   const [resetting, setResetting] = useState(false);
   const reset = async () => {
@@ -29,7 +30,7 @@ export function Toolbar() {
       <button type="button" onClick={reloadApp}>
         重新加载
       </button>
-      <span className={style.space} />
+      <TillMessage />
       <button
         type="button"
         disabled={resetting}
