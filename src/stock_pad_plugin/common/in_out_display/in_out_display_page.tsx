@@ -3,6 +3,7 @@ import { StockShopConfigService } from '@/stock_common_plugin/common/service/sto
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import { withAsked } from '@/stock_common_plugin/common/utils/with_asked';
+import { StockInOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_detail_model';
 import type { StockInOutOrderItem } from '@/stock_common_plugin/feature/inout/model/stock_in_out_order_model';
 import { StockInOutOrderService } from '@/stock_common_plugin/feature/inout_order/service/inout_order_service';
 import { copyWith } from '@/toolkit/page_store';
@@ -91,8 +92,12 @@ const inOutDisplay = (
 
   async requestOrderDetail({ bizBillNo, lpnId, orderBizType }, shop) {
     const ask = StockInOutOrderService[display.isStockIn ? 'queryInOrderDetail' : 'queryOutOrderDetail'];
-    const order = withAsked(await ask({ bizBillNo, warehouseId: lpnId }), { orderBizType });
-    return inOutLines(display.isStockIn).withPage(order, 1, shop);
+    const header = ask({ bizBillNo, warehouseId: lpnId });
+    // A row that doesn't name its store leaves that to the header.
+    const asked = lpnId ? new StockInOutOrderDetailModel({ bizBillNo, lpnId }) : await header;
+    const lines = inOutLines(display.isStockIn).withPage(asked, 1, shop);
+    const [order, { goods }] = await Promise.all([header, lines]);
+    return withAsked(order, { orderBizType, goods });
   },
   detailTitle: display.detailTitle,
   convertDetail: (open) => <InOutDetail display={display} {...open} />,

@@ -10,12 +10,17 @@ import { OrderDisplayAction } from '../../common/definition/order_display_action
 import { InOutAction } from '../../common/in_out_display/in_out_effect';
 import { OrderListAction } from '../../common/widget/stock_receipt/display_main/order_display_state';
 import { StockLossOutDisplayPage } from '../loss_out_display/stock_loss_out_display_page';
+import { StockOtherInDisplayPage } from '../other_in_display/other_in_display_page';
+import { PurchaseInDisplayPage } from '../purchase_in/purchase_in_display_page';
 import { StockOutOrderListPage } from './stock_out_order_list_page';
 
 // What every page that shows stock orders does, tried with this kind.
 
 const HEADER = 'korvex.retail.stock.sending.stock.out.order/1.0.0/query';
 const LINES = 'korvex.retail.stock.sending.stock.out.item.page/1.0.0/query';
+const IN_HEADER = 'korvex.retail.stock.receiving.stock.in.order/1.0.0/query';
+const IN_LINES = 'korvex.retail.stock.receiving.stock.in.item.page/1.0.0/query';
+const PURCHASES = 'korvex.retail.product.search.order.api/1.0.0/search';
 const LOTS = 'korvex.retail.stock.out.query.lot/1.0.0';
 const AGREE = 'korvex.retail.stock.order.agree.inout/1.0.0';
 const REVERTED = 'korvex.retail.out.order.revert.query.task/1.0.0';
@@ -31,6 +36,34 @@ async function open() {
   await vi.waitFor(() => expect(page.state.order.value).not.toBeNull());
   return { counter, page };
 }
+
+it.each([
+  ['orders out of stock', StockOutOrderListPage, HEADER, LINES, LIST],
+  ['losses', StockLossOutDisplayPage, HEADER, LINES, LIST],
+  ['orders into stock', StockOtherInDisplayPage, IN_HEADER, IN_LINES, LIST],
+  ['purchases', PurchaseInDisplayPage, IN_HEADER, IN_LINES, PURCHASES],
+] as const)(
+  'asks for the lines of %s beside the header, unless only that names the store',
+  async (...kind) => {
+    const [, Page, header, lines, list] = kind;
+    const counter = demoHost();
+    const page = startPage(Page, { customType: { id: 201, name: '质量问题' } });
+    await vi.waitFor(() => expect(page.state.order.value?.goods).not.toHaveLength(0));
+    const withoutHeader = async () => {
+      await counter.fail(header);
+      await expect(page.dispatch(page.state.order.reload())).rejects.toThrow('网络');
+      return (await counter.sent(lines)).length;
+    };
+    expect(await withoutHeader()).toBe(2);
+
+    await counter.alter(list, ({ data, items }) => void delete (data ?? items)[0].lpnId);
+    await page.dispatch(page.state.list.reload());
+    await vi.waitFor(() => expect(page.state.order.value?.goods).not.toHaveLength(0));
+    const [first, , again] = await counter.sent(lines);
+    expect(again).toEqual(first);
+    expect(await withoutHeader()).toBe(3);
+  },
+);
 
 it('searches among the orders that the opener has chosen', async () => {
   const { counter, page } = await open();

@@ -47,7 +47,7 @@ export function allotBottomBar(order: AllotOrder, shop: AllotDisplayShop): Botto
       enabled: permissions.checkOrder,
     },
     {
-      title: shopConfig.transferOutNeedConfirm ? '审核通过' : '审核通过并出库',
+      title: shopConfig?.transferOutNeedConfirm ? '审核通过' : '审核通过并出库',
       action: OrderDisplayAction.onOrderAccept(),
       style: 'major',
       visible: isReviewed,

@@ -17,12 +17,20 @@ import {
   StockAllotOrderDisplayPage,
 } from './stock_allot_order_display_convert';
 
+const HEADER = 'korvex.retail.stock.biz.stockallot.api/1.0.0/queryone';
+const LINES = 'korvex.retail.stock.search.interorder.items/1.0.0/search';
+const SWITCHES = 'korvex.retail.stock.config/1.0.0/query';
 const FAILED = 'korvex.retail.stock.scm.flow.fail.query.page/1.0.0';
 
 async function open(Page = StockAllotOrderDisplayPage) {
   const page = startPage(Page, {});
   await vi.waitFor(() => expect(page.state.order.value).not.toBeNull());
   return page;
+}
+
+function buttons({ state: { order, shop } }: Awaited<ReturnType<typeof open>>) {
+  const items = order.value && shop.value ? allotBottomBar(order.value, shop.value) : [];
+  return items.filter(({ visible }) => visible !== false).map(({ title }) => title);
 }
 
 it('sums up prices once all lines of a long transfer are there', async () => {
@@ -43,11 +51,6 @@ it('lets only those review a transfer who are asked to, and have the right', asy
   const counter = demoHost();
   await counter.set('PERM_STOCK_ALLOT_EDIT', false);
   await counter.set('PERM_STOCK_ALLOT_CHECK', false);
-  const buttons = ({ state }: Awaited<ReturnType<typeof open>>) => {
-    const { order, shop } = state;
-    const items = order.value && shop.value ? allotBottomBar(order.value, shop.value) : [];
-    return items.filter(({ visible }) => visible !== false).map(({ title }) => title);
-  };
   const sender = await open();
   expect(buttons(sender)).toEqual(['作废', '编辑', '审核驳回', '审核通过']);
   await sender.dispatch(OrderDisplayAction.onOrderAccept());
@@ -55,6 +58,27 @@ it('lets only those review a transfer who are asked to, and have the right', asy
   expect(await counter.sent('korvex.retail.stock.biz.stockallot.api/1.0.0/check')).toEqual([]);
   await counter.set('store', 41002);
   expect(buttons(await open())).toEqual(['作废']);
+  // Nobody else waits for the switch that names "审核通过".
+  expect(await counter.sent(SWITCHES)).toHaveLength(1);
+});
+
+it('says that a review sends the goods, too, and shows nothing to approve before it knows', async () => {
+  const counter = demoHost();
+  await counter.set('PERM_STOCK_ALLOT_EDIT', false);
+  await counter.set('transferOutNeedConfirm', false);
+  await counter.fail(SWITCHES);
+  const page = startPage(StockAllotOrderDisplayPage, {});
+  await vi.waitFor(() => expect(page.state.order.error?.message).toMatch('网络'));
+  await page.dispatch(page.state.order.reload());
+  expect(buttons(page)).toContain('审核通过并出库');
+});
+
+it('asks for the lines of a transfer beside its header', async () => {
+  const counter = demoHost();
+  const page = await open();
+  await counter.fail(HEADER);
+  await expect(page.dispatch(page.state.order.reload())).rejects.toThrow('网络');
+  expect(await counter.sent(LINES)).toHaveLength(2);
 });
 
 it('offers to book what the server could not, where it says in which direction', async () => {

@@ -1,6 +1,5 @@
 import { RetailAccount, type ShopType } from '@/common_plugin/service/channel/retail_account';
 import type { StockShopConfig } from '@/stock_common_plugin/common/model/stock_shop_config';
-import { StockShopConfigService } from '@/stock_common_plugin/common/service/stock_shop_config_service';
 import { StockPermUtils } from '@/stock_common_plugin/common/utils/stock_perm_utils';
 import { allOf } from '@/toolkit/all_of';
 import type { Id } from '@/toolkit/model';
@@ -10,7 +9,8 @@ import type { AllotVariant, StockAllotOrderPermissions } from '../allot_variants
 export interface AllotDisplayShop {
   lpnId: Id | null;
   shopType: ShopType;
-  shopConfig: StockShopConfig;
+  /** Asked for with the first transfer that this shop reviews: it only names a button there. */
+  shopConfig?: StockShopConfig;
   permissions: StockAllotOrderPermissions;
 }
 
@@ -19,7 +19,6 @@ export const allotDisplayShop = ({ permissions }: AllotVariant): Promise<AllotDi
   return allOf({
     lpnId: RetailAccount.getLpnId(),
     shopType: RetailAccount.getShopType(),
-    shopConfig: StockShopConfigService.queryShopConfig(),
     permissions: allOf({
       newOrder: hasPermissionAndAbility(permissions.newOrder),
       outOrder: hasPermissionAndAbility(permissions.outOrder),

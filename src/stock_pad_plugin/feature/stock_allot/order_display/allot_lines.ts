@@ -46,9 +46,17 @@ export const allotLines: OrderLines<AllotOrder, unknown> = {
     const loaded = businessOrderItems?.length ?? 0;
     return itemsNum > 0 ? loaded >= itemsNum : loaded % PAGE_SIZE > 0;
   },
-  async withPage(order, pageNo) {
-    const lines = await AllotService.allotOrderGoods(order.bizBillNo ?? '', pageNo, PAGE_SIZE);
-    await addLots(order, lines);
-    return copyWith(order, { businessOrderItems: [...(order.businessOrderItems ?? []), ...lines] });
-  },
+  withPage: (order, pageNo) => withAllotLines(order.bizBillNo, order, pageNo),
 };
+
+/** A transfer with one more page of its lines, which is asked for beside a header that is still on its way. */
+export async function withAllotLines(
+  bizBillNo: string | null,
+  header: AllotOrder | Promise<AllotOrder>,
+  pageNo: number,
+): Promise<AllotOrder> {
+  const lines = await AllotService.allotOrderGoods(bizBillNo ?? '', pageNo, PAGE_SIZE);
+  const order = await header;
+  await addLots(order, lines);
+  return copyWith(order, { businessOrderItems: [...(order.businessOrderItems ?? []), ...lines] });
+}

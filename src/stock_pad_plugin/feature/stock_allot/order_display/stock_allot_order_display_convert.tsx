@@ -1,5 +1,6 @@
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { StockScmService } from '@/stock_common_plugin/common/service/scm/stock_scm_service';
+import { StockShopConfigService } from '@/stock_common_plugin/common/service/stock_shop_config_service';
 import { StockNumberConvert } from '@/stock_common_plugin/common/utils/convert/stock_number_convert';
 import {
   type AllotOrder,
@@ -12,12 +13,12 @@ import type { OrderDisplayKind } from '../../../common/widget/stock_receipt/disp
 import { orderDisplayPage } from '../../../common/widget/stock_receipt/display_main/order_display_page';
 import { descriptionNormal } from '../../../common/widget/stock_receipt/list/page_item';
 import { type AllotVariant, allotVariants } from '../allot_variants';
-import { allotBottomBar } from './allot_bottom_bar';
+import { allotBottomBar, showCheck } from './allot_bottom_bar';
 import { AllotDetail } from './allot_detail';
 import { allotDisplayEffects } from './allot_display_effect';
 import { type AllotDisplayShop, allotDisplayShop } from './allot_display_shop';
 import { allotFilters } from './allot_filters';
-import { allotLines } from './allot_lines';
+import { allotLines, withAllotLines } from './allot_lines';
 import { allotStatus } from './allot_status_text';
 
 const PAGE_SIZE = 20;
@@ -30,6 +31,10 @@ async function latestLogistics(order: AllotOrder) {
     () => [],
   );
   return events[0] ?? null;
+}
+
+async function bringReviewConfig(order: AllotOrder, shop: AllotDisplayShop) {
+  if (showCheck(order, shop)) shop.shopConfig ??= await StockShopConfigService.queryShopConfig();
 }
 
 const contentsOf = (row: AllotOrderPageItem, { hasArrival }: AllotVariant) => [
@@ -83,13 +88,14 @@ const stockAllotOrderDisplayConvert = (
     return count > 0 ? `共有 ${count} 个调拨单自动处理失败` : null;
   },
 
-  async requestOrderDetail({ bizBillNo }) {
-    const order = await AllotService.allotOrderDetail(bizBillNo ?? '');
-    const [withLines, latest] = await Promise.all([
-      allotLines.withPage(order, 1, null),
-      latestLogistics(order),
+  async requestOrderDetail({ bizBillNo }, shop) {
+    const header = AllotService.allotOrderDetail(bizBillNo ?? '');
+    const [order, latest] = await Promise.all([
+      withAllotLines(bizBillNo, header, 1),
+      header.then(latestLogistics),
+      header.then((asked) => bringReviewConfig(asked, shop)),
     ]);
-    return copyWith(withLines, { latestLogistics: latest });
+    return copyWith(order, { latestLogistics: latest });
   },
   lines: allotLines,
   detailTitle: () => variant.detailTitle,
