@@ -121,6 +121,9 @@ test('the copy of an order opens while that order is still on its way', async ({
 test('a manager approves an order, and takes it back once', async ({ page, counter, app }) => {
   await showOrders(counter, app, '//stock/out/order_list');
   await choose(app, '全部状态', '待审核');
+  await rows(app).filter({ hasText: '报损' }).first().getByRole('button').click();
+  await button(app, '审核通过').click();
+  await expect(app.getByText('请在该类单据的页面操作')).toBeVisible();
   await rows(app).filter({ hasText: '其他出库' }).nth(2).getByRole('button').click();
   await button(app, '审核通过').click();
   await expect(open(app)).toContainText('已出库');

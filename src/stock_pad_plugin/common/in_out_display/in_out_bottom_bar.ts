@@ -7,12 +7,12 @@ import { InOutAction } from './in_out_effect';
 import { finished } from './in_out_texts';
 
 const { preSubmit, preReview, rejected } = InOutOrderStatus;
-const disabledTip = '你没有相关操作权限';
 
 /** What can be done with an order, as far as it is. */
 export function bottomBarOf(display: InOutDisplay, order: Order, shop: InOutDisplayShop): BottomBarItem[] {
   const { permission, lpnId } = shop;
   const canChange = display.canChange?.(order) ?? true;
+  const disabledTip = canChange ? '你没有相关操作权限' : '请在该类单据的页面操作';
   const isOpen = order.status === preSubmit || order.status === rejected;
   const isInReview = order.status === preReview;
   const canClose = isOpen || (isInReview && !!display.closesInReview);
