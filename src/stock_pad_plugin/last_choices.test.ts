@@ -7,7 +7,8 @@ it.each([
   ['加工', '', 'getString'],
   ['调拨', '', 'getInt'],
   ['调拨出库', 'DB0003', 'getInt'],
-] as const)('opens %s also when the host cannot read what was chosen last', async (name, billNo, method) => {
+  ['采购入库', '', 'getBOOL'],
+] as const)('opens %s also when the host cannot read what it has kept', async (name, billNo, method) => {
   const counter = demoHost();
   for (let times = 2; times > 0; times--) counter.fail(`qel_persistence_plugin/${method}`);
   const { page, argsOf } = orderEditors[name];

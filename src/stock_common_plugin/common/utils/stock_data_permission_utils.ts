@@ -1,5 +1,5 @@
 import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
-import { QelPersistencePlugin } from '@/qel_persistence_plugin';
+import { QelPersistencePlugin, remembered } from '@/qel_persistence_plugin';
 import { DataPermissionService } from '../service/data_permission_service';
 
 /** Of the clerk who is here now: an answer that comes late may be about the one before. */
@@ -22,7 +22,7 @@ export const StockDataPermissionUtils = {
     const allow = (isAllowed: boolean) => {
       if (key === currentKey) StockDataPermissionUtils.hasPurchasePricePermission = isAllowed;
     };
-    allow((await QelPersistencePlugin.getBOOL(key)) ?? false);
+    allow((await remembered(QelPersistencePlugin.getBOOL(key))) ?? false);
 
     let isAllowed = false;
     try {

@@ -60,6 +60,8 @@ it('sends a shop with tables to the till, and leaves the cart empty', async () =
 it('asks about a goods coupon until the clerk wants to hear it no more', async () => {
   const { counter, take } = openHome();
   const code = codeOf('鲜牛奶兑换券');
+  // The host can't say whether he does.
+  counter.fail('qel_persistence_plugin/getBOOL');
   counter.press('取消');
   await take(code);
   expect(await counter.sent(MODAL)).toEqual([]);

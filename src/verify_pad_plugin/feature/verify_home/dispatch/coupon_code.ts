@@ -2,7 +2,7 @@ import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { RetailShopCartChannel } from '@/common_plugin/service/channel/retail_shop_cart_channel';
 import { Velmor } from '@/mediator_common_plugin';
 import { SaleModuleService } from '@/mediator_pad_plugin';
-import { QelPersistencePlugin } from '@/qel_persistence_plugin';
+import { QelPersistencePlugin, remembered } from '@/qel_persistence_plugin';
 import { DialogButtonStyle, KQDialog, KQToast } from '@/qelkitplugins_ui';
 import { isObject } from '@/toolkit/model';
 import { closePage } from '@/toolkit/page_container';
@@ -38,11 +38,11 @@ export async function verifyCouponCode(context: HomeContext, found: FoundCode) {
 /** Tells once that no stock is taken, until the clerk wants to hear it no more. */
 async function openGoodsCoupon(context: HomeContext, found: FoundCode) {
   const key = `GOODS_COUPON_VERIFY_SHOW_DIALOG_${await RetailAccount.getLpnId()}`;
-  if (await QelPersistencePlugin.getBOOL(key)) return openRouter(context, found);
+  if (await remembered(QelPersistencePlugin.getBOOL(key))) return openRouter(context, found);
   const text = '当前页面仅做核销记录，不扣库，如需创建订单并扣库，请前往收银页入口核销';
-  const goOn = async () => {
-    await QelPersistencePlugin.setBOOL(key, true);
-    await openRouter(context, found);
+  const goOn = () => {
+    void QelPersistencePlugin.setBOOL(key, true);
+    return openRouter(context, found);
   };
   return KQDialog.showNormalDialog('', text, [
     { title: '继续，不再提醒', onPressed: goOn },
