@@ -8,7 +8,7 @@ import {
 import { KQIcon, KQIcons, usePress } from '@/qelkitplugins_ui';
 import style from './basic_item.module.css';
 
-interface Props extends Omit<QelDateTimeCombineProps, 'initialDateTime' | 'onDateTimeChanged'> {
+interface Props extends Omit<QelDateTimeCombineProps, 'initialDateTime' | 'onDateTimeChanged' | 'onBack'> {
   title: string;
   /** In milliseconds since 1970. */
   value: number | null;
@@ -69,6 +69,7 @@ export function BasicTimeItem(props: Props) {
             mode={mode}
             initialDateTime={value === null ? null : new Date(value)}
             onDateTimeChanged={turn}
+            onBack={toggle}
           />
         </div>
       )}

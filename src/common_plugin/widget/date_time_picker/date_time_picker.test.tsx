@@ -4,6 +4,11 @@ import { render } from '@/toolkit/render_for_test';
 import '@/qelkitplugins_ui/common/base';
 import { DateFormatUtils } from '@/common_plugin/utils/date_format_utils';
 import { BasicTimeItem } from '@/common_plugin/widget/basic_item';
+import {
+  TimeRangeFilter,
+  TimeRangeFilterMode,
+} from '@/common_plugin/widget/time_range_filter/time_range_filter';
+import { showModalPopup } from '@/qelkitplugins_ui';
 import { appLayers, Layers } from '@/toolkit/page_container';
 import { QelDateTimeCombine, type QelDateTimeCombineProps } from './qel_date_time_combine';
 import { showDateTimePopover } from './show_date_time_popover';
@@ -176,3 +181,34 @@ it('a popover to confirm reports the day that it shows, and nothing when cancell
   expect(await confirmed).toBe(true);
   expect(report).toHaveBeenCalledExactlyOnceWith(at('2024-05-21 00:00:00'));
 });
+
+it.each([
+  [
+    'a new order',
+    '出库日期',
+    (anchor: Element) =>
+      showModalPopup(anchor, () => <BasicTimeItem title="出库日期" value={null} onChanged={() => {}} />),
+  ],
+  [
+    'a filter',
+    '开始时间',
+    (anchor: Element) => new TimeRangeFilter({ mode: TimeRangeFilterMode.custom }).show(anchor),
+  ],
+])(
+  'the back of the system closes the wheels in %s, and only then what is filled in',
+  async (_, name, open) => {
+    const { container } = render(
+      <Layers stack={appLayers}>
+        <span />
+      </Layers>,
+    );
+    const closed = open(container.querySelector('span') as Element);
+    const row = page.getByRole('button', { name });
+    await row.click();
+    await expect.element(row).toHaveAttribute('aria-expanded', 'true');
+    appLayers.dismissTop();
+    await expect.element(row).toHaveAttribute('aria-expanded', 'false');
+    appLayers.dismissTop();
+    expect(await closed).toBeNull();
+  },
+);

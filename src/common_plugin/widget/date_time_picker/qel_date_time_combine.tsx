@@ -1,4 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'preact/compat';
+import { interceptBack } from '@/toolkit/page_container';
+import { useLatest } from '@/toolkit/use_latest';
 import {
   type DateLimits,
   type DatePart,
@@ -35,6 +37,8 @@ export interface QelDateTimeCombineProps extends DateLimits {
   mode?: QelDateTimePickerMode;
   /** Called while the wheels turn, always with a date inside the limits. */
   onDateTimeChanged: (date: Date) => void;
+  /** Closes wheels that have opened in a form: the system's back would else close the form, with all that is in it. */
+  onBack?: () => void;
 }
 
 /**
@@ -42,7 +46,7 @@ export interface QelDateTimeCombineProps extends DateLimits {
  * exist, or beyond a limit, roll to the nearest date that can be chosen.
  */
 export function QelDateTimeCombine(props: QelDateTimeCombineProps) {
-  const { initialDateTime, mode = 'date', onDateTimeChanged, ...limits } = props;
+  const { initialDateTime, mode = 'date', onDateTimeChanged, onBack, ...limits } = props;
   const shown = wheelsOf[mode];
   /** A time without wheels stays as it is, also where a limit moves it. */
   const settle = (parts: DateParts): DateParts => {
@@ -70,8 +74,12 @@ export function QelDateTimeCombine(props: QelDateTimeCombineProps) {
     if (!initialDateTime) onDateTimeChanged(date);
   }, []);
 
+  const box = useRef<HTMLDivElement>(null);
+  const close = useLatest(onBack);
+  useLayoutEffect(() => interceptBack(box.current, () => (close.current ? close.current() : false)), [close]);
+
   return (
-    <div className={style.wheels}>
+    <div ref={box} className={style.wheels}>
       {shown.map((part) => {
         const [first, last] = numbersOf(part, parts, limits);
         return (

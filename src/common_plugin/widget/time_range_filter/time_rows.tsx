@@ -83,6 +83,7 @@ const TimeRow = ({ title, byDay, value, isOpen, onToggle, onChange, ...limits }:
           initialDateTime={value}
           mode={byDay ? 'date' : 'dateAndMinute'}
           onDateTimeChanged={onChange}
+          onBack={onToggle}
           {...limits}
         />
       </div>
