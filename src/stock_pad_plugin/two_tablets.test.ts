@@ -6,6 +6,7 @@ import { BUSINESS, CHECK_STATUS } from '@/counter/shop/stock/business';
 import { TRANSFER_STATUS } from '@/counter/shop/stock/first_transfers';
 import { goods } from '@/counter/shop/stock/goods';
 import { MANUFACTURE_STATUS, manufactureOrders } from '@/counter/shop/stock/manufacture_orders';
+import { moveStock } from '@/counter/shop/stock/move_stock';
 import { sendTransfer } from '@/counter/shop/stock/move_transfer';
 import { stockOf } from '@/counter/shop/stock/stock_of';
 import { ORDER_STATUS, stockOrders } from '@/counter/shop/stock/stock_orders';
@@ -220,6 +221,32 @@ it.each(all)('$name: sends nothing once the clerk has left it', async (kind) => 
   await pressed;
   expect(await requests()).toBe(before);
 });
+
+it.each<[name: string, refusing?: string]>([
+  ['报损'],
+  ['其他出库'],
+  ['调拨出库'],
+  // This one tells no lines, and asks for stock only while it is new.
+  ['调拨', 'korvex.retail.stock.biz.stockallot.api.update/1.1.0'],
+])(
+  '%s: shows how much is left of goods that were sold meanwhile, once the server has refused it',
+  async (name, refusing) => {
+    const kind = all.find((one) => one.name === name) as Kind;
+    const { commit, lines, count } = await open(kind, kind.saved());
+    const left = () => {
+      const { appStockInfo, sellStockCount } = lines()[0] ?? {};
+      return appStockInfo ? Number(appStockInfo.outSaleStockStr) : Number(sellStockCount) / 1000;
+    };
+    const quantity = 3000 - stockOf(HERE, WATER);
+    moveStock({ billNo: 'XS1', business: BUSINESS.sale }, [{ warehouseId: HERE, skuId: WATER, quantity }]);
+    if (refusing) await counter.refuse(refusing, { code: 400, message: '库存不足' });
+    // The clerk looks at the list of what was refused.
+    void Promise.resolve(commit()).catch(() => {});
+    count(BEER, 4);
+    await vi.waitFor(() => expect(left()).toBe(3));
+    expect(lines().map(({ appAmount }) => appAmount)).toEqual([10_000, 4000]);
+  },
+);
 
 it('books no check as it was before the clerk was asked whether to finish it', async () => {
   const kind = drafts.find(({ name }) => name === '盘点') as Kind;

@@ -40,6 +40,16 @@ export function tickLots<Lot extends StockLotCodeInfo>(anchor: Anchor, lots: Lot
   return StockCodeSelectPage.showModalPopup(anchor, items, { addCodeState });
 }
 
+/** These lots with a field as it is now: a line remembers how much there was of each when it was chosen. */
+export function withNewest<Lot extends StockLotCodeInfo, Field extends keyof Lot>(
+  field: Field,
+  lots: readonly Lot[],
+  found: readonly Pick<Lot, Field | 'lotCode'>[],
+): Lot[] {
+  const newest = new Map(found.map((lot) => [lot.lotCode, lot[field]]));
+  return lots.map((lot) => Object.assign(lot.copy(), { [field]: newest.get(lot.lotCode) ?? lot[field] }));
+}
+
 /** The chosen lots; those that the line has already keep what was entered of them. */
 export function withEntered<Lot extends StockLotCodeInfo>(chosen: readonly Lot[], now: readonly Lot[]) {
   const known = new Map(now.map((lot) => [lot.lotCode, lot]));
@@ -62,7 +72,7 @@ export async function chooseLots<Line extends InOutLine>(
   const all = await KQLoading.reading(anchor, () => queryLots(choosing));
   if (!all) return null;
   const chosen = await tickLots(anchor, {
-    own: line.appLotCodes,
+    own: withNewest('surplusNumStr', line.appLotCodes, all),
     all,
     stockTextOf: (lot) => rules.lotStockText(lot.surplusNumStr ?? '-', line.unit ?? ''),
     addCodeState: rules.addLot?.(choosing),
@@ -70,7 +80,7 @@ export async function chooseLots<Line extends InOutLine>(
   return (
     chosen &&
     ((now) => {
-      now.appLotCodes = withEntered(chosen, now.appLotCodes);
+      now.appLotCodes = withEntered(chosen, withNewest('surplusNumStr', now.appLotCodes, all));
     })
   );
 }

@@ -21,6 +21,7 @@ import { countText } from '../../common/widget/stock_receipt/edit/line_texts';
 import {
   StockReceiptEditBasicInfoBuilder as Builder,
   type OrderEditKind,
+  renewStock,
 } from '../../common/widget/stock_receipt/edit_main';
 import { fromLibrary } from '../../common/widget/stock_receipt/goods_select/goods_select_state';
 import type { LossDraft } from './loss_draft';
@@ -121,6 +122,7 @@ export const LossOutOrderEditConvert: OrderEditKind<LossOrder> = {
     },
   }),
 
+  onRefused: renewStock,
   createCommitRequest: (order, isDraft) =>
     saveInOutOrder(order, isDraft, {
       bizType: StockOrderBizType.lossOut,

@@ -9,9 +9,10 @@ import { InOutCells } from '../../common/in_out_edit/in_out_cells';
 import { goodsColumn, retailTotalColumn, unitColumn } from '../../common/in_out_edit/in_out_columns';
 import { type InOutOrder, queryInOutShop } from '../../common/in_out_edit/in_out_order';
 import { inOutOrderKind } from '../../common/in_out_edit/in_out_order_kind';
+import { renewLots } from '../../common/in_out_edit/renew_lots';
 import { savedOutOrder } from '../../common/in_out_edit/request_saved_order';
 import { saveInOutOrder } from '../../common/in_out_edit/save_in_out_order';
-import type { OrderEditKind } from '../../common/widget/stock_receipt/edit_main';
+import { type OrderEditKind, renewStock } from '../../common/widget/stock_receipt/edit_main';
 import { otherOutRules } from './other_out_rules';
 import { StockScanPresenter } from './stock_scan_presenter';
 
@@ -72,6 +73,8 @@ export const OtherOutConvert: OrderEditKind<InOutOrder<Line>> = {
     unavailableText: ({ stockNum }) => ((stockNum ?? 0) > 0 ? null : '库存不足，无法出库'),
   }),
 
+  onRefused: (context) =>
+    Promise.all([renewStock(context), renewLots(context, context.state.shop.warehouseId)]),
   createCommitRequest: (order, isDraft) =>
     saveInOutOrder(order, isDraft, {
       bizType: StockOrderBizType.goodsOut,

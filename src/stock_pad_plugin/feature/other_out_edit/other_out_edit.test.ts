@@ -3,6 +3,7 @@ import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { demoHost } from '@/counter/demo_host';
 import { BUSINESS } from '@/counter/shop/stock/business';
 import { goods } from '@/counter/shop/stock/goods';
+import { moveStock } from '@/counter/shop/stock/move_stock';
 import { SERIAL_STATE, serials } from '@/counter/shop/stock/serials';
 import { stockOf } from '@/counter/shop/stock/stock_of';
 import { ORDER_STATUS, stockOrders } from '@/counter/shop/stock/stock_orders';
@@ -11,12 +12,15 @@ import { StockOutOrderDetailModel } from '@/stock_common_plugin/feature/inout/mo
 import { StockOutOrderGoods } from '@/stock_common_plugin/feature/inout/model/stock_out_order_goods';
 import { closeStarted, copyWith, startPage } from '@/toolkit/page_store';
 import { OrderDisplayAction } from '../../common/definition/order_display_action';
+import { chooseLots } from '../../common/in_out_edit/choose_lots';
+import { StockCodeSelectPage } from '../../common/widget/stock_receipt/code_select/stock_code_select_page';
 import { BottomBarEffectAction } from '../../common/widget/stock_receipt/edit/bottom_bar_state';
 import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
 import { startEditor } from '../../common/widget/stock_receipt/edit_main/start_editor';
 import { UniqueSelectPage } from '../../common/widget/stock_receipt/unique_code_select/stock_unique_code_select_page';
 import { codes } from '../../common/widget/stock_receipt/unique_code_select/unique_select_state';
 import { OtherOutConvert } from './other_out_convert';
+import { otherOutRules } from './other_out_rules';
 import { StockotherOutEditMainPage } from './stockother_out_edit_main_page';
 
 type Line = StockOutOrderGoods;
@@ -224,6 +228,35 @@ it('books a lot that two clerks have added to a draft as one', async () => {
   page.dispatch(OrderEditAction.update({ goodsList: [line] }));
   await page.dispatch(BottomBarEffectAction.onCommit());
   expect(stockOf(HERE, MILK)).toBe(19_000);
+});
+
+it('says how much is left of a lot that was sold meanwhile, after a refusal and where it is ticked', async () => {
+  demoHost();
+  const { page } = await open();
+  const chosen = lots({ NN2401: '10' }).map((lot) =>
+    Object.assign(lot, { skuId: MILK, surplusNumStr: '12' }),
+  );
+  const milk = lineOf(MILK, { isLotCodeItem: true, appLotCodes: chosen }) as Line;
+  page.dispatch(OrderEditAction.insertOrUpdateList({ goodsList: [milk] }));
+  const sell = (units: number) => {
+    const lot = { warehouseId: HERE, skuId: MILK, lotCode: 'NN2401', quantity: -1000 * units };
+    moveStock({ billNo: 'XS1', business: BUSINESS.sale }, [lot]);
+  };
+  const left = (line = page.state.goodsList[0]) =>
+    line?.appLotCodes.map(({ surplusNumStr }) => surplusNumStr);
+  sell(4);
+  void page.dispatch(BottomBarEffectAction.onCommit());
+  await vi.waitFor(() => expect(left()).toEqual(['8']));
+
+  sell(2);
+  const offered = vi
+    .spyOn(StockCodeSelectPage, 'showModalPopup')
+    .mockImplementation(async (_, items) => items.filter((lot) => lot.isSelected).map(({ info }) => info));
+  const line = page.state.goodsList[0]?.copy() as Line;
+  const choosing = { line, warehouseId: HERE, goodsList: [line] };
+  (await chooseLots(null, otherOutRules, choosing))?.(line);
+  expect(offered.mock.lastCall?.[1][0]).toMatchObject({ code: 'NN2401', content: '可用库存：6盒' });
+  expect([left(line), line.appAmount]).toEqual([['6'], 10_000]);
 });
 
 it('opens a draft with its lots and serial numbers, and sends what the clerk has changed', async () => {

@@ -5,7 +5,7 @@ import {
   type SaleReturnInOrderGoods,
 } from '@/stock_common_plugin/feature/sale_return_in/model/sale_return_in_order_goods';
 import { SaleReturnInService } from '@/stock_common_plugin/feature/sale_return_in/service/sale_return_in_service';
-import { tickLots, withEntered } from '../../common/in_out_edit/choose_lots';
+import { tickLots, withEntered, withNewest } from '../../common/in_out_edit/choose_lots';
 
 type Line = SaleReturnInOrderGoods;
 
@@ -16,12 +16,8 @@ async function queryLots({ returnSourceOrderNo, sourceOrderNo }: SaleReturnInOrd
 }
 
 /** Lots of a line, with how much of each can come back: a saved one only knows what was saved of it. */
-export function withLimits(lots: readonly ReturnedLotCode[], found: readonly ReturnedLotCode[]) {
-  const limits = new Map(found.map(({ lotCode, stockNumStr }) => [lotCode, stockNumStr]));
-  return lots.map((lot) =>
-    Object.assign(lot.copy(), { stockNumStr: limits.get(lot.lotCode) ?? lot.stockNumStr }),
-  );
-}
+export const withLimits = (lots: readonly ReturnedLotCode[], found: readonly ReturnedLotCode[]) =>
+  withNewest('stockNumStr', lots, found);
 
 /** Lets the clerk choose which lots have come back. Gives a change of the line as it is then; null when he closes it. */
 export async function chooseReturnedLots(

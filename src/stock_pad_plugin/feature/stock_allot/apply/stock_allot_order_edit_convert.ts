@@ -22,6 +22,7 @@ import {
   type OrderEditKind,
   type OrderOpening,
   orderEditPage,
+  renewStock,
 } from '../../../common/widget/stock_receipt/edit_main';
 import { fromLibraryByStage } from '../../../common/widget/stock_receipt/goods_select/goods_select_state';
 import { confirmed } from '../../../common/widget/stock_receipt/popup/confirmed';
@@ -97,6 +98,7 @@ export const stockAllotOrderEditConvert = (variant: AllotVariant): OrderEditKind
   orderItemIsMatchCheck: (_, { applyNum }) => applyNum > 0 && applyNum <= MAX_AMOUNT,
   checkGoods,
   removal: { last: '至少保留一条商品明细' },
+  onRefused: renewStock,
   createCommitRequest: submitAllotOrder,
 
   abilityCode: StockAbilityCode.stockAllot,

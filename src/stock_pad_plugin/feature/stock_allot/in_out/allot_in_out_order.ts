@@ -34,7 +34,7 @@ export type AllotInOutOrder<Line extends AllotInOutGoods> = OrderEditState<
 
 /** What differs between sending a transfer and receiving it. */
 export interface AllotInOutSide<Line extends AllotInOutGoods>
-  extends Pick<OrderEditKind<AllotInOutOrder<Line>>, 'scanPresenter' | 'removal'> {
+  extends Pick<OrderEditKind<AllotInOutOrder<Line>>, 'scanPresenter' | 'removal' | 'onRefused'> {
   way: '出库' | '入库';
   /** For the tracking. */
   action: 'out' | 'in';

@@ -73,6 +73,7 @@ export const allotInoutOrderEditConvert = <Line extends AllotInOutGoods>(
   orderItemIsMatchCheck: () => true,
   checkGoods: (order) => (order.goodsList.length === 0 ? '单据明细不能为空' : side.checkGoods(order)),
   removal: side.removal,
+  onRefused: side.onRefused,
   async createCommitRequest(order) {
     StockReceiptSubmitTracker.markNumber(await side.createCommitRequest(order).catch(namingSerialNos));
     void QelPersistencePlugin.setInt(side.modeKey, order.detail.addMode);

@@ -11,6 +11,7 @@ import type { AllotInOutOrder, AllotInOutSide } from './allot_in_out_order';
 import { AllotInOutScanPresenter } from './allot_in_out_scan_presenter';
 import { allotInoutOrderEditConvert, checkAllotGoods } from './allot_inout_order_edit_convert';
 import { allotOutRules } from './allot_out_rules';
+import { renewSenderStock } from './renew_sender_stock';
 import { sendTransfer } from './send_transfer';
 
 type Line = AllotOutGoods;
@@ -72,6 +73,7 @@ const sending: AllotInOutSide<Line> = {
   initGoodsSegment: columnsOf,
   checkGoods: ({ goodsList }) => checkAllotGoods(goodsList),
   createCommitRequest: sendTransfer,
+  onRefused: renewSenderStock,
 };
 
 const convert = allotInoutOrderEditConvert(sending);

@@ -1,4 +1,4 @@
-import { ServiceError } from '@/qel_net_plugin';
+import { isRefusal, ServiceError } from '@/qel_net_plugin';
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { StockReceiptSubmitTracker } from '@/stock_common_plugin/common/utils/event_tracker/event_tracker';
 import type { OrderGoods } from '@/stock_common_plugin/feature/product/model/order_goods';
@@ -67,6 +67,7 @@ export async function batchSubmit(kind: AnyKind, context: EffectContext<AnyOrder
     closePage(anchor, true);
   } catch (thrown) {
     trackFailure(thrown);
+    if (isRefusal(thrown)) void kind.onRefused?.(context).catch(() => {});
     await takeOutRefused(context, thrown, now().lines, kind);
   }
 }

@@ -16,5 +16,6 @@ export {
   OrderEditState,
   type OrderOpening,
 } from './order_edit_state';
+export { renewStock, tellLines } from './renew_stock';
 export { secondaryListOf } from './secondary_goods';
 export { StockReceiptEditBasicInfoBuilder } from './stock_receipt_edit_basic_info_builder';

@@ -109,6 +109,11 @@ interface OrderKind<Order extends AnyOrder> {
   /** What the header of the saved order says of its lines. In place of these it is asked for when there are thousands. */
   savedTotals?(order: Order): Promise<SavedTotals>;
   /**
+   * Once the server has refused the order, where goods can run out: asks how much there is of them now. With the old
+   * figures the clerk would take as much again. Nobody waits for it.
+   */
+  onRefused?(context: EffectContext<Order>): Promise<unknown>;
+  /**
    * Sends the order with its `openRequests`, and answers with what to tell the clerk; null when he knows already. The
    * page then closes. The number that the server gives it is for `StockReceiptSubmitTracker.markNumber`.
    */

@@ -1,0 +1,24 @@
+import type { EffectContext } from '@/toolkit/page_store';
+import { type AnyOrder, type LineOf, OrderEditAction } from './order_edit_state';
+
+/**
+ * Tells the lines of an order what has been asked about them. In place: copies would count as changed since the order was
+ * sent. Another list draws them anew.
+ */
+export function tellLines<Order extends AnyOrder>(
+  { state, dispatch }: EffectContext<Order>,
+  tell: (line: LineOf<Order>) => void,
+) {
+  for (const line of state.goodsList) tell(line);
+  dispatch(OrderEditAction.update({ goodsList: [...state.goodsList] }));
+}
+
+/** Asks how much there is now of the goods in an order, for its lines and for the next tap on a tile. */
+export async function renewStock<Order extends AnyOrder>(context: EffectContext<Order>) {
+  const { tileStock, goodsList } = context.state;
+  const skuIds = goodsList.map(({ skuId }) => skuId);
+  const stock = await tileStock.ask(context.state, skuIds);
+  tellLines(context, (line) => {
+    line.appStockInfo = stock.get(line.skuId) ?? line.appStockInfo;
+  });
+}
