@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, test } from './counter';
+import { afterDoubleTap, button, expect, test } from './counter';
 import { placeOf } from './fields';
 
 /** The app's view is 800 pixels high until the tablet's system takes some of them. */
@@ -46,6 +46,7 @@ test('验证核销 does not come under the finger that has tapped 跳过', async
   await setViewHeight(page, 600);
   // The system's back has closed the keyboard, and left the focus in the field.
   await app.getByLabel('手机号中间四位').tap();
+  await afterDoubleTap();
   const [x, y] = await placeOf(button(app, '跳过'));
   await page.touchscreen.tap(x, y);
   await expect(app.getByText('已跳过验证')).toBeVisible();
