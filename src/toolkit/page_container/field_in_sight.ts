@@ -13,9 +13,11 @@ export function useFieldInSight(enabled: boolean) {
     const stopFollowing = softKeyboard.subscribe(() => requestAnimationFrame(showField));
     // The next field, as with the keyboard's own key for it.
     const stopListening = listen(document, { focusin: () => softKeyboard.covered > 0 && showField() });
+    const stopHolding = holdPageDuringTaps();
     return () => {
       stopFollowing();
       stopListening();
+      stopHolding();
     };
   }, [enabled]);
 }
@@ -23,4 +25,30 @@ export function useFieldInSight(enabled: boolean) {
 function showField() {
   const field = document.activeElement;
   if (field?.matches('input, textarea')) field.scrollIntoView({ block: 'nearest' });
+}
+
+/**
+ * A tap elsewhere ends the word that is being composed, and the browser scrolls back to its field: what the finger has
+ * hit would be gone before the tap counts.
+ */
+function holdPageDuringTaps() {
+  let putBack = () => {};
+  return listen(document, {
+    mousedown() {
+      putBack = scrollsBackTo(document.activeElement);
+    },
+    compositionend: () => putBack(),
+    mouseup() {
+      putBack = () => {};
+    },
+  });
+}
+
+/** Whatever scrolls around a field goes back to where it is now. */
+function scrollsBackTo(field: Element | null) {
+  const around: [Element, number, number][] = [];
+  for (let box = field; box; box = box.parentElement) around.push([box, box.scrollLeft, box.scrollTop]);
+  return () => {
+    for (const [box, left, top] of around) box.scrollTo(left, top);
+  };
 }
