@@ -51,10 +51,15 @@ it('leaves a scan to the page, which hears of it from the host, wherever the foc
   expect(reports).toEqual([]);
 });
 
-it('puts the next key in place of a code that its owner has selected', async () => {
+it('puts the next key in place of a code that its owner has selected, which only a tap sends again', async () => {
   const controller = new TextEditingController('2600');
-  show({ controller });
+  const reports = show({ controller });
   controller.edit('2600', { start: 0, end: 4 });
+  await userEvent.keyboard('{Enter}');
+  await waitForTyping();
+  expect(reports).toEqual([]);
+  await key('确定').click();
+  expect(reports).toEqual([{ code: '2600', input_way: 'input' }]);
   await key('7').click();
   await key('8').click();
   await expect.element(line).toHaveValue('78');
@@ -85,6 +90,9 @@ it('without a line hands each key to its owner', async () => {
   await key('删除').click();
   await userEvent.keyboard('5.{Backspace}');
   await key('确定').click();
+  await userEvent.keyboard('{Enter}');
+  await waitForTyping();
   expect(keys).toEqual(['00', '.', '删除', '5', '.', '删除']);
-  expect(reports).toEqual([{ code: '', input_way: 'input' }]);
+  const confirmed = { code: '', input_way: 'input' };
+  expect(reports).toEqual([confirmed, confirmed]);
 });

@@ -60,8 +60,10 @@ export function KeyboardInput(props: KeyboardInputProps) {
   const pressConfirm = usePress(confirm);
   useHardwareKeys(panel, (key) => {
     if (key === 'Backspace') erase();
-    else if (key === 'Enter') confirm();
-    else if (canType(key)) type(key);
+    else if (key === 'Enter') {
+      // A scan gun may type one after a code that the host has: it would send the last customer's code again.
+      if (!isSelected(controller)) confirm();
+    } else if (canType(key)) type(key);
   });
 
   const look = {
@@ -109,9 +111,12 @@ export function KeyboardInput(props: KeyboardInputProps) {
   );
 }
 
-/** The next key takes the place of a text that is selected as a whole. */
-const keptText = ({ text, selection: { start, end } }: TextEditingController) =>
-  start === 0 && end === text.length ? '' : text;
+/** Whether a text is selected as a whole, as one that its owner is done with. */
+const isSelected = ({ text, selection: { start, end } }: TextEditingController) =>
+  text !== '' && start === 0 && end === text.length;
+
+/** The next key takes its place then. */
+const keptText = (controller: TextEditingController) => (isSelected(controller) ? '' : controller.text);
 
 type Column = readonly (readonly string[])[];
 
