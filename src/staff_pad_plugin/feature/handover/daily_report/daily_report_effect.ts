@@ -15,9 +15,11 @@ export const dailyReportEffects = effectTable<DailyReportState>()
     () => void EventTracker.trackEvent('daily_report_home', { eventName: '进入日结报告页面' }),
   )
   .on(DailyReportAction.selectDate, selectDate)
-  .on(DailyReportAction.print, ({ anchor, state }) =>
-    sayReply(anchor, printDailyReport({ queryDate: state.report.asked })),
-  )
+  .on(DailyReportAction.print, async ({ anchor, dispatch, state }) => {
+    await sayReply(anchor, printDailyReport({ queryDate: state.report.asked }));
+    // The paper also has what was sold since the page was read.
+    void Promise.resolve(dispatch(report.reload())).catch(() => {});
+  })
   .on(DailyReportAction.confirm, endBusinessDay);
 
 type Context = EffectContext<DailyReportState>;

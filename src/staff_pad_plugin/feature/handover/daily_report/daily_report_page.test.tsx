@@ -5,6 +5,8 @@ import { PageView } from '@/toolkit/page_store';
 import { render } from '@/toolkit/render_for_test';
 import { DailyReportPage } from './daily_report_page';
 
+const REPORT = 'korvex.retail.trademanager.query.querydailyreportdetail/2.0.0';
+
 it("still prints the day's report after midnight", async () => {
   const counter = demoHost();
   onTestFinished(() => void vi.useRealTimers());
@@ -16,13 +18,25 @@ it("still prints the day's report after midnight", async () => {
   vi.setSystemTime(Date.now() + 24 * 3_600_000);
   appLifecycle.tell('inactive');
   appLifecycle.tell('resumed');
-  await vi.waitFor(async () =>
-    expect(await counter.sent('korvex.retail.trademanager.query.querydailyreportdetail/2.0.0')).toHaveLength(
-      2,
-    ),
-  );
+  await vi.waitFor(async () => expect(await counter.sent(REPORT)).toHaveLength(2));
   await print.click();
   expect(await counter.sent('retail_printer_channel/sync_business_print')).toMatchObject([
     { params: { queryDate: date } },
   ]);
+});
+
+it('shows what was sold until the paper was printed', async () => {
+  const counter = demoHost();
+  await counter.set('dailyReportType', 0);
+  const { getByRole } = render(<PageView page={DailyReportPage} />);
+  const print = getByRole('button', { name: '打印' });
+  await expect.element(print).toBeVisible();
+  counter.answer(REPORT, { daily_report_order_d_t_o: { count: 1234 } });
+  await print.click();
+  const orders = getByRole('region', { name: '订单概览' });
+  await expect.element(orders).toHaveTextContent('笔数1234');
+  counter.refuse(REPORT, { code: 500, message: '系统繁忙' });
+  await print.click();
+  await vi.waitFor(async () => expect(await counter.sent(REPORT)).toHaveLength(3));
+  await expect.element(orders).toHaveTextContent('笔数1234');
 });
