@@ -133,6 +133,18 @@ it('closes the next day, too, while the printer is broken, and prints all that i
   );
 });
 
+it('leaves a receipt that is owed to the store whose day it was', async () => {
+  const { counter, first, second, printed, closed } = await closeWithoutReceipt();
+  await counter.set('store', 41002);
+  await (await openReport()).confirm(true);
+  expect(await closed()).toEqual([first, second]);
+  expect(await printed()).toEqual([[second, '1']]);
+  await counter.set('store', 41001);
+  await (await openReport()).confirm(true);
+  expect(await closed()).toHaveLength(2);
+  expect((await printed()).slice(1)).toEqual([[first, '1']]);
+});
+
 it('keeps no day open while the printer hangs, and prints each receipt once', async () => {
   const { counter, first, second, confirm, printed, closed } = await closeWithoutReceipt();
   later(24);

@@ -1,3 +1,4 @@
+import { RetailAccount } from '@/common_plugin/service/channel/retail_account';
 import { CupertinoDialog } from '@/common_plugin/widget/ui_kits/cupertino_dialog';
 import { KQLoading } from '@/qelkitplugins_ui';
 import type { EffectContext } from '@/toolkit/page_store';
@@ -16,8 +17,9 @@ export async function endBusinessDay(context: EffectContext<DailyReportState>, i
   const { anchor, dispatch, state } = context;
   // Another tablet may close this day while the clerk is asked: his yes isn't meant for the next one.
   const billNo = state.report.value?.bizBillNo ?? null;
-  const shown: EndedDay = { billNo, at: Date.now(), isLoginOut, isClosed: false };
-  const earlier = unfinishedDays().filter((day) => day.billNo !== billNo);
+  const shopId = await RetailAccount.getLpnId();
+  const shown: EndedDay = { shopId, billNo, at: Date.now(), isLoginOut, isClosed: false };
+  const earlier = unfinishedDays(shopId).filter((day) => day.billNo !== billNo);
   const last = earlier[earlier.length - 1];
   const isAnotherTry = last && (!isLoginOut || shown.at - last.at < HOUR);
   const days = isAnotherTry ? earlier : [...earlier, shown];

@@ -6,11 +6,14 @@ import { ServiceError } from '@/qel_net_plugin';
 import { KQToast } from '@/qelkitplugins_ui';
 import { DailyReportService } from '@/staff_common_plugin/feature/handover/service/daily_report_service';
 import { joinRuns } from '@/toolkit/join_runs';
+import type { Id } from '@/toolkit/model';
 import type { Anchor } from '@/toolkit/page_container';
 import { printDailyReport } from './print_daily_report';
 
 /** A business day that the clerk has ended: the server closes it, and then its receipt is printed. */
 export interface EndedDay {
+  /** The store whose day it was: the tablet may have gone to another one since. */
+  readonly shopId: Id | null;
   readonly billNo: string | null;
   /** When he pressed the button. */
   readonly at: number;
@@ -23,7 +26,7 @@ export interface EndedDay {
 /** The latest last. They stay until their receipt is printed, as no page leads to the bill of a closed day. */
 let unfinished: readonly EndedDay[] = [];
 
-export const unfinishedDays = () => unfinished;
+export const unfinishedDays = (of: Id | null) => unfinished.filter(({ shopId }) => shopId === of);
 
 const without = ({ billNo }: EndedDay) => unfinished.filter((day) => day.billNo !== billNo);
 
