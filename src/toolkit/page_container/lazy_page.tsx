@@ -1,5 +1,6 @@
 import { type ReactNode, useCallback, useLayoutEffect, useState } from 'preact/compat';
 import { keepGoing } from '@/toolkit/keep_going';
+import { ViewBoundary } from '@/toolkit/view_boundary';
 import { FailedPage } from './failed_page';
 import style from './lazy_page.module.css';
 import { beginLoading } from './page_loading';
@@ -23,7 +24,11 @@ export function lazyPage(load: () => Promise<PageBuilder>): PageBuilder {
       code.build = await load();
     },
   };
-  return (...opening) => <LazyPage code={code} draw={(build) => build(...opening)} />;
+  return (...opening) => (
+    <ViewBoundary fallback={<FailedPage />}>
+      <LazyPage code={code} draw={(build) => build(...opening)} />
+    </ViewBoundary>
+  );
 }
 
 interface LazyPageProps {
