@@ -43,7 +43,7 @@ export const telephoneEffects = effectTable<TelephoneState>()
     Salelobal.logI('telephone_TelephoneState', `initState(); ${lastFour(phoneNumber)}, ${phoneStatus}`);
     RetailTelephoneChannel.register(context, (event) => onTelephoneResult(context, event));
   })
-  .on(TelephoneAction.operationStatusHandler, async ({ anchor, state }, { key }) => {
+  .on(TelephoneAction.operationStatusHandler, async ({ anchor, dispatch, state }, { key }) => {
     const customer = state.memberInfo.value?.tableBookingUserInfoResponse;
     const sent = RetailSaleTelephoneChannel.operationStatusHandler({
       operationStatus: key,
@@ -53,7 +53,7 @@ export const telephoneEffects = effectTable<TelephoneState>()
       bookingTime: getBookingTime(state.bookingList.value ?? []),
     });
     // The host may answer only when its page closes: by then the next customer may be on the line.
-    sent.catch((error) => sayError(anchor, error));
+    sent.then(() => dispatch(bookingList.reload())).catch((error) => sayError(anchor, error));
   })
   .on(TelephoneAction.registerMember, async ({ state, dispatch }) => {
     await QelNavigator.push('//member/prepay_fast_membership', {

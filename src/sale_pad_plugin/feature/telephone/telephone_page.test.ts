@@ -98,16 +98,20 @@ it('asks for nobody without a number, and ignores an event that tells too little
   expect(JSON.stringify(await counter.calls('retail_log_channel'))).not.toMatch(/1380013800\d/);
 });
 
-it('has a booking reviewed, which is accepted at the next call', async () => {
-  const { page, line, isLoaded, book } = openCall(WANG);
+it('has a booking reviewed, and shows what has become of it', async () => {
+  const { counter, page, isLoaded, book } = openCall(WANG);
   await isLoaded();
   const [booking] = page.state.bookingList.value ?? [];
   expect(await book(OperationStatus.REVIEWED)).toMatchObject({
     operationStatus: 'reviewed',
     bookingTime: booking?.bookingStartTime,
   });
-  await line(2, WANG);
-  expect(page.state.bookingList.value).toMatchObject([{ bookingStatus: 40 }]);
+  const isAccepted = () => expect(page.state.bookingList.value).toMatchObject([{ bookingStatus: 40 }]);
+  await vi.waitFor(isAccepted);
+  counter.refuse(BOOKINGS, { code: 500, message: '系统繁忙' });
+  await book();
+  await vi.waitFor(async () => expect((await counter.toasts()).at(-1)).toBe('页面未刷新：系统繁忙'));
+  isAccepted();
 });
 
 it('registers the next caller while the data of a new member are late', async () => {
