@@ -27,6 +27,13 @@ export class ProductModel {
   }
 }
 
+/** Keyboards and chats leave a blank behind a barcode, with which no scan would find the goods. */
+export class BarcodeModel extends ProductModel {
+  override get value() {
+    return super.value.trim();
+  }
+}
+
 /** Pieces are whole; a weight says that it can have decimals. */
 export function stockText(thousandths: number | null | undefined, valuation: Valuation) {
   if (thousandths == null) return '';
@@ -38,7 +45,7 @@ export function stockText(thousandths: number | null | undefined, valuation: Val
 /** One specification of the goods: a SKU. */
 export class SkuCreatItemState {
   readonly key = newId();
-  readonly barcode: ProductModel;
+  readonly barcode: BarcodeModel;
   readonly price: ProductModel;
   readonly stock: ProductModel;
 
@@ -48,7 +55,7 @@ export class SkuCreatItemState {
     valuation: Valuation,
     readonly name = new ProductModel(sku?.skuSpecs[0]?.specValue?.text),
   ) {
-    this.barcode = new ProductModel(sku?.barcode);
+    this.barcode = new BarcodeModel(sku?.barcode);
     this.price = new ProductModel(sku?.price);
     this.stock = new ProductModel(stockText(sku?.stock, valuation));
   }
@@ -79,7 +86,7 @@ export interface GoodsForm {
   /** The goods as it came; null for a new one. */
   readonly goodsInfoModel: GoodsInfoModel | null;
   readonly isBarcodeFirst: boolean;
-  readonly barcode: ProductModel;
+  readonly barcode: BarcodeModel;
   readonly name: ProductModel;
   readonly selectedGroup: CommodityGroupingModel | null;
   readonly valuation: Valuation;

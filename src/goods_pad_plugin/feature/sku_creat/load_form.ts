@@ -9,7 +9,7 @@ import { Velmor } from '@/mediator_common_plugin';
 import { SaleModuleService } from '@/mediator_pad_plugin';
 import { idOrText, text } from '@/toolkit/model';
 import { pageState } from '@/toolkit/page_store';
-import { type GoodsForm, ProductModel, specificationsOf, stockText } from './goods_form';
+import { BarcodeModel, type GoodsForm, ProductModel, specificationsOf, stockText } from './goods_form';
 
 /** What the opener may say: which goods to edit, or what a new one begins with. */
 export class SkuCreatArguments extends pageState('SkuCreatPage', {
@@ -74,7 +74,7 @@ export async function loadForm(args: SkuCreatArguments): Promise<GoodsForm> {
   return {
     goodsInfoModel: goods,
     isBarcodeFirst: barcodeFirst,
-    barcode: new ProductModel(goods?.barcode ?? goodsBarCode),
+    barcode: new BarcodeModel(goods?.barcode ?? goodsBarCode),
     name: new ProductModel(goods?.title ?? known?.name),
     selectedGroup: selectedGroup(args, groups, goods),
     valuation,

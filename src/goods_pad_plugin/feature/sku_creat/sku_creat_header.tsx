@@ -17,7 +17,7 @@ export function SkuCreatHeader({ form, dispatch }: FormProps) {
       key="barcode"
       model={barcode}
       info={infoModels.barcode}
-      onSubmitted={(text) => text && dispatch(SkuCreatAction.getGoodsInfoFromBarCode(text))}
+      onSubmitted={() => barcode.value && dispatch(SkuCreatAction.getGoodsInfoFromBarCode(barcode.value))}
     />
   );
   const nameRow = <InputTextRow key="name" model={name} info={infoModels.name} />;

@@ -209,7 +209,7 @@ it('makes each value once, and gives a renamed specification the right one', asy
   await save();
   expect(await lastToast()).toBe('请输入规格1名称');
   const [first, second] = now().specifications;
-  fill(first, { name: '小盒', price: '0', barcode: '690' });
+  fill(first, { name: '小盒', price: '0', barcode: '690 ' });
   await save();
   expect(await lastToast()).toBe('价格最小0.01');
   fill(first, { price: '9.9' });
@@ -236,6 +236,7 @@ it('makes each value once, and gives a renamed specification the right one', asy
   const names = made.flatMap(({ item_properties }) => item_properties.map(({ prop_value }) => prop_value));
   expect(names).toEqual(['小盒', '中盒', '大盒']);
   expect(goods.rows.slice(-2).map(nameOf)).toEqual(['桂花糕 小盒', '桂花糕 大盒']);
+  expect(goods.rows.at(-2)?.barcode).toBe('690');
 });
 
 it('keeps the value of a SKU that nothing tells from others', async () => {
