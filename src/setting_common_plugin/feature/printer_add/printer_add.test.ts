@@ -27,16 +27,21 @@ it.each([
 const CONNECT = 'retail_printer_setting_channel/connect_wifi_device_v2';
 const CONFIG = 'retail_device_channel/get_qel_config';
 
-it('binds what was typed, also when the host’s configuration cannot be read', async () => {
-  const counter = demoHost();
-  counter.fail(CONFIG);
-  const page = startPage(PrinterAddPage, { printerName: '芯烨云打印机' });
-  page.state.code.text = 'XP-1';
-  void page.dispatch(PrinterAddAction.commit());
-  await vi.waitFor(async () =>
-    expect(await counter.sent(CONNECT)).toMatchObject([{ code: 'XP-1', key: 'XP-1', name: '芯烨云打印机' }]),
-  );
-});
+it.each([
+  ['芯烨云打印机', 'XP-1', '', { code: 'XP-1', key: 'XP-1' }],
+  ['映美云 80mm', '123YT ', 'k1 ', { code: '123YT', key: 'k1' }],
+])(
+  'binds what was typed, also when the host’s configuration cannot be read: %s',
+  async (name, code, key, sent) => {
+    const counter = demoHost();
+    counter.fail(CONFIG);
+    const page = startPage(PrinterAddPage, { printerName: name });
+    page.state.code.text = code;
+    page.state.key.text = key;
+    void page.dispatch(PrinterAddAction.commit());
+    await vi.waitFor(async () => expect(await counter.sent(CONNECT)).toMatchObject([{ ...sent, name }]));
+  },
+);
 
 it('binds nothing without a key', async () => {
   const counter = demoHost();

@@ -17,9 +17,11 @@ const BOUND_ELSEWHERE = '打印机不在禾聚渠道下，请联系相应的服�
 
 export const printerAddEffects = effectTable<PrinterAddState>()
   .on(PrinterAddAction.commit, async ({ anchor, state }) => {
-    const { printerName: name, code, key, hasOnlyCode, isComplete } = state;
-    const printer = { name, code: code.text, key: hasOnlyCode ? code.text : key.text };
-    const fitting = modelOfCode(name, printer.code, await sizeChecks());
+    const { printerName: name, hasOnlyCode, isComplete } = state;
+    // With the blank that keyboards and chats leave behind it, a number seems to be that of another model.
+    const code = state.code.text.trim();
+    const printer = { name, code, key: hasOnlyCode ? code : state.key.text.trim() };
+    const fitting = modelOfCode(name, code, await sizeChecks());
     if (fitting) trackWrongSize(fitting);
     if (!isComplete) return KQToast.show(anchor, '请输入内容');
     if (!fitting) return bind(anchor, printer);
