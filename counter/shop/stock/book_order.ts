@@ -8,7 +8,7 @@ import { lineOfItem, linesAfter } from './order_lines';
 import { reasons } from './reasons';
 import { refuseLines } from './refused_lines';
 import type { StockLine } from './stock_line';
-import { ORDER_STATUS, orderToChange, type StockOrder, stockOrders } from './stock_orders';
+import { ORDER_STATUS, orderInStore, type StockOrder, stockOrders } from './stock_orders';
 import { timeOf } from './texts';
 
 function stockLinesOf(order: StockOrder): StockLine[] {
@@ -93,7 +93,7 @@ export function createOrder(business: number, params: Params, more: Partial<Stoc
 
 /** Changes a saved order as the app says; the lines that it doesn't name stay. */
 export function updateOrder(params: Params): StockOrder {
-  const order = orderToChange(params);
+  const order = orderInStore(params);
   const { draft, refused } = ORDER_STATUS;
   if (order.status !== draft && order.status !== refused) refuse(400, '该单据当前状态不能修改，请刷新后重试');
   order.lines = linesAfter(order.lines, params.items ?? []);

@@ -3,7 +3,7 @@ import { type Params, pageOf, serverApis } from '../shop';
 import { goods } from './goods';
 import { itemsOf, orderHeader, orderItem } from './order_json';
 import { lotsOf, stockOf } from './stock_of';
-import { getStockOrder } from './stock_orders';
+import { getStockOrder, orderInStore } from './stock_orders';
 import { amountText, datesOf } from './texts';
 
 const orderOf = ({ biz_bill_no }: Params) => getStockOrder(biz_bill_no);
@@ -11,7 +11,7 @@ const orderOf = ({ biz_bill_no }: Params) => getStockOrder(biz_bill_no);
 const header = (params: Params) => orderHeader(orderOf(params));
 
 function items(params: Params) {
-  const order = orderOf(params);
+  const order = orderInStore(params);
   return pageOf(itemsOf(order), params, (lines) => orderItem(order, lines));
 }
 

@@ -2,7 +2,7 @@ import { MapExt } from '@/common_plugin/utils/map_ext';
 import { serverApis } from '../shop';
 import { createOrder, revertOrder } from './book_order';
 import { revertTransfer } from './move_transfer';
-import { orderToChange } from './stock_orders';
+import { orderInStore } from './stock_orders';
 import { askFor, taskKind } from './tasks';
 
 /** How a revert has ended, as the server numbers it. */
@@ -10,7 +10,7 @@ const STATUS = { underWay: 5, done: 10, failed: -1 };
 
 /** Moves the goods of an order back; what it gives is the number of the copy, where one was asked for. */
 const begin = taskKind('revert', (params) => {
-  const order = orderToChange(params);
+  const order = orderInStore(params);
   revertTransfer(order);
   revertOrder(order);
   if (!params.copy_self) return null;

@@ -2,7 +2,7 @@ import { type Params, refuse, serverApis } from '../shop';
 import { bookOrder, createOrder, updateOrder } from './book_order';
 import { BUSINESS } from './business';
 import { sendTransfer } from './move_transfer';
-import { ORDER_STATUS, orderToChange } from './stock_orders';
+import { ORDER_STATUS, orderInStore } from './stock_orders';
 import { askFor, taskKind } from './tasks';
 import { transferOf } from './transfers';
 
@@ -19,7 +19,7 @@ const receiveMore = taskKind('receive more', (header, items) => updateOrder({ ..
 /** Ends an order that has moved nothing yet. */
 function end(params: Params) {
   const { status, refused_reason: reason } = params;
-  const order = orderToChange(params);
+  const order = orderInStore(params);
   const { draft, waiting, refused, closed } = ORDER_STATUS;
   const open: number[] = status === closed ? [draft, waiting, refused] : [waiting];
   if (!open.includes(order.status)) refuse(400, '该单据当前状态不能操作，请刷新后重试');
@@ -30,7 +30,7 @@ function end(params: Params) {
 }
 
 function accept(params: Params) {
-  const order = orderToChange(params);
+  const order = orderInStore(params);
   if (order.status !== ORDER_STATUS.waiting) refuse(400, '该单据当前状态不能审核，请刷新后重试');
   bookOrder(order);
   order.auditedAt = Date.now();

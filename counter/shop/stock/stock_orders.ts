@@ -69,8 +69,8 @@ export function requireStore({ warehouse_id }: Params, warehouseId: Id) {
   if (String(warehouse_id) !== String(warehouseId)) refuse(400, `单据不属于门店 ${warehouse_id}`);
 }
 
-/** The order that a request changes. */
-export function orderToChange(params: Params): StockOrder {
+/** The order of a request that says where it stands. */
+export function orderInStore(params: Params): StockOrder {
   const order = getStockOrder(params.biz_bill_no);
   requireStore(params, order.warehouseId);
   return order;
