@@ -3,6 +3,7 @@ import { startEditor } from '@/stock_pad_plugin/common/widget/stock_receipt/edit
 import { type EditorName, orderEditors } from '@/stock_pad_plugin/order_editors';
 import { closeStarted } from '@/toolkit/page_store';
 import { type Fields, linesIn } from '../lines_in';
+import { stockOrders } from '../shop/stock/stock_orders';
 import { HERE } from './books';
 import { openShop } from './busy_shop';
 import { lists } from './lists';
@@ -10,7 +11,7 @@ import { Typist } from './typist';
 
 const { SEED = Date.now(), DAYS = 2 } = process.env;
 const inLots: EditorName[] = ['其他出库', '其他入库'];
-const kinds: EditorName[] = [...inLots, '报损', '采购入库', '盘点', '调拨', '要货'];
+const kinds: EditorName[] = [...inLots, '报损', '采购入库', '退货入库', '盘点', '调拨', '要货'];
 const cases = kinds.flatMap((name) =>
   Array.from({ length: Number(DAYS) }, (_, day) => [name, Number(SEED) + day] as const),
 );
@@ -58,15 +59,19 @@ it.each(cases)('%s: what a page shows is sent, saved and shown again (SEED=%i)',
     books.someGoods().orderUnits = [{ id: 2, name: '箱', holds: boxes > 3 ? 12_345 : 24_000 }];
   const { page, argsOf } = orderEditors[name];
   const list = lists[name];
-  const lastNo = () => list?.open(HERE).at(-1)?.billNo ?? 'YH0002';
+  const lastNo = () => (list?.open(HERE) ?? stockOrders.rows).at(-1)?.billNo ?? 'YH0002';
   const traffic = async (from = 0) => (await counter.calls('qel_net_plugin')).slice(from);
   const open = async (args = {}) => {
     const editor = await startEditor(page, args);
     const tell = (what: string) => void story.push(what);
     return { ...editor, typist: new Typist(page, editor, books, inLots.includes(name), tell) };
   };
-  // Nothing can be scanned into an application: it begins with some lines.
-  let order = await open(list ? {} : argsOf(lastNo()));
+  // Nothing can be scanned into these: they begin with some lines.
+  const begun: Partial<Record<EditorName, object>> = {
+    退货入库: { returnOrderNo: 'TH0002' },
+    要货: argsOf(lastNo()),
+  };
+  let order = await open(begun[name]);
   Object.assign(order.page.state.detail as object, list?.begin?.(HERE));
   try {
     for (let round = 0; round < 3; round++) {

@@ -7,8 +7,8 @@ export interface Field {
   isGray?: boolean;
   /** Of numbers. */
   maxValue?: number | string;
-  /** Of dates. */
-  mode?: string;
+  /** Of dates: in milliseconds. */
+  value?: unknown;
   /** Of photos: those that are there. */
   urls?: readonly string[];
   onChanged(entry: string | number | string[]): void;
@@ -17,7 +17,7 @@ export interface Field {
 type Props = Record<string, unknown>;
 
 const isField = (props: Props) =>
-  ['maxValue', 'text', 'lengthLimit', 'mode', 'urls'].some((name) => name in props);
+  ['maxValue', 'text', 'lengthLimit', 'value', 'urls'].some((name) => name in props);
 
 /** What a view says, without drawing it, and its fields. Of parts that have hooks it is what they were given. */
 export function readView(view: unknown, fields: Field[] = []): string[] {

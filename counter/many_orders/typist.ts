@@ -92,13 +92,14 @@ export class Typist {
     field.onChanged(entry);
   }
 
-  private _entryFor({ maxValue, mode, urls }: Field) {
+  private _entryFor({ maxValue, value, urls }: Field) {
     const { roll, pick } = this._books;
-    if (mode) return moment(-1 - roll(30));
+    if (maxValue !== undefined) {
+      const decimals = 10 ** roll(4);
+      return String(Math.min((1 + roll(50 * decimals)) / decimals, Number(maxValue)));
+    }
     if (urls) return [...urls, `https://example.com/${roll(1000)}.jpg`].slice(-3);
-    if (maxValue === undefined) return pick(['', '急', '第二车']);
-    const decimals = 10 ** roll(4);
-    return String(Math.min((1 + roll(50 * decimals)) / decimals, Number(maxValue)));
+    return value === undefined ? pick(['', '急', '第二车']) : moment(-1 - roll(30));
   }
 
   private async _scan() {
