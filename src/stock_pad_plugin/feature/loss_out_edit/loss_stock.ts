@@ -3,7 +3,7 @@ import { SalePriceService } from '@/stock_common_plugin/feature/stock/service/sa
 import { StockInfoService } from '@/stock_common_plugin/feature/stock/service/stock_info_service';
 import type { EffectContext } from '@/toolkit/page_store';
 import type { InOutOrder } from '../../common/in_out_edit/in_out_order';
-import { OrderEditAction } from '../../common/widget/stock_receipt/edit_main';
+import { tellLines } from '../../common/widget/stock_receipt/edit_main';
 
 type Line = StockOutOrderGoods;
 
@@ -27,10 +27,8 @@ export async function bringPrices(
   const found = await SalePriceService.queryOfflineRetailPrice(skuIds).catch(() => []);
   const prices = new Map(found.map(({ skuId, salePriceStr }) => [skuId, salePriceStr]));
   const priceOf = (line: Line) => prices.get(line.skuId) || line.salePriceStr;
-  const { goodsList } = context.state;
-  const repriced = goodsList.filter((line) => priceOf(line) !== line.salePriceStr);
-  if (repriced.length === 0) return;
-  // In place: copies would count as changed since the report was sent. Another list draws them anew.
-  for (const line of repriced) line.salePriceStr = priceOf(line);
-  context.dispatch(OrderEditAction.update({ goodsList: [...goodsList] }));
+  if (context.state.goodsList.every((line) => priceOf(line) === line.salePriceStr)) return;
+  tellLines(context, (line) => {
+    line.salePriceStr = priceOf(line);
+  });
 }

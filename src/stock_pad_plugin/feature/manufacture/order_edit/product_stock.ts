@@ -2,7 +2,7 @@ import { StockInfo } from '@/stock_common_plugin/feature/stock/model/stock_info'
 import { StockInfoService } from '@/stock_common_plugin/feature/stock/service/stock_info_service';
 import type { Id } from '@/toolkit/model';
 import type { EffectContext } from '@/toolkit/page_store';
-import { type GoodsForOrder, OrderEditAction } from '../../../common/widget/stock_receipt/edit_main';
+import { type GoodsForOrder, tellLines } from '../../../common/widget/stock_receipt/edit_main';
 import type { ManufactureOrder } from './manufacture_shop';
 
 /** At the prices of the shop that makes them. What it knows nothing of yet can be made, too. */
@@ -21,13 +21,10 @@ export async function bringMissingStock(
   if (lacking.length === 0) return;
   const skuIds = lacking.map(({ skuId }) => skuId);
   const stock = await queryProductStock(context.state, skuIds).catch(() => null);
-  const { goodsList } = context.state;
-  for (const line of goodsList) {
+  tellLines(context, (line) => {
     const info = stock?.get(line.skuId);
-    // In place: copies would count as changed since the order was sent. Another list draws them anew.
-    if (!info?.skuId) continue;
+    if (!info?.skuId) return;
     line.appStockInfo = info;
     line.isShelfLifeWarning ??= info.isShelfLifeWarning;
-  }
-  context.dispatch(OrderEditAction.update({ goodsList: [...goodsList] }));
+  });
 }
