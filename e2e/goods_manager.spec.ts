@@ -37,6 +37,15 @@ test('goods are found by their group, display and name', async ({ counter, app }
   const found = [/鲜牛奶/, /牛奶沐浴露/];
   await search(app, ' 牛奶 ');
   await expect(rows(app)).toHaveText(found);
+  await button(app, '清空').tap();
+  await expect(rows(app)).toHaveText(found);
+  await button(app, '蔬菜').tap();
+  await expect(row(app, '本地青菜')).toBeVisible();
+  await expect(button(app, '新建商品')).toBeVisible();
+  await expect(button(app, '取消')).toBeHidden();
+  await button(app, '全部商品').tap();
+  await search(app, '牛奶');
+  await expect(rows(app)).toHaveText(found);
   await button(app, '取消').click();
   await expect(row(app, '红富士苹果')).toBeVisible();
   for (const _ of [1, 2]) {

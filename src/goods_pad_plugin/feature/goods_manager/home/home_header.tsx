@@ -1,6 +1,7 @@
 import { showChoicePopover } from '@/common_plugin/widget/choice_popover/show_choice_popover';
 import { TimeRangeTextWidget } from '@/common_plugin/widget/time_range_filter/time_range_text_widget';
 import { KQButton, KQSearchBar } from '@/qelkitplugins_ui';
+import { useText } from '@/toolkit/text';
 import { GoodsManagerHomeAction, goods, type HomeProps } from './goods_manager_home_state';
 import style from './home_header.module.css';
 
@@ -13,6 +14,7 @@ const statuses = [
 /** The search, and beside it, unless something is being searched, the filter and the way to a new goods. */
 export function HomeHeader({ state, dispatch, isSearchMode }: HomeProps & { isSearchMode: boolean }) {
   const { searchKey, status } = state.goods.asked;
+  const hasText = useText(state.search) !== '';
   const search = (text: string) => dispatch(GoodsManagerHomeAction.startSearch(text));
   return (
     <header className={style.header}>
@@ -22,6 +24,8 @@ export function HomeHeader({ state, dispatch, isSearchMode }: HomeProps & { isSe
           searchBarSize="big"
           textEditingController={state.search}
           focusNode={state.searchFocus}
+          // Once a search has ended there is nothing to cancel.
+          showCancelBtnChange={isSearchMode || hasText || searchKey ? undefined : false}
           inputSubmitted={search}
           clickCancel={() => search('')}
         />
