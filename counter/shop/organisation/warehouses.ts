@@ -1,4 +1,4 @@
-import { type Id, idsOf, type Params, pageOf, records, refuse, serverApis } from '../shop';
+import { type Id, idsOf, type Params, pageOf, records, serverApis } from '../shop';
 import { stores } from './stores';
 
 /** 1 and 0 are warehouses, 2 a store, 3 exists on paper only, 4 stands near the customers. */
@@ -52,11 +52,6 @@ export const allWarehouses = (): Warehouse[] => [
 ];
 
 export const warehouseName = (wanted: Id) => allWarehouses().find(({ id }) => id === wanted)?.name ?? null;
-
-/** Refuses to change an order for another store than its own. */
-export function requireStore({ warehouseId }: { warehouseId: number }, { warehouse_id }: Params) {
-  if (Number(warehouse_id) !== warehouseId) refuse(404, '该仓库/门店没有此单据');
-}
 
 function search(params: Params) {
   const { store_name = '', status } = params;

@@ -1,6 +1,5 @@
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { readJson } from '@/toolkit/host_link';
-import { requireStore } from '../organisation/warehouses';
 import { type Params, refuse, serverApis } from '../shop';
 import { BUSINESS } from './business';
 import { goods } from './goods';
@@ -14,6 +13,7 @@ import {
 } from './manufacture_orders';
 import { moveStock } from './move_stock';
 import { refuseLines } from './refused_lines';
+import { requireStore } from './stock_orders';
 import { amountOf } from './texts';
 
 const { finished, exception, waiting, processing, canceled, partFinished } = MANUFACTURE_STATUS;
@@ -24,7 +24,7 @@ const orderOf = (billNo: string) =>
 /** The order that a request changes. */
 function changedBy(params: Params) {
   const order = orderOf(params.biz_bill_no);
-  requireStore(order, params);
+  requireStore(params, order.warehouseId);
   return order;
 }
 
