@@ -5,6 +5,9 @@ import { startPage } from '@/toolkit/page_store';
 import { MemberEditPage } from './member_edit_page';
 import { MemberEditAction } from './member_edit_state';
 
+const LEVELS = 'korvex.retail.scrm.level.shoplist.app.get/1.0.0';
+const FORM = 'korvex.scrm.level.group.get/1.0.0';
+
 it('says where to look for a new member of whom no answer has come', async () => {
   const counter = demoHost();
   counter.lose('korvex.retail.api.scrm.member.bymobile.create/1.0.1');
@@ -21,4 +24,23 @@ it('saves a member also when the host does not take the news of it', async () =>
   counter.fail('retail_member_pad_channel/notify_member_info_updated');
   await page.dispatch(MemberEditAction.updateMember());
   expect(await counter.toasts()).toEqual(['更新成功']);
+});
+
+it('waits only once for levels and form, and asks for no form where there are no levels', async () => {
+  const counter = demoHost();
+  const open = () => startPage(MemberEditPage, { isCreateMember: 1, scene: '0' });
+  const first = open();
+  await vi.waitFor(() => expect(first.state.items).not.toHaveLength(0));
+  counter.delay(LEVELS, 5000);
+  open();
+  await vi.waitFor(async () => expect(await counter.sent(FORM)).toHaveLength(2));
+
+  counter.refuse(FORM, { code: 500, message: '系统繁忙' });
+  for (const _ of ['gone', 'still gone']) {
+    counter.answer(LEVELS, []);
+    const page = open();
+    await vi.waitFor(() => expect(page.state.form.isLoading).toBe(false));
+  }
+  expect(await counter.toasts()).toEqual(['请去PC端添加等级卡', '请去PC端添加等级卡']);
+  expect(await counter.sent(FORM)).toHaveLength(3);
 });
