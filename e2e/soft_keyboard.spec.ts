@@ -53,17 +53,3 @@ test('验证核销 does not come under the finger that has tapped 跳过', async
   const { y: top = 0 } = (await button(app, '验证核销').boundingBox()) ?? {};
   expect(top).toBeGreaterThan(y);
 });
-
-test('a tap counts that ends a word in the middle of its composition', async ({ page, counter, app }) => {
-  void counter.open('//member/member_edit_page', { isCreateMember: 1, scene: '0' });
-  await app.getByLabel('姓名').tap();
-  await counter.keyboard({ is_show: true, height: 400 });
-  const inputMethod = await page.context().newCDPSession(page);
-  await inputMethod.send('Input.imeSetComposition', { text: 'xiao', selectionStart: 4, selectionEnd: 4 });
-  const birthday = button(app, /^生日/);
-  await birthday.evaluate((row) => row.scrollIntoView());
-  const [x, y] = await placeOf(birthday);
-  await page.touchscreen.tap(x, y);
-  await expect(page.getByRole('dialog')).toBeVisible();
-  await expect(app.getByLabel('姓名')).toHaveValue('xiao');
-});

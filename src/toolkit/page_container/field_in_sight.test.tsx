@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'preact/compat';
-import { afterEach, expect, it } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
+import { cdp } from 'vitest/browser';
 import { render } from '@/toolkit/render_for_test';
 import { softKeyboard } from '@/toolkit/soft_keyboard';
 import { appLayers, Layers } from './index';
@@ -49,4 +50,24 @@ it.each([
   softKeyboard.setHeight(0);
   expect(box('Name').top).toBe(0);
   expect(before).toBeGreaterThan(innerHeight - 300);
+});
+
+it('a tap that ends a word in the middle of its composition hits what it was meant for', async () => {
+  const tapped = vi.fn();
+  const page = render(
+    <Layers stack={appLayers}>
+      <div style={{ ...fill, overflow: 'auto' }}>
+        <input aria-label="Name" />
+        <div style={{ height: 1500 }} />
+        <button type="button" onClick={tapped}>
+          Birthday
+        </button>
+      </div>
+    </Layers>,
+  );
+  await page.getByLabelText('Name').click();
+  await cdp().send('Input.imeSetComposition', { text: 'xiao', selectionStart: 4, selectionEnd: 4 });
+  await page.getByRole('button').click();
+  expect(tapped).toHaveBeenCalledOnce();
+  await expect.element(page.getByLabelText('Name')).toHaveValue('xiao');
 });
