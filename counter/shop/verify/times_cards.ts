@@ -1,4 +1,4 @@
-import { stores } from '../organisation/stores';
+import { currentStore, stores } from '../organisation/stores';
 import { moment, refuse, serverApis, timeText } from '../shop';
 import { staff } from '../staff/staff';
 import { type Voucher, verifications, verify, voucherOf, vouchers } from './vouchers';
@@ -30,11 +30,11 @@ export const timesCardOf = ({ code, title, value, left, total, memberId }: Vouch
 });
 
 export default serverApis({
-  'korvex.retail.card.create.consume/1.0.0': ({ card_code, service_goods_list }) => {
+  'korvex.retail.card.create.consume/1.0.0': ({ card_code, service_goods_list, sub_lpn_id }) => {
     const card = voucherOf(card_code, 'times_card');
     const [{ goods_name, verify_count, left_times }] = service_goods_list;
     if (left_times !== card.left - verify_count) refuse(1305, '卡内剩余次数已变化，请重新扫码');
-    verify(card, verify_count, { service: goods_name });
+    verify(card, verify_count, { service: goods_name, storeId: sub_lpn_id ?? currentStore().id });
     return true;
   },
 

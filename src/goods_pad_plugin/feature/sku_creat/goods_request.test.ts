@@ -58,6 +58,12 @@ it.each([
     goodsWith({ total_stock: 40_500 }),
     { totalStock: 40_500 },
   ],
+  [
+    'a stock that was sold out meanwhile',
+    { ...plain, stock: new ProductModel('42.5') },
+    goodsWith({ total_stock: 0 }),
+    { totalStock: 0 },
+  ],
   ['a stock that was entered', plain, goodsWith({ total_stock: 40_500 }), { totalStock: 2010 }],
   [
     'specifications',

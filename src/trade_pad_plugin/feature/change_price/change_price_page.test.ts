@@ -30,4 +30,6 @@ it('begins with what is due, and after a lost answer says what is due now', asyn
   counter.lose(CHANGE);
   await expect(page.dispatch(GoodsPriceChangeAction.submitChange())).rejects.toThrow('是否已保存');
   await expect.poll(amounts).toEqual([amount - 2000, amount - 2000]);
+  // So do the host's pages.
+  expect(await counter.sent('retail_trade_channel/refresh_trade_list')).toHaveLength(1);
 });

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { MapExt } from '@/common_plugin/utils/map_ext';
 import { demoHost } from '@/counter/demo_host';
 import { timesCardOf } from '@/counter/shop/verify/times_cards';
-import { type Voucher, vouchers } from '@/counter/shop/verify/vouchers';
+import { lastVerification, type Voucher, vouchers } from '@/counter/shop/verify/vouchers';
 import { startPage } from '@/toolkit/page_store/start_page';
 import { CardItemVerifyConfirmPage } from './card_item_verify_confirm_page';
 import { CardItemVerifyConfirmAction as Action } from './card_item_verify_confirm_state';
@@ -14,16 +14,19 @@ function openCard(changes: object = {}) {
   const counter = demoHost();
   const card = vouchers.rows.find(({ kind }) => kind === 'times_card') as Voucher;
   const data = MapExt.snakeToCamelCase({ ...timesCardOf(card), ...changes });
-  return { counter, card, confirm: startPage(CardItemVerifyConfirmPage, { data }) };
+  return { counter, card, confirm: startPage(CardItemVerifyConfirmPage, { data, storeLpnId: 41002 }) };
 }
 
-it('takes uses of a card for the chosen service', async () => {
+it('takes uses of a card for the chosen service, in the store that the page was opened for', async () => {
   const { counter, card, confirm } = openCard();
   await confirm.dispatch(Action.onVerify());
   expect(await counter.sent(CONSUME)).toEqual([]);
-  const service = confirm.state.couponInfo?.services[1];
-  if (!service) throw new Error('The card pays for two services.');
+  const [other, service] = confirm.state.couponInfo?.services ?? [];
+  if (!other || !service) throw new Error('The card pays for two services.');
+  confirm.dispatch(Action.updateSelectedService(other));
+  confirm.dispatch(Action.updateVerifyNum(3));
   confirm.dispatch(Action.updateSelectedService(service));
+  expect(confirm.state.verifyNum).toBe(1);
   confirm.dispatch(Action.updateVerifyNum(2));
   confirm.dispatch(Action.updateSelectedService(service));
   await confirm.dispatch(Action.onVerify());
@@ -34,6 +37,7 @@ it('takes uses of a card for the chosen service', async () => {
     },
   ]);
   expect(card.left).toBe(3);
+  expect(lastVerification('times_card')).toMatchObject({ storeId: 41002 });
 });
 
 it.each([

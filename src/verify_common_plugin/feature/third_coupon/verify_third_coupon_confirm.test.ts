@@ -68,8 +68,9 @@ it('knows after a lost answer whether the codes were given back, until an answer
   const readRecord = () => ThirdCouponService.requestThirdPartyVerifyDetail(id);
   const isRevoked = async () => hasRevoked(id, await readRecord());
 
+  // One of the codes is gone, but not both.
   counter.fail(REVERT);
-  await revoke('a');
+  await revoke('gone', 'a');
   expect(await isRevoked()).toBe(false);
   // The platform takes nothing back any more: the buyer has not got his money.
   const tooLate = copyWith(await readRecord(), { canRevertCouponCodes: [], unableRevertReason: '已过期' });

@@ -202,6 +202,9 @@ it('calls no second courier until the list tells of the first, but tries again w
   await recall();
   expect(await counter.sent(RECALL)).toHaveLength(3);
   await page.dispatch(orders.reload());
+  await counter.lose(RECALL);
+  await counter.fail(SEARCH);
+  await expect(recall()).rejects.toThrow();
   await recall();
   expect(await counter.sent(RECALL)).toHaveLength(4);
 });
