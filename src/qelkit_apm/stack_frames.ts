@@ -1,4 +1,4 @@
-export interface StackFrame {
+interface StackFrame {
   /** The script that the frame stands in, as its address. */
   library: string;
   /** 0 when unknown. */

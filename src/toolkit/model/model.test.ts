@@ -166,7 +166,7 @@ it.each([
   ['toBool', toBool, [true, 1, false, 0, 2, '1', 'true', null], [true, true, ...Array(6).fill(false)]],
   ['int', int, [2n ** 64n, -1.9, '1'], [2 ** 64, -1, wrong]],
   ['number', number, [2n ** 64n, -1.9, '1'], [2 ** 64, -1.9, wrong]],
-])('%s reads %o', (_, rule, values, read) => {
+])('%s reads what a reply can hold', (_, rule, values, read) => {
   const results = values.map((value) => {
     try {
       return rule.read(value, 'it');

@@ -17,7 +17,7 @@ export interface ModelBase {
   afterRead(): void;
 }
 
-export interface ModelClass<F extends FieldTable, Base = ModelBase> {
+interface ModelClass<F extends FieldTable, Base = ModelBase> {
   new (values?: Partial<FieldValues<F>>): Base & FieldValues<F>;
   readonly fields: F;
   fromJson<T>(this: new () => T, json: unknown): T;

@@ -27,7 +27,7 @@ export interface ActionType<Payload = undefined> extends AnyActionType {
 }
 
 /** The members, and `action instanceof ShiftAction` to ask whether an action is of this enumeration. */
-export type ActionTypes<Payloads> = {
+type ActionTypes<Payloads> = {
   readonly [Member in keyof Payloads]: ActionType<Payloads[Member]>;
 } & { [Symbol.hasInstance](value: unknown): value is Action };
 

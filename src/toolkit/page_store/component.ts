@@ -33,7 +33,7 @@ interface Loader<State> {
   readonly effects: Serves<State>;
 }
 
-export interface ComponentDefinition<State, SlotName extends string = never> {
+interface ComponentDefinition<State, SlotName extends string = never> {
   view: (props: ViewProps<State, SlotName>) => ReactNode;
   /** The component's own tables come after theirs, and can replace what they do. */
   loads?: readonly Loader<State>[];
@@ -53,7 +53,7 @@ export interface Opening {
   instanceId: string | null;
 }
 
-export interface PageDefinition<State, SlotName extends string = never>
+interface PageDefinition<State, SlotName extends string = never>
   extends ComponentDefinition<State, SlotName> {
   initState(opening: Opening): State;
 }

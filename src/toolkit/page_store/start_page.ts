@@ -5,7 +5,7 @@ import { isThere, MountedComponent } from './mounted_component';
 import { PageStore } from './page_store';
 import type { Dispatch } from './tables';
 
-export interface StartedPage<State> {
+interface StartedPage<State> {
   readonly state: State;
   readonly dispatch: Dispatch;
 }

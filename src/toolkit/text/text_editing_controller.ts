@@ -1,6 +1,7 @@
 import { Listeners } from '../listeners';
+
 /** Offsets in the text; the same twice for a caret. */
-export interface TextSelection {
+interface TextSelection {
   readonly start: number;
   readonly end: number;
 }

@@ -13,7 +13,7 @@ it.each([
   [TimeRangeFilterMode.last30Days, '2026-02-02 00:00:00', '2026-03-03 23:59:59'],
   [{ title: '近7天', days: [-7, -1] }, '2026-02-24 00:00:00', '2026-03-02 23:59:59'],
   [TimeRangeFilterMode.custom, null, null],
-] as const)('$title is from %s to %s', (mode, start, end) => {
+] as const)('$title: its first and its last second', (mode, start, end) => {
   const range = new TimeRangeFilter().select(mode).generateStartToEnd(now);
   expect([text(range.start), text(range.end)]).toEqual([start, end]);
 });

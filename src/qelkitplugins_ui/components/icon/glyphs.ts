@@ -1,7 +1,7 @@
 import { type KQIconCode, KQIcons } from './kq_icons';
 
 /** How an icon is drawn in a 24 by 24 box: filled, then lines, then white lines on the fill. */
-export interface Glyph {
+interface Glyph {
   fill?: string;
   line?: string;
   white?: string;

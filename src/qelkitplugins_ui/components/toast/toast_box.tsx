@@ -3,7 +3,7 @@ import style from './toast_box.module.css';
 
 export type ToastLook = 'hint' | 'success' | 'error';
 
-export interface ToastBoxProps {
+interface ToastBoxProps {
   text: string;
   look: ToastLook;
   alignment?: 'top' | 'center';

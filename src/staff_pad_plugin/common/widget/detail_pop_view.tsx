@@ -49,7 +49,7 @@ function DetailItemView({ detail, showCount }: { detail: DayReportDetailItem; sh
         {name === COMBINED && <TipIcon text={COMBINED_TIP} width={334} />}
       </h3>
       <div className={style.box} {...(canOpen && { role: 'button', tabIndex: 0 })} {...press}>
-        <p className={style.unit}>单位（元）</p>
+        <p>单位（元）</p>
         <p className={style.amount}>{AmountUtils.toYuanByFen(amount)}</p>
         {showCount && (
           <p className={style.more}>

@@ -42,7 +42,7 @@ export const LotCodeChooseWidget = ({ state, dispatch }: ViewProps<LotcodeChoose
       </div>
       <LoadedView of={state.lots} dispatch={dispatch}>
         {(all) => (
-          <ul data-pad={state.isPad || undefined} className={style.lots}>
+          <ul>
             {all.map(
               (lot, place) =>
                 lot.lotCode.includes(state.keyword) && (

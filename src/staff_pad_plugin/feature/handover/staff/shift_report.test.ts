@@ -61,7 +61,7 @@ it.each([
   ['退款金额（元）', 'staffShiftWorkRefundModel', '0.00'],
   ['储值金额（元）', 'staffShiftRechargeModel', '-'],
   ['优惠金额（元）', 'staffShiftWorkPromotionModel', '-'],
-])('%s without an amount is shown as %s', (title, key, value) => {
+])('%s without an amount in %s is shown as %s', (title, key, value) => {
   expect(reportOf({}).salesItems).toEqual([]);
   expect(textOf(reportOf({ sales: { [key]: {} } }).salesItems, title)).toBe(value);
 });
