@@ -48,6 +48,8 @@ test('验证核销 does not come under the finger that has tapped 跳过', async
   await app.getByLabel('手机号中间四位').tap();
   await afterDoubleTap();
   const [x, y] = await placeOf(button(app, '跳过'));
+  // That may have scrolled it to where the field was, and no clerk scrolls and taps as quickly as that.
+  await afterDoubleTap();
   await page.touchscreen.tap(x, y);
   await expect(app.getByText('已跳过验证')).toBeVisible();
   const { y: top = 0 } = (await button(app, '验证核销').boundingBox()) ?? {};
