@@ -6,11 +6,10 @@ export interface Searchable {
 }
 
 /**
- * What a list is asked for by now: a running search follows its field. Emptied, it has ended; changed, it is for the new
- * text, but not while somebody types there, as half a word finds nothing. What nobody has submitted doesn't count.
+ * What a list is asked for by now: a search runs as long as its field says so. Emptied or changed, it has ended. What
+ * stands there instead isn't searched for until somebody submits it: it may be half a word, which finds nothing.
  */
-export function followSearch<Asked>(asked: Asked, searched: keyof Asked, { search }: Searchable): Asked {
-  const text = search.text.trim() || null;
-  const isRunning = !!asked[searched] && !(text && search.isInUse);
-  return isRunning && text !== asked[searched] ? { ...asked, [searched]: text } : asked;
-}
+export const followSearch = <Asked>(asked: Asked, searched: keyof Asked, { search }: Searchable): Asked =>
+  asked[searched] && search.text.trim() !== `${asked[searched]}`.trim()
+    ? { ...asked, [searched]: null }
+    : asked;

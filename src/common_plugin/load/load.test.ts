@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from 'vitest';
+import { expect, it } from 'vitest';
 import { ServiceError } from '@/qel_net_plugin';
 import {
   type Action,
@@ -454,36 +454,32 @@ function openSearch() {
   return { lists, goods, dispatch, search, ask, drinks, now: () => opened.state.goods };
 }
 
-const typing = { isInUse: true, selection: () => ({ start: 0, end: 0 }), show: () => {} };
-
-it.each<[field: string, text: string, isTyping: boolean, keyword: string | null]>([
-  ['is emptied', ' ', false, null],
-  ['is emptied for the next word', '', true, null],
-  ['is for another word', ' tea ', false, 'tea'],
-  ['has half a word', 'te', true, 'milk'],
-])('a running search whose field %s is for that with the next list', async (_, text, isTyping, keyword) => {
+it.each([
+  ['is emptied', ' '],
+  ['has another text that nobody has submitted', 'te'],
+])('a running search whose field %s has ended with the next list', async (_, text) => {
   const { lists, goods, search, ask, drinks, now } = openSearch();
   await lists.next().answer(replyOf(1));
   search.text = 'milk';
   // Nobody has submitted it.
   expect(await ask(drinks())).toBe('drinks null 1');
   const start = async () => {
-    search.text = 'milk';
+    search.text = ' milk';
     await ask(goods.load({ group: 'food', keyword: 'milk' }));
-    if (isTyping) onTestFinished(search.attach(typing));
+    expect(await ask(goods.reload())).toBe('food milk 1');
     search.text = text;
   };
   await start();
   // After a job the clerk goes on with what it has found.
   expect(await ask(goods.reloadInPlace())).toBe('food milk 1');
-  expect(await ask(goods.reloadInPlace('news'))).toBe(`food ${keyword} 1`);
+  expect(await ask(goods.reloadInPlace('news'))).toBe('food null 1');
   const { asked } = now();
   await ask(goods.reloadInPlace('news'));
   // Another one would begin at its top.
   expect(now().asked).toBe(asked);
   for (const action of [drinks(), goods.reload()]) {
     await start();
-    expect(await ask(action)).toMatch(` ${keyword} 1`);
+    expect(await ask(action)).toMatch(' null 1');
   }
 });
 

@@ -21,7 +21,7 @@ interface PageReply<Row> {
 interface Options<State, Asked, Row, Reply, Searched> extends Keyed<Row> {
   /** Asks for one page; the first is 1. */
   ask: (context: EffectContext<State>, asked: Asked, pageNo: number) => Promise<Reply & PageReply<Row>>;
-  /** The part of what is asked for that is searched for: once it runs, a search follows the page's field `search`. */
+  /** The part of what is asked for that is searched for, as long as the page's field `search` says so. */
   searched?: Searched & keyof Asked;
 }
 

@@ -42,11 +42,6 @@ export class TextEditingController {
     return this._text;
   }
 
-  /** Somebody types it. */
-  get isInUse() {
-    return this._displays.some((display) => display.isInUse);
-  }
-
   /** Another text puts the caret at its end; the same text changes nothing. */
   set text(text: string) {
     if (text !== this._text) this.edit(text);
@@ -68,7 +63,7 @@ export class TextEditingController {
 
   /** A text that comes from outside, like a count that a scan has raised: it waits while a field is in use. */
   offer(text: string) {
-    if (this.isInUse) this._offered = text;
+    if (this._displays.some((display) => display.isInUse)) this._offered = text;
     else this.text = text;
   }
 

@@ -1,6 +1,6 @@
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { effectTable } from '@/toolkit/page_store';
-import { wait } from '@/toolkit/wait';
+import { whenPrinted } from '@/trade_common_plugin/common/utils/when_printed';
 import { reloadOrders } from '@/trade_common_plugin/feature/order/widget/list/open_order';
 import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel';
 import {
@@ -12,8 +12,6 @@ import {
 
 const AT_ONCE = 20;
 const PRINT = 'operation?code=print_picking_ticket';
-/** The host may never say that it has printed. In milliseconds. */
-const LONGEST = 3000;
 
 /** Prints the pick tickets of many orders. */
 export const batchPrintEffects = effectTable<FulfillOrderHomeState>()
@@ -40,7 +38,7 @@ export const batchPrintEffects = effectTable<FulfillOrderHomeState>()
     dispatch(orders.tickAll(false));
     // A list of what isn't printed yet would offer the same tickets for the next print.
     const showPrinted = async () => {
-      await Promise.race([Promise.allSettled(printing), wait(LONGEST)]);
+      await whenPrinted(printing);
       await dispatch(FulfillHomeAction.refresh());
     };
     await Promise.all([...printing, KQLoading.reading(anchor, showPrinted)]);

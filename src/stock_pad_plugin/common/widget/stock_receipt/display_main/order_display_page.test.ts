@@ -7,7 +7,7 @@ import type { ListRequest } from './order_display_kind';
 import { orderDisplayPage } from './order_display_page';
 import { OrderListAction } from './order_display_state';
 
-it('searches for scanned codes, also for one that comes before the settings of the shop, until a new order is saved with the field emptied', async () => {
+it('searches for scanned codes, also for one that comes before the settings of the shop, until a new order is saved with half a word in the field', async () => {
   const counter = demoHost();
   let open = (_: string) => {};
   const asked: ListRequest[] = [];
@@ -41,7 +41,7 @@ it('searches for scanned codes, also for one that comes before the settings of t
   expect(page.state.search.text).toBe('6902');
 
   page.dispatch(OrderListAction.search(true));
-  page.state.search.text = '';
+  page.state.search.text = 'ping';
   QelEventBus.eventBus.fire(OrderDisplayAction.onListRefresh('transfer'));
   await vi.waitFor(() => expect(asked.map(({ nameOrNo }) => nameOrNo)).toEqual(['6901', '6902', null]));
   expect(page.state.isSearching).toBe(false);

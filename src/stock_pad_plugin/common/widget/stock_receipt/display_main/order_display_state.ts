@@ -18,7 +18,7 @@ export interface OrderDisplayState<Row, Order, Shop> {
   list: LoadedPages<ListAsked | null, Row, { items: readonly Row[] | null }>;
   position: ListPosition;
   order: Loaded<Row | null, Order>;
-  /** From the first letter until "取消", or until the list is read anew with an empty field. */
+  /** From the first letter until "取消", or until the orders are asked for without a search. */
   isSearching: boolean;
   /** What stands in the search bar. */
   search: TextEditingController;
@@ -56,8 +56,8 @@ export function orderLoaders<Row, Order, Shop>(kind: OrderDisplayKind<Row, Order
     ask({ state, dispatch }: Context, asked: ListAsked, page) {
       if (page === 1) {
         void dispatch(OrderListAction.askForNotice());
-        // The place of a search that is over would stay empty.
-        if (asked.nameOrNo === null && !state.search.text.trim()) dispatch(OrderListAction.search(false));
+        // Half a word would keep their place empty.
+        if (asked.nameOrNo === null) dispatch(OrderListAction.search(false));
       }
       return kind.requestList(requestOf(asked, page), state.shop.value as Shop);
     },

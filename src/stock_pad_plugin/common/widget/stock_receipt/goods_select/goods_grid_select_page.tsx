@@ -9,9 +9,10 @@ import { GoodsSelectItem } from './goods_select_item';
 import { GoodsSelectAction, type GoodsSelectState, goods } from './goods_select_state';
 
 export function GoodsGridSelectPage({ state, dispatch }: ViewProps<GoodsSelectState>) {
-  const { isSearchMode, categories } = state;
+  const { categories } = state;
   const { searchHintText = '输入商品名称或条码', hideFilters, search } = state.props.current;
-  const { category, availableStatus } = state.goods.asked;
+  const { keyword, category, availableStatus } = state.goods.asked;
+  const isSearchMode = state.isSearchMode || !!keyword;
   return (
     <div className={style.page}>
       <div className={style.top}>
@@ -22,7 +23,7 @@ export function GoodsGridSelectPage({ state, dispatch }: ViewProps<GoodsSelectSt
             focusNode={search?.focusNode}
             showCancelBtnChange={isSearchMode}
             inputingCallback={() =>
-              isSearchMode || dispatch(GoodsSelectAction.update({ isSearchMode: true }))
+              state.isSearchMode || dispatch(GoodsSelectAction.update({ isSearchMode: true }))
             }
             inputSubmitted={(text) => dispatch(GoodsSelectAction.onSearchSubmit(text))}
             clickCancel={() => dispatch(GoodsSelectAction.cancelSearch())}

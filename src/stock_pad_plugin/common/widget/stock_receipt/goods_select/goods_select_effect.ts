@@ -29,10 +29,8 @@ export const goodsSelectEffects = effectTable<GoodsSelectState>()
     const { search } = context.state.props.current;
     if (search) search.submit = (text) => context.dispatch(GoodsSelectAction.onSearchSubmit(text));
   })
+  // With each new list: the first answer may have failed.
   .on(goods.begin, (context) => {
-    if (!context.state.search.text.trim())
-      context.dispatch(GoodsSelectAction.update({ isSearchMode: false }));
-    // With each new list: the first answer may have failed.
     if (context.state.categories.length === 0) return queryGoodsCategory(context);
   })
   .on(GoodsSelectAction.filter, ({ dispatch, state }, change) =>

@@ -55,10 +55,11 @@ export const fromLibraryByStage = (request: GoodsSpuRequestModel) =>
 
 export const goods = loadsPages('goods', {
   ask(
-    { state }: EffectContext<GoodsSelectState>,
+    { state, dispatch }: EffectContext<GoodsSelectState>,
     { keyword, category, availableStatus }: GoodsFilter,
     pageNo,
   ) {
+    if (pageNo === 1 && !keyword) dispatch(GoodsSelectAction.update({ isSearchMode: false }));
     const { abilityCode, createGoodsRequest = fromLibrary } = state.props.current;
     const chosen = keyword ? { nameOrCode: keyword } : { categoryIds: category?.id ? [category.id] : null };
     return createGoodsRequest({ pageNo, abilityCode, onlyAvailable: availableStatus, ...chosen });
@@ -74,7 +75,7 @@ export class GoodsSelectState {
     category: null,
     availableStatus: GoodsAvailableStatus.onlyAvailable,
   });
-  /** From the first text that is typed until "取消", or until other goods are asked for with an empty field. */
+  /** From the first text that is typed until "取消", or until goods are asked for without a search. */
   isSearchMode = false;
   categories: readonly GoodsCategory[] = [];
   readonly search: TextEditingController;

@@ -23,6 +23,7 @@ interface Props<Row, Order, Shop> extends ViewProps<OrderDisplayState<Row, Order
 export const StockReceiptList = <Row, Order, Shop>(props: Props<Row, Order, Shop>) => {
   const { kind, state, dispatch } = props;
   const look = state.shop.value === null ? null : kind.list(state.shop.value);
+  const isSearching = state.isSearching || isSearched(state);
   return (
     <KQCupertinoPageScaffold
       backgroundColor="var(--kq-fill)"
@@ -44,15 +45,15 @@ export const StockReceiptList = <Row, Order, Shop>(props: Props<Row, Order, Shop
                   placeHolder="请输入商品名称/条码"
                   searchText={state.search.text}
                   textEditingController={state.search}
-                  showCancelBtnChange={state.isSearching}
+                  showCancelBtnChange={isSearching}
                   inputingCallback={() => dispatch(OrderListAction.search(true))}
                   inputSubmitted={(text) => dispatch(OrderListAction.submitSearch(text))}
                   clickCancel={() => dispatch(OrderListAction.cancelSearch())}
                 />
               </div>
             )}
-            {!state.isSearching && state.notice && <ListNotice text={state.notice} dispatch={dispatch} />}
-            {!state.isSearching && look && look.filters.length > 0 && (
+            {!isSearching && state.notice && <ListNotice text={state.notice} dispatch={dispatch} />}
+            {!isSearching && look && look.filters.length > 0 && (
               <FilterBar filters={state.list.asked?.filters ?? []} dispatch={dispatch} />
             )}
             <div className={style.orders}>
@@ -71,12 +72,15 @@ export const StockReceiptList = <Row, Order, Shop>(props: Props<Row, Order, Shop
   );
 };
 
+/** Whether the orders that stand there are those that a search has found. */
+const isSearched = ({ list }: Pick<OrderDisplayState<unknown, unknown, unknown>, 'list'>) =>
+  list.asked?.nameOrNo != null;
+
 function Orders<Row, Order, Shop>(props: Props<Row, Order, Shop> & { emptyText: string }) {
   const { kind, loaders, state, dispatch, emptyText } = props;
-  const isSearched = state.list.asked?.nameOrNo != null;
   // While a search is being typed there is nothing to see yet.
-  if (state.isSearching && !isSearched) return null;
-  const empty = isSearched ? (
+  if (state.isSearching && !isSearched(state)) return null;
+  const empty = isSearched(state) ? (
     <KQEmptyView assetType="search" title="未搜索到单据" />
   ) : (
     <KQEmptyView assetType="data" title={emptyText} />

@@ -3,6 +3,7 @@ import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
 import { KQToast } from '@/qelkitplugins_ui';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
 import { paramsOf } from '../../../../common/utils/order_event';
+import { whenPrinted } from '../../../../common/utils/when_printed';
 import { TradeChannel } from '../../../../module/channel/trade_channel';
 import { decrypt } from '../../../privacy/decrypt';
 import { withPrivacyInfo } from '../../../privacy/show_privacy';
@@ -49,10 +50,12 @@ async function handleEvent(kind: OrderDetailKind, context: Context, event: strin
   if (operation) return operation(context, Object.fromEntries(params));
   if (code === 'change_price' && !(await QelBizMenuPlugin.hasPermission('PERM_ORDER_CHANGE_PRICE')))
     return KQToast.show(context.anchor, '当前账号无改价权限');
-  const send = async () => {
-    await TradeChannel.handle(event, order);
+  const send = () => {
+    const sent = TradeChannel.handle(event, order);
     // Its row would still offer the ticket for the next print of many.
-    if (event === PICK_TICKET) QelEventBus.eventBus.fire(KQTradeListOrderListAction.onRefresh());
+    if (event === PICK_TICKET)
+      void whenPrinted([sent]).then(() => QelEventBus.eventBus.fire(KQTradeListOrderListAction.onRefresh()));
+    return sent;
   };
   await (PRINTS.includes(event) ? context.state.printer.print(event, send) : send());
 }
