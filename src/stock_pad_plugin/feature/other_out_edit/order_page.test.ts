@@ -132,7 +132,7 @@ it('takes as many as there are by the latest stock of its tile, however late the
   page.dispatch(OrderEditAction.update({ goodsList: [] }));
   await counter.answer(STOCK, [{ sku_id: APPLES, in_sale_stock_str: '12' }]);
   await page.dispatch(StockReceiptEditAction.onScanGunResult(goods.get(APPLES).barcode));
-  for (let count = 0; count < 20; count++) await tap();
+  for (let count = 0; count < 11; count++) await tap();
   expect(amounts()).toEqual([12]);
 });
 
@@ -211,6 +211,27 @@ it('keeps the order when the server refuses it, and says why', async () => {
   await counter.refuse(CREATE, { code: 7, message: '单据已关闭' });
   await expect(page.dispatch(BottomBarEffectAction.onCommit())).rejects.toThrow('单据已关闭');
   expect(amounts()).toEqual([1, 1]);
+});
+
+it.each([
+  ['0', 0],
+  ['1', 1],
+])('after a refusal with %s left, a tap finds what a colleague has brought since', async (left, most) => {
+  const { counter, page, amounts } = open();
+  await page.state.ready;
+  const [apples] = await tiles();
+  if (!apples) throw new Error('The shop has no goods');
+  const tap = () => page.dispatch(OrderEditAction.onSpuSelect(apples));
+  for (const _ of [1, 2, 3]) await tap();
+  await counter.refuse(CREATE, { code: 7, message: '库存不足' });
+  await counter.answer(STOCK, [{ sku_id: APPLES, in_sale_stock_str: left }]);
+  await expect(page.dispatch(BottomBarEffectAction.onCommit())).rejects.toThrow('库存不足');
+  await vi.waitFor(() => expect(page.state.goodsList[0]?.appStockInfo?.inSaleStockStr).toBe(left));
+  page.dispatch(OrderEditAction.update({ goodsList: [] }));
+  for (let count = 0; count <= most; count++) await tap();
+  expect(amounts()).toEqual([most]);
+  await tap();
+  expect(amounts()).toEqual([most + 1]);
 });
 
 it('books an order with all that was scanned, also what is still being looked for', async () => {

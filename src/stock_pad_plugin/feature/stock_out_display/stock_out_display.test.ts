@@ -44,8 +44,7 @@ it.each([
   ['purchases', PurchaseInDisplayPage, IN_HEADER, IN_LINES, PURCHASES],
 ] as const)(
   'asks for the lines of %s beside the header, unless only that names the store',
-  async (...kind) => {
-    const [, Page, header, lines, list] = kind;
+  async (_, Page, header, lines, list) => {
     const counter = demoHost();
     const page = startPage(Page, { customType: { id: 201, name: '质量问题' } });
     await vi.waitFor(() => expect(page.state.order.value?.goods).not.toHaveLength(0));

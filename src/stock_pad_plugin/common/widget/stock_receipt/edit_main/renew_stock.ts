@@ -17,8 +17,9 @@ export function tellLines<Order extends AnyOrder>(
 export async function renewStock<Order extends AnyOrder>(context: EffectContext<Order>) {
   const { tileStock, goodsList } = context.state;
   const skuIds = goodsList.map(({ skuId }) => skuId);
-  const stock = await tileStock.ask(context.state, skuIds);
+  await tileStock.ask(context.state, skuIds);
   tellLines(context, (line) => {
-    line.appStockInfo = stock.get(line.skuId) ?? line.appStockInfo;
+    // Not by this answer: it may be late, and the order may be for another warehouse by now.
+    line.appStockInfo = tileStock.known(context.state, line.skuId) ?? line.appStockInfo;
   });
 }

@@ -68,6 +68,7 @@ export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
     const line = withTileStock(state, own);
     const isNew = !find();
     const max = kind.getMaxValue(state, line);
+    const isFull = line.appAmount >= max;
     if (kind.countTap) kind.countTap(state, line);
     // A draft can have more than there is today: a tap takes nothing away.
     else if (line.appAmount < max) line.appAmount = Math.min(line.appAmount + 1000, max);
@@ -77,7 +78,9 @@ export function selectGoodsEffects(kind: AnyKind & GoodsPicking<AnyOrder>) {
     const { uniqueId } = line;
     const change: GoodsRow<OrderGoods>['change'] = (edit) =>
       dispatch(GoodsAction.updateItem({ uniqueId, edit }));
-    return kind.onSpuSelect?.(context.state, anchor, line, { change, showError: false }, isNew);
+    await kind.onSpuSelect?.(context.state, anchor, line, { change, showError: false }, isNew);
+    // There may be more by now: the next tap goes by that.
+    if (isFull) await state.tileStock.ask(state, [line.skuId]).catch(() => {});
   }
 
   function skuDesc(order: Context['state'], lines: OrderGoods[]) {
