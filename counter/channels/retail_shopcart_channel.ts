@@ -22,6 +22,7 @@ function exchangeGiftCard(code: string) {
   if (!card.exchangedAt) {
     card.exchangedAt = Date.now();
     cart.value.giftCards.push({ cardNo, denomination });
+    tillSays(`已加入购物车：${denomination / 100}元礼品卡`);
   }
   const result = { card_no: cardNo, denomination, exchange_date: card.exchangedAt, ...outcome };
   return writeJson({ result: writeJson(result) });

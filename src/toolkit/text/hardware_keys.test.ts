@@ -17,3 +17,15 @@ it.each([
   vi.runAllTimers();
   expect(keys).toEqual(expected);
 });
+
+it('hears no Enter that a gun types a little after its code, but that of the clerk', () => {
+  const keys: string[] = [];
+  const bursts = new KeyBursts((key) => keys.push(key));
+  [...'6901234567892'].forEach((key, index) => void bursts.press(key, 1000 + index * 8));
+  for (const at of [1170, 2000]) {
+    vi.runAllTimers();
+    bursts.press('Enter', at);
+  }
+  vi.runAllTimers();
+  expect(keys).toEqual(['Enter']);
+});

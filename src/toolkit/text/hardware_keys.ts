@@ -7,6 +7,8 @@ const burstGap = 50;
 const burstLength = 8;
 /** Nobody confirms as quickly what he has typed; a scan gun does with the shop's own short codes. */
 const confirmedLength = 4;
+/** Some guns are late with the Enter behind a code. In milliseconds; a person takes longer. */
+const enterGap = 250;
 
 /**
  * Tells a scan gun that acts as a keyboard from a person: its keys come as one long burst. They are dropped, for the
@@ -15,6 +17,8 @@ const confirmedLength = 4;
 export class KeyBursts {
   private _held: string[] = [];
   private _last = 0;
+  /** A scan has come without its Enter. */
+  private _lacksEnter = false;
   private _timer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly _onKey: (key: string) => void) {}
@@ -22,6 +26,9 @@ export class KeyBursts {
   /** `at` is when the key was pressed, which a busy page learns of later. */
   press(key: string, at: number) {
     if (!this.continuedBy(at)) this.settle();
+    const endsScan = key === 'Enter' && this._lacksEnter && at - this._last < enterGap;
+    this._lacksEnter = false;
+    if (endsScan) return;
     this._held.push(key);
     this._last = at;
     clearTimeout(this._timer);
@@ -37,7 +44,8 @@ export class KeyBursts {
     const keys = this._held;
     this._held = [];
     const isScan = keys.length >= (keys[keys.length - 1] === 'Enter' ? confirmedLength : burstLength);
-    if (!isScan) keys.forEach(this._onKey);
+    if (isScan) this._lacksEnter = keys[keys.length - 1] !== 'Enter';
+    else keys.forEach(this._onKey);
   }
 }
 

@@ -15,10 +15,13 @@ export const dailyReportEffects = effectTable<DailyReportState>()
     () => void EventTracker.trackEvent('daily_report_home', { eventName: '进入日结报告页面' }),
   )
   .on(DailyReportAction.selectDate, selectDate)
-  .on(DailyReportAction.print, async ({ anchor, dispatch, state }) => {
-    await sayReply(anchor, printDailyReport({ queryDate: state.report.asked }));
+  .on(DailyReportAction.print, async (context) => {
+    const { anchor, dispatch, state } = context;
+    const queryDate = state.report.asked;
+    await sayReply(anchor, printDailyReport({ queryDate }));
     // The paper also has what was sold since the page was read.
-    void Promise.resolve(dispatch(report.reload())).catch(() => {});
+    if (context.state.report.asked === queryDate)
+      void Promise.resolve(dispatch(report.reload())).catch(() => {});
   })
   .on(DailyReportAction.confirm, endBusinessDay);
 

@@ -1,9 +1,10 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { demoHost } from '@/counter/demo_host';
 import { appLifecycle } from '@/toolkit/page_container';
-import { PageView } from '@/toolkit/page_store';
+import { PageView, startPage } from '@/toolkit/page_store';
 import { render } from '@/toolkit/render_for_test';
 import { DailyReportPage } from './daily_report_page';
+import { DailyReportAction, report } from './daily_report_state';
 
 const REPORT = 'korvex.retail.trademanager.query.querydailyreportdetail/2.0.0';
 
@@ -23,6 +24,19 @@ it("still prints the day's report after midnight", async () => {
   expect(await counter.sent('retail_printer_channel/sync_business_print')).toMatchObject([
     { params: { queryDate: date } },
   ]);
+});
+
+it('does not read another day again that was chosen while the paper was printed', async () => {
+  const counter = demoHost();
+  await counter.set('dailyReportType', 0);
+  const page = startPage(DailyReportPage);
+  await vi.waitFor(() => expect(page.state.report.value).not.toBeNull());
+  counter.delay('retail_printer_channel/sync_business_print', 50);
+  const printed = page.dispatch(DailyReportAction.print());
+  await page.dispatch(report.load('2026-12-30'));
+  await printed;
+  expect(page.state.report.isLoading).toBe(false);
+  expect(await counter.sent(REPORT)).toHaveLength(2);
 });
 
 it('shows what was sold until the paper was printed', async () => {

@@ -28,7 +28,10 @@ let unfinished: readonly EndedDay[] = [];
 
 export const unfinishedDays = (of: Id | null) => unfinished.filter(({ shopId }) => shopId === of);
 
-const without = ({ billNo }: EndedDay) => unfinished.filter((day) => day.billNo !== billNo);
+/** The server need not number its days. */
+const nameOf = ({ shopId, billNo }: EndedDay) => `${shopId} ${billNo}`;
+
+const without = (day: EndedDay) => unfinished.filter((other) => nameOf(other) !== nameOf(day));
 
 /** Fails unless the day is closed then. */
 export async function closeBusinessDay(day: EndedDay) {
@@ -61,7 +64,7 @@ interface Printing {
 }
 
 export const printReceipt = joinRuns(
-  (_: Anchor, { billNo }: EndedDay, __: Printing) => billNo,
+  (_: Anchor, day: EndedDay, __: Printing) => nameOf(day),
   async (anchor, day, { isLoginOut, isEarlier }) => {
     // Another press of the button may have printed it meanwhile.
     if (!unfinished.includes(day)) return;
