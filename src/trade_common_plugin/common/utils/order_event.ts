@@ -1,4 +1,8 @@
 import { shortDecimal } from '@/common_plugin/utils/number_text';
+
+/** Has the host print what is to be picked for an order. */
+export const PICK_TICKET = 'operation?code=print_picking_ticket';
+
 /** The parameters of an event such as "operation?code=print_order", which is no whole address. */
 export const paramsOf = (event: string) => new URLSearchParams(event.slice(event.indexOf('?') + 1));
 

@@ -1,5 +1,6 @@
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { effectTable } from '@/toolkit/page_store';
+import { PICK_TICKET } from '@/trade_common_plugin/common/utils/order_event';
 import { whenPrinted } from '@/trade_common_plugin/common/utils/when_printed';
 import { reloadOrders } from '@/trade_common_plugin/feature/order/widget/list/open_order';
 import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel';
@@ -11,7 +12,6 @@ import {
 } from './fulfill_order_home_state';
 
 const AT_ONCE = 20;
-const PRINT = 'operation?code=print_picking_ticket';
 
 /** Prints the pick tickets of many orders. */
 export const batchPrintEffects = effectTable<FulfillOrderHomeState>()
@@ -32,7 +32,7 @@ export const batchPrintEffects = effectTable<FulfillOrderHomeState>()
     const rows = state.orders.tickedItems;
     if (rows.length === 0) return KQToast.show(anchor, '请选择要打印的订单');
     const printing = rows.map((row) =>
-      TradeChannel.handle(PRINT, { biz: 'FULFILL_ORDER', fulfillNo: fulfillNoOf(row) }),
+      TradeChannel.handle(PICK_TICKET, { biz: 'FULFILL_ORDER', fulfillNo: fulfillNoOf(row) }),
     );
     dispatch(FulfillHomeAction.setTicking(false));
     dispatch(orders.tickAll(false));

@@ -16,6 +16,7 @@ export {
   OrderEditState,
   type OrderOpening,
 } from './order_edit_state';
-export { renewStock, tellLines } from './renew_stock';
+export { renewStock } from './renew_stock';
 export { secondaryListOf } from './secondary_goods';
 export { StockReceiptEditBasicInfoBuilder } from './stock_receipt_edit_basic_info_builder';
+export { tellLines } from './tell_lines';

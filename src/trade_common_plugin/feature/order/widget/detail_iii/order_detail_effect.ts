@@ -2,7 +2,7 @@ import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
 import { KQToast } from '@/qelkitplugins_ui';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
-import { paramsOf } from '../../../../common/utils/order_event';
+import { PICK_TICKET, paramsOf } from '../../../../common/utils/order_event';
 import { whenPrinted } from '../../../../common/utils/when_printed';
 import { TradeChannel } from '../../../../module/channel/trade_channel';
 import { decrypt } from '../../../privacy/decrypt';
@@ -60,5 +60,4 @@ async function handleEvent(kind: OrderDetailKind, context: Context, event: strin
   await (PRINTS.includes(event) ? context.state.printer.print(event, send) : send());
 }
 
-const PICK_TICKET = 'operation?code=print_picking_ticket';
 const PRINTS = ['operation?code=print_order', PICK_TICKET];
