@@ -16,19 +16,12 @@ export async function loadMemberForm(anchor: Anchor, opening: MemberEditOpening)
   }
 }
 
-/** Whether the shop had levels the last time: then its form is asked for beside them. Without levels nobody needs it. */
-let hasLevels = false;
-
 async function loadNew(anchor: Anchor, opening: MemberEditOpening): Promise<MemberForm> {
-  const early = hasLevels ? MemberEditService.fetchMemberEditConfig() : null;
-  // Its failure counts only where there is a level.
-  early?.catch(() => {});
+  const config = MemberEditService.fetchMemberEditConfig();
+  // Without a level nobody needs it.
+  config.catch(() => {});
   const [level] = await MemberEditService.fetchMemberLevelConfig();
-  hasLevels = level !== undefined;
-  if (level) {
-    const config = await (early ?? MemberEditService.fetchMemberEditConfig());
-    return newMemberForm(opening, config, level.vipLevel);
-  }
+  if (level) return newMemberForm(opening, await config, level.vipLevel);
   KQToast.show(anchor, '请去PC端添加等级卡');
   return { items: [], startVipLevel: null, showSavePhoneOnly: false };
 }

@@ -26,21 +26,17 @@ it('saves a member also when the host does not take the news of it', async () =>
   expect(await counter.toasts()).toEqual(['更新成功']);
 });
 
-it('waits only once for levels and form, and asks for no form where there are no levels', async () => {
+it('asks for levels and form side by side, and says all the same where there are no levels', async () => {
   const counter = demoHost();
   const open = () => startPage(MemberEditPage, { isCreateMember: 1, scene: '0' });
-  const first = open();
-  await vi.waitFor(() => expect(first.state.items).not.toHaveLength(0));
   counter.delay(LEVELS, 5000);
   open();
-  await vi.waitFor(async () => expect(await counter.sent(FORM)).toHaveLength(2));
+  await vi.waitFor(async () => expect(await counter.sent(FORM)).toHaveLength(1));
 
   counter.refuse(FORM, { code: 500, message: '系统繁忙' });
-  for (const _ of ['gone', 'still gone']) {
-    counter.answer(LEVELS, []);
-    const page = open();
-    await vi.waitFor(() => expect(page.state.form.isLoading).toBe(false));
-  }
-  expect(await counter.toasts()).toEqual(['请去PC端添加等级卡', '请去PC端添加等级卡']);
-  expect(await counter.sent(FORM)).toHaveLength(3);
+  counter.answer(LEVELS, []);
+  const page = open();
+  await vi.waitFor(() => expect(page.state.form.isLoading).toBe(false));
+  expect(await counter.toasts()).toEqual(['请去PC端添加等级卡']);
+  expect(page.state.form.error).toBeNull();
 });
