@@ -59,13 +59,15 @@ test('a new list of goods brings categories that could not be read, and the stoc
 
   await find(app, '红富士苹果');
   await expect.poll(() => counter.sent(STOCK)).toHaveLength(2);
-  // Once its field is emptied, the next choice is for all goods, not only for those that the search has found.
-  await app.getByRole('button', { name: '清空' }).tap();
+  // Once its field says something else, the next choice is for all goods, not only for those that the search has found.
+  await app.getByPlaceholder('输入商品名称或条码').fill('ping');
   await expect(app.getByRole('button', { name: '生鲜' })).toBeHidden();
   await app.getByRole('button', { name: '仅可选商品' }).tap();
   await app.getByRole('dialog').getByText('全部商品').tap();
   await expect(app.getByRole('button', { name: '生鲜' })).toBeVisible();
   await expect(tile(app, '海南香蕉')).toBeVisible();
+  await app.getByRole('button', { name: '清空' }).tap();
+  await expect(app.getByRole('button', { name: '生鲜' })).toBeVisible();
   left = '1.5';
   await find(app, '红富士苹果');
   for (const _ of [1, 2]) await tile(app, '红富士苹果').click();

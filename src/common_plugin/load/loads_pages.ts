@@ -54,7 +54,7 @@ export function loadsPages<
     reload: payload(),
     /**
      * The same after a job: the list is read as far as it was, as the clerk goes on where he is. Where there is news, a
-     * search that he has emptied has ended: it would hide that.
+     * search has ended that no longer stands in its field: it would hide that.
      */
     reloadInPlace: payload<'news' | undefined>(),
     loadMore: payload(),

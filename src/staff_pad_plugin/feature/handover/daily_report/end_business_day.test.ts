@@ -47,8 +47,6 @@ it('says that a day is still open when neither try has closed it', async () => {
   const counter = demoHost();
   const { confirm } = await openReport();
   counter.fail(CONFIRM);
-  // The day ends all the same where the host can't say whose it is.
-  counter.fail('retail_account_channel/getShopModel');
   await expect(confirm()).rejects.toThrow('是否已日结');
   counter.answer(CONFIRM, false);
   await expect(confirm()).rejects.toThrow('日结未确认，请重新进入页面后再试');

@@ -17,7 +17,7 @@ export async function endBusinessDay(context: EffectContext<DailyReportState>, i
   const { anchor, dispatch, state } = context;
   // Another tablet may close this day while the clerk is asked: his yes isn't meant for the next one.
   const billNo = state.report.value?.bizBillNo ?? null;
-  const shopId = await RetailAccount.getLpnId().catch(() => null);
+  const shopId = await RetailAccount.getLpnId();
   const shown: EndedDay = { shopId, billNo, at: Date.now(), isLoginOut, isClosed: false };
   const earlier = unfinishedDays(shopId).filter((day) => day.billNo !== billNo);
   const last = earlier[earlier.length - 1];

@@ -1,7 +1,7 @@
 import { KQLoading, KQToast } from '@/qelkitplugins_ui';
 import { effectTable } from '@/toolkit/page_store';
+import { afterPrinting } from '@/trade_common_plugin/common/utils/after_printing';
 import { PICK_TICKET } from '@/trade_common_plugin/common/utils/order_event';
-import { whenPrinted } from '@/trade_common_plugin/common/utils/when_printed';
 import { reloadOrders } from '@/trade_common_plugin/feature/order/widget/list/open_order';
 import { TradeChannel } from '@/trade_common_plugin/module/channel/trade_channel';
 import {
@@ -37,10 +37,7 @@ export const batchPrintEffects = effectTable<FulfillOrderHomeState>()
     dispatch(FulfillHomeAction.setTicking(false));
     dispatch(orders.tickAll(false));
     // A list of what isn't printed yet would offer the same tickets for the next print.
-    const showPrinted = async () => {
-      await whenPrinted(printing);
-      await dispatch(FulfillHomeAction.refresh());
-    };
+    const showPrinted = () => afterPrinting(printing, () => dispatch(FulfillHomeAction.refresh()));
     await Promise.all([...printing, KQLoading.reading(anchor, showPrinted)]);
   })
   .on(FulfillHomeAction.refresh, ({ dispatch }) =>

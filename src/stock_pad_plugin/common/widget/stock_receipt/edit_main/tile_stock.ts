@@ -13,7 +13,8 @@ const plainSkus = (found: readonly GoodsSpuModel[]) =>
 /** Stock and prices of the goods in the picker, asked for before they are tapped: a tap then counts at once. */
 export class TileStock {
   private readonly _answers = new Map<string, ReturnType<typeof queryLineStock>>();
-  private readonly _known = new Map<string, StockInfo>();
+  private readonly _known = new Map<string, { readonly info: StockInfo; readonly askedAs: number }>();
+  private _asked = 0;
 
   /** For tiles that are read anew: what is prepared for them is asked for once more. */
   renew() {
@@ -45,18 +46,19 @@ export class TileStock {
   ask(order: HasLineStock, skuIds: readonly Id[]) {
     const keys = new Map(skuIds.map((skuId) => [skuId, keyOf(order, skuId)]));
     const answer = queryLineStock(order, skuIds);
+    const askedAs = ++this._asked;
     for (const key of keys.values()) this._answers.set(key, answer);
-    // A late answer says how things were: it counts only while nothing else is known.
-    const isLatest = (key: string) => this._answers.get(key) === answer;
     answer.then(
       (infos) => {
         for (const [skuId, key] of keys) {
           const info = infos.get(skuId);
-          if (info && (isLatest(key) || !this._known.has(key))) this._known.set(key, info);
+          const known = this._known.get(key);
+          // An answer that was overtaken says how things were.
+          if (info && !(known && known.askedAs > askedAs)) this._known.set(key, { info, askedAs });
         }
       },
       () => {
-        for (const key of keys.values()) if (isLatest(key)) this._answers.delete(key);
+        for (const key of keys.values()) if (this._answers.get(key) === answer) this._answers.delete(key);
       },
     );
     return answer;
@@ -64,7 +66,7 @@ export class TileStock {
 
   /** What is there at once. */
   known(order: HasLineStock, skuId: Id): StockInfo | undefined {
-    return this._known.get(keyOf(order, skuId));
+    return this._known.get(keyOf(order, skuId))?.info;
   }
 
   async of(order: HasLineStock, skuId: Id): Promise<StockInfo> {

@@ -46,7 +46,7 @@ export const StockReceiptList = <Row, Order, Shop>(props: Props<Row, Order, Shop
                   searchText={state.search.text}
                   textEditingController={state.search}
                   showCancelBtnChange={isSearching}
-                  inputingCallback={() => dispatch(OrderListAction.search(true))}
+                  inputingCallback={(text) => text && dispatch(OrderListAction.search(true))}
                   inputSubmitted={(text) => dispatch(OrderListAction.submitSearch(text))}
                   clickCancel={() => dispatch(OrderListAction.cancelSearch())}
                 />

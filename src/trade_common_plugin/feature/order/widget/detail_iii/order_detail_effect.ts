@@ -2,8 +2,8 @@ import { QelEventBus } from '@/common_plugin/qel_event_bus';
 import { QelBizMenuPlugin } from '@/qel_biz_menu_plugin';
 import { KQToast } from '@/qelkitplugins_ui';
 import { type EffectContext, effectTable, Lifecycle } from '@/toolkit/page_store';
+import { afterPrinting } from '../../../../common/utils/after_printing';
 import { PICK_TICKET, paramsOf } from '../../../../common/utils/order_event';
-import { whenPrinted } from '../../../../common/utils/when_printed';
 import { TradeChannel } from '../../../../module/channel/trade_channel';
 import { decrypt } from '../../../privacy/decrypt';
 import { withPrivacyInfo } from '../../../privacy/show_privacy';
@@ -54,7 +54,7 @@ async function handleEvent(kind: OrderDetailKind, context: Context, event: strin
     const sent = TradeChannel.handle(event, order);
     // Its row would still offer the ticket for the next print of many.
     if (event === PICK_TICKET)
-      void whenPrinted([sent]).then(() => QelEventBus.eventBus.fire(KQTradeListOrderListAction.onRefresh()));
+      void afterPrinting([sent], () => QelEventBus.eventBus.fire(KQTradeListOrderListAction.onRefresh()));
     return sent;
   };
   await (PRINTS.includes(event) ? context.state.printer.print(event, send) : send());
