@@ -7,7 +7,7 @@ import {
   type RowKey,
 } from '@/toolkit/page_store';
 import { askForPages } from './ask_for_pages';
-import { followSearch, type Searchable } from './follow_search';
+import { type Searchable, withoutEndedSearch } from './ended_search';
 import { type Keyed, LoadedPages, NOTHING_TICKED } from './loaded';
 import { LoadedField, type With } from './loaded_field';
 import { wantsToLoad } from './loads';
@@ -89,8 +89,8 @@ export function loadsPages<
   const isSame = (row: Row, other: Row | null) =>
     row === other || (other !== null && !!keyOf(row) && keyOf(row) === keyOf(other));
 
-  const follow = (asked: Asked | null, { state }: Context) =>
-    asked && searched ? followSearch(asked, searched, state as unknown as Searchable) : asked;
+  const askedNow = (asked: Asked | null, { state }: Context) =>
+    asked && searched ? withoutEndedSearch(asked, searched, state as unknown as Searchable) : asked;
 
   /**
    * Reads so many pages anew, and further ones for what is in use there meanwhile. `isCurrent` says which rows behind them
@@ -210,13 +210,13 @@ export function loadsPages<
     effects: effectTable<PageState>()
       .on(Lifecycle.initState, ({ dispatch, state }) => wantsToLoad(state[name]) && dispatch(reload()))
       .on(load, (context, wanted) => {
-        const asked = follow(wanted, context);
+        const asked = askedNow(wanted, context);
         return start(context, asked, { asked, value: null, pageNo: 0 });
       })
-      .on(reload, (context) => start(context, follow(field.of(context).asked, context), {}))
+      .on(reload, (context) => start(context, askedNow(field.of(context).asked, context), {}))
       .on(reloadInPlace, (context, news) => {
         const { asked, pageNo } = field.of(context);
-        return start(context, news ? follow(asked, context) : asked, {}, Math.max(1, pageNo));
+        return start(context, news ? askedNow(asked, context) : asked, {}, Math.max(1, pageNo));
       })
       .on(loadMore, addPage)
       .on(renew, askAgain)

@@ -22,9 +22,9 @@ export function GoodsGridSelectPage({ state, dispatch }: ViewProps<GoodsSelectSt
             textEditingController={state.search}
             focusNode={search?.focusNode}
             showCancelBtnChange={isSearchMode}
-            inputingCallback={(text) =>
-              !text || state.isSearchMode || dispatch(GoodsSelectAction.update({ isSearchMode: true }))
-            }
+            inputingCallback={(text) => {
+              if (text && !state.isSearchMode) dispatch(GoodsSelectAction.update({ isSearchMode: true }));
+            }}
             inputSubmitted={(text) => dispatch(GoodsSelectAction.onSearchSubmit(text))}
             clickCancel={() => dispatch(GoodsSelectAction.cancelSearch())}
           />
